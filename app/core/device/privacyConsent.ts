@@ -1,0 +1,1 @@
+export const privacyConsent = { init() {}, isBasic: () => false, agree: async () => true }

@@ -1,0 +1,4 @@
+export function message(text: string, callback?: () => void) {
+  console.log(text)
+  callback?.()
+}

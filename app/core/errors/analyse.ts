@@ -1,0 +1,1 @@
+export const analyse = { trackPageView(_url: string) {}, setIsFirst(_isFirst: boolean) {} }

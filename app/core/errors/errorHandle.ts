@@ -1,0 +1,3 @@
+export function errorHandle(error: unknown, _kind = '') {
+  console.error(error)
+}

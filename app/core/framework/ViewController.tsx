@@ -1,0 +1,187 @@
+import { Component, type ReactNode } from 'react'
+import { View } from 'react-native'
+import { analyse } from '@/core/errors/analyse'
+import { errorHandle } from '@/core/errors/errorHandle'
+import { focusEvents } from '@/core/page/focusEvents'
+import { page } from '@/core/page/page'
+import type { PageClass } from '@/core/router/page'
+import { common } from '@/core/style/common'
+import {
+  CONTROLLER,
+  type ControllerClass,
+  type ControllerHooks,
+  type ControllerMembers,
+  type ViewClass,
+} from './createClass'
+import { ErrorPage } from './ErrorPage'
+import { setFocusedController } from './focusedController'
+import { InteractionHelper } from './interactionHelper'
+import { applyStatusBar } from './statusBar'
+import { ControllerContext } from './Views'
+
+export interface ScreenProps {
+  navigation: { addListener(type: 'focus' | 'blur', listener: () => void): () => void }
+  route: { name: string; params?: { url?: string } }
+}
+
+interface HostProps extends ScreenProps {
+  Controller: PageClass
+}
+
+type Hosted = ControllerHooks & ControllerMembers
+
+const isController = (entry: PageClass): entry is ControllerClass =>
+  (entry as Partial<ControllerClass>).TYPE === CONTROLLER
+
+/** The root navigator has set the status bar of the app's first screen by the time that it gets focus. */
+let isFirstFocus = true
+
+/** Hosts one page for as long as its screen lives. */
+export class ViewController extends Component<HostProps, { isError: boolean }> {
+  override state = { isError: false }
+  private controller?: Hosted
+  private ViewClass?: ViewClass
+  private data: object = {}
+  private content: unknown = null
+  private isOnScreen = false
+  private isFirstDisplay = true
+  private wasRefused = false
+  private routeCount = 0
+  private unsubscribe: () => void
+
+  static getDerivedStateFromError() {
+    return { isError: true }
+  }
+
+  constructor(props: HostProps) {
+    super(props)
+    InteractionHelper.pause()
+    this.build()
+    this.unsubscribe = focusEvents.subscribe(props.navigation, {
+      willFocus: this.willFocus,
+      didFocus: this.didFocus,
+      didBlur: this.didBlur,
+    })
+  }
+
+  private get url() {
+    const { name, params } = this.props.route
+    return params?.url || name
+  }
+
+  private build() {
+    const { Controller } = this.props
+    setFocusedController()
+    if (!isController(Controller)) {
+      this.ViewClass = Controller
+      return
+    }
+    try {
+      const controller = new Controller() as unknown as Hosted
+      this.controller = controller
+      setFocusedController(controller)
+      controller.__url = this.url
+      controller.__update = this.update
+      controller.__getContentRef = () => this.content
+      controller.initialize?.()
+      controller.onCreate?.()
+      this.data = controller.render()
+      const view = controller.__viewClass
+      this.ViewClass = view && 'content' in view ? view.content : (view as ViewClass)
+    } catch (error) {
+      // Without a view the host shows the error page, and its button builds the controller anew.
+      this.controller = undefined
+      this.ViewClass = undefined
+      this.state = { isError: true }
+      errorHandle(error)
+    }
+  }
+
+  private update = () => {
+    InteractionHelper.addTask(() => {
+      if (!this.controller) return
+      this.data = this.controller.render()
+      if (this.isOnScreen) this.forceUpdate()
+    })
+  }
+
+  private resumeController() {
+    if (!this.controller) return
+    if (!this.isFirstDisplay) this.controller.onResume?.()
+    this.isFirstDisplay = false
+  }
+
+  private willFocus = () => {
+    if (isFirstFocus) {
+      isFirstFocus = false
+      return
+    }
+    applyStatusBar(this.controller?.renderStatusBar?.())
+    this.controller?.onWillFocus?.()
+    InteractionHelper.pause()
+    if (page.getCurrentRoutes().length <= 1) {
+      this.resumeController()
+      InteractionHelper.resume()
+    }
+  }
+
+  private didFocus = () => {
+    setFocusedController(this.controller)
+    this.routeCount = page.getCurrentRoutes().length
+    analyse.trackPageView(this.url)
+    this.resumeController()
+    InteractionHelper.resume()
+  }
+
+  private didBlur = () => {
+    // A screen that was popped leaves fewer routes behind: it is destroyed, not paused.
+    if (page.getCurrentRoutes().length >= this.routeCount) this.controller?.onPause?.()
+  }
+
+  private reload = () => {
+    if (this.controller) this.controller.onCreate?.()
+    else {
+      this.state = { isError: false }
+      this.build()
+      if (this.state.isError) return
+    }
+    this.setState({ isError: false })
+  }
+
+  override componentDidMount() {
+    this.isOnScreen = true
+  }
+
+  override componentWillUnmount() {
+    this.isOnScreen = false
+    this.controller?.onDestroy?.()
+    this.unsubscribe()
+  }
+
+  override componentDidCatch(error: Error) {
+    errorHandle(error)
+    // A refusal may pass: the view is drawn again, but only once, or it would be drawn for ever.
+    if (error.name === 'BUSINESS' && !this.wasRefused) {
+      this.wasRefused = true
+      this.setState({ isError: false })
+    }
+  }
+
+  override render(): ReactNode {
+    const { ViewClass } = this
+    if (this.state.isError || !ViewClass) return <ErrorPage onReload={this.reload} />
+    if (!this.controller) return <ViewClass />
+    return (
+      <ControllerContext.Provider value={this.controller}>
+        <View style={{ flex: 1, backgroundColor: common.color.backgroundColor }}>
+          <ViewClass
+            {...this.data}
+            ref={(view: unknown) => {
+              this.content = view
+            }}
+          />
+        </View>
+      </ControllerContext.Provider>
+    )
+  }
+}

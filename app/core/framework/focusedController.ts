@@ -1,0 +1,7 @@
+/** The controller whose screen had focus last; none while a plain component has it. */
+let focused: ({ onResume?(): void } & object) | undefined
+
+export const getFocusedController = () => focused
+export const setFocusedController = (controller?: object) => {
+  focused = controller
+}

@@ -1,0 +1,81 @@
+import { Component, cloneElement, type ReactElement } from 'react'
+import { Keyboard, StyleSheet, View } from 'react-native'
+import { BackHandlerContainer } from './BackHandlerContainer'
+
+/** What every overlay is given: its node id, with which it closes itself. */
+export interface OverlayProps {
+  _viewNode?: number
+}
+
+export type OverlayElement = ReactElement<OverlayProps>
+
+export interface OverlayOptions {
+  view: OverlayElement
+  /** The overlay places itself and lets touches beside it through. */
+  withoutBg?: boolean
+  /** Higher levels lie above lower ones; equal ones keep their order of opening. */
+  zIndex?: number
+  /** Receives the node id before the overlay is drawn. */
+  nodeCallback?: (node: number) => void
+  dontDismissKeyboard?: boolean
+  cantBackpress?: boolean
+}
+
+interface OverlayEntry {
+  node: number
+  view: OverlayElement
+  zIndex: number
+  withoutBg: boolean
+  cantBackpress: boolean
+}
+
+let lastNode = 9999
+export const createNodeNum = () => ++lastNode
+
+/** Draws the open overlays, the lowest first. */
+export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
+  override state = { stack: [] as OverlayEntry[] }
+  /** The stack as it will be once React has drawn every change made in this turn. */
+  private stack: OverlayEntry[] = []
+
+  private draw(stack: OverlayEntry[]) {
+    this.stack = stack
+    this.setState({ stack })
+  }
+
+  showView({ view, withoutBg, zIndex, nodeCallback, dontDismissKeyboard, cantBackpress }: OverlayOptions) {
+    if (!dontDismissKeyboard) Keyboard.dismiss()
+    const node = createNodeNum()
+    nodeCallback?.(node)
+    const entry = { node, view, zIndex: zIndex ?? 0, withoutBg: !!withoutBg, cantBackpress: !!cantBackpress }
+    this.draw([...this.stack, entry].sort((a, b) => a.zIndex - b.zIndex))
+    return node
+  }
+
+  hideView(node?: number) {
+    Keyboard.dismiss()
+    const entry = node === undefined ? this.stack.at(-1) : this.stack.find((open) => open.node === node)
+    if (!entry || (node === undefined && entry.cantBackpress)) return false
+    this.draw(this.stack.filter((open) => open !== entry))
+    return true
+  }
+
+  updateView(node?: number, view?: OverlayElement) {
+    if (!node || !view) {
+      console.debug('缺少node或dom')
+      return
+    }
+    this.draw(this.stack.map((open) => (open.node === node ? { ...open, view } : open)))
+  }
+
+  override render() {
+    return this.state.stack.map(({ node, view, withoutBg, cantBackpress }) => {
+      const element = cloneElement(view, { _viewNode: node })
+      return (
+        <BackHandlerContainer key={node} onBack={() => !cantBackpress && this.hideView(node)}>
+          {withoutBg ? element : <View style={StyleSheet.absoluteFill}>{element}</View>}
+        </BackHandlerContainer>
+      )
+    })
+  }
+}

@@ -1,0 +1,191 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { NavigationContainer } from '@react-navigation/native'
+import { CardStyleInterpolators, createStackNavigator } from '@react-navigation/stack'
+import { Component, type ComponentType, type ReactNode } from 'react'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { message } from '@/core/dialog/message'
+import { ProgressHUD } from '@/core/dialog/ProgressHUD'
+import { errorHandle } from '@/core/errors/errorHandle'
+import { applyStatusBar } from '@/core/framework/statusBar'
+import { type ScreenProps, ViewController } from '@/core/framework/ViewController'
+import { Dialog } from '@/core/overlay/Dialog'
+import type { PageEntry, RouterTable, TabRoute } from '@/core/router/page'
+import { common } from '@/core/style/common'
+import { address } from '@/platform/address'
+import { backButton } from '@/platform/backButton'
+import { system } from '@/platform/system'
+import { Footer } from './Footer'
+import { focusEvents } from './focusEvents'
+import { navigationStateListenerCenter } from './navigationState'
+import { page } from './page'
+import type { NavigationRoute, NavigationState, RootNavigator } from './rootNavigator'
+import { transitionSpec } from './transition'
+
+/** A second press of the back button within this time leaves the app. */
+const EXIT_TIME = 1000
+
+const Stack = createStackNavigator()
+const Tabs = createBottomTabNavigator()
+
+/** A screen that hosts the route's page. The page service has loaded it before it opens the screen. */
+function createViewController(entry: PageEntry): ComponentType<ScreenProps> {
+  return (props) => entry.page && <ViewController {...props} Controller={entry.page} />
+}
+
+function createTabbar(tabs: readonly TabRoute[]) {
+  const screens = tabs.map(({ path, controller }) => (
+    <Tabs.Screen key={path} name={path} component={createViewController(controller) as ComponentType} />
+  ))
+  return () => (
+    <Tabs.Navigator
+      backBehavior="none"
+      screenOptions={{ headerShown: false }}
+      tabBar={({ state }) => <Footer selectedIndex={state.index} />}
+    >
+      {screens}
+    </Tabs.Navigator>
+  )
+}
+
+function createRoutes(routers: RouterTable) {
+  return Object.entries(routers).map(([name, entry]) => {
+    const screen = 'load' in entry ? createViewController(entry) : createTabbar(entry)
+    return <Stack.Screen key={name} name={name} component={screen as ComponentType} />
+  })
+}
+
+interface Props {
+  routers: RouterTable
+  onChangeUrl(address: string): void
+}
+
+const urlOf = (route?: NavigationRoute) => route?.params?.url || route?.name || ''
+
+/** The root of everything on screen: the stack of screens, the overlays above it, the spinner on top. */
+export class AppNavigator extends Component<Props, { isHudVisible: boolean }> {
+  override state = { isHudVisible: false }
+  routes: readonly NavigationRoute[] = []
+  private navigation?: NavigationState
+  private navigator: RootNavigator | null = null
+  private canExit = false
+  private endBack?: () => void
+
+  /** Built once: the screens do not depend on state. */
+  private screens = (
+    <Stack.Navigator
+      initialRouteName="index"
+      screenOptions={{
+        headerShown: false,
+        animation: 'default',
+        transitionSpec,
+        cardStyleInterpolator: CardStyleInterpolators.forHorizontalIOS,
+        gestureEnabled: true,
+        gestureDirection: 'horizontal',
+        gestureResponseDistance: 30,
+        cardStyle: { flex: 1 },
+      }}
+      screenListeners={{
+        transitionStart: () => focusEvents.transitionStart(),
+        transitionEnd: () => focusEvents.transitionEnd(),
+      }}
+    >
+      {createRoutes(this.props.routers)}
+    </Stack.Navigator>
+  )
+
+  setHudVisible(isHudVisible: boolean) {
+    this.setState({ isHudVisible })
+  }
+
+  /** Drops the bottom margin of notched screens; there is none on this platform. */
+  setSpaceHidden(_isHidden: boolean) {}
+
+  private setNavigator = (navigator: unknown) => {
+    this.navigator = navigator as typeof this.navigator
+  }
+
+  /** The navigator can be driven once it has drawn its first state, which it does not report by itself. */
+  private onReady = () => {
+    this.onStateChange()
+    page.setNavigator(this.navigator)
+  }
+
+  private onStateChange = () => {
+    const next = this.navigator?.getRootState()
+    if (!next) return
+    const previous = this.navigation
+    this.navigation = next
+    this.routes = next.routes
+    const current = urlOf(next.routes.at(-1))
+    this.props.onChangeUrl(current)
+    navigationStateListenerCenter.dispatch(previous, next)
+    focusEvents.reported()
+    address.report(this.deepUrl(next), next.routes.length)
+  }
+
+  /** The selected tab's address while the tabs are on top: what a reload shall come back to. */
+  private deepUrl({ routes }: NavigationState) {
+    let route = routes.at(-1) as (NavigationRoute & { state?: NavigationState & { index?: number } }) | undefined
+    while (route?.state) route = route.state.routes[route.state.index ?? 0]
+    return urlOf(route)
+  }
+
+  private onBack = () => {
+    if (this.routes.length !== 1) {
+      if (!page.hideView()) page.back()
+      return true
+    }
+    if (page.hideView()) return true
+    if (this.canExit) {
+      system.exitApp()
+      return false
+    }
+    message('再按一次返回键退出应用')
+    this.canExit = true
+    setTimeout(() => {
+      this.canExit = false
+    }, EXIT_TIME)
+    return true
+  }
+
+  override componentDidMount() {
+    StatusBar.setTranslucent?.(true)
+    applyStatusBar()
+    this.endBack = backButton.add(this.onBack)
+  }
+
+  override componentWillUnmount() {
+    this.endBack?.()
+    page.setNavigator(null)
+  }
+
+  override componentDidCatch(error: Error) {
+    errorHandle(error)
+  }
+
+  override render(): ReactNode {
+    return (
+      <SafeAreaProvider>
+        <View style={styles.app}>
+          <View style={styles.app}>
+            <NavigationContainer
+              ref={this.setNavigator}
+              onReady={this.onReady}
+              onStateChange={this.onStateChange}
+              documentTitle={{ enabled: false }}
+            >
+              {this.screens}
+            </NavigationContainer>
+          </View>
+          <Dialog ref={page.setOverlays} />
+          <ProgressHUD isVisible={this.state.isHudVisible} isDismissible={false} overlayColor="rgba(0, 0, 0, 0.11)" />
+        </View>
+      </SafeAreaProvider>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  app: { flex: 1, backgroundColor: '#fff', maxHeight: common.size.height },
+})

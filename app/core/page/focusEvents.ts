@@ -1,0 +1,73 @@
+/**
+ * Turns the navigator's events into will-focus, did-focus and did-blur. The navigator tells a screen of
+ * its focus before it reports its new state, and says when an animation ends only where there is one;
+ * a did-focus that never came would leave the re-render queue paused for good.
+ */
+export interface FocusListener {
+  willFocus(): void
+  didFocus(): void
+  didBlur?(): void
+}
+
+interface Screen {
+  addListener(type: 'focus' | 'blur', listener: () => void): () => void
+}
+
+/** Longer than any transition: by then its end is taken for granted. */
+const TRANSITION_LIMIT = 1000
+
+let waitingForReport: (() => void)[] = []
+let waitingForEnd: (() => void)[] = []
+let moving = 0
+let limit: ReturnType<typeof setTimeout> | undefined
+
+function settle() {
+  clearTimeout(limit)
+  moving = 0
+  const ready = waitingForEnd
+  waitingForEnd = []
+  for (const tell of ready) tell()
+}
+
+export const focusEvents = {
+  subscribe(screen: Screen, listener: FocusListener) {
+    let isOpen = true
+    const whenOpen = (tell?: () => void) => () => {
+      if (isOpen) tell?.()
+    }
+    const endFocus = screen.addListener('focus', () => {
+      waitingForReport.push(
+        whenOpen(() => {
+          listener.willFocus()
+          if (moving) waitingForEnd.push(whenOpen(listener.didFocus))
+          else listener.didFocus()
+        }),
+      )
+    })
+    const endBlur = screen.addListener('blur', () => {
+      waitingForReport.push(whenOpen(listener.didBlur))
+    })
+    return () => {
+      isOpen = false
+      endFocus()
+      endBlur()
+    }
+  },
+
+  /** The navigator has reported its new state. */
+  reported() {
+    const events = waitingForReport
+    waitingForReport = []
+    for (const tell of events) tell()
+  },
+
+  transitionStart() {
+    moving++
+    clearTimeout(limit)
+    limit = setTimeout(settle, TRANSITION_LIMIT)
+  },
+
+  transitionEnd() {
+    if (moving > 0 && --moving === 0) settle()
+  },
+}

@@ -1,0 +1,13 @@
+import { url } from '@/core/router/url'
+import { page } from './page'
+
+/** Reads the query and the path of an address, or of the current screen's. */
+export const location = {
+  getQueryArgv(name: string, address?: string): string | null {
+    const { search } = url.toInfo(address || page.getCurrentUrl())
+    return (Object.hasOwn(search, name) && search[name]) || null
+  },
+  getSegment(index: number, address?: string): string | null {
+    return url.toInfo(address || page.getCurrentUrl()).pathname[index] ?? null
+  },
+}

@@ -1,0 +1,1 @@
+export const umessage = { handleUserInfo(_payload: unknown) {} }

@@ -1,0 +1,20 @@
+import { page } from '@/core/page/page'
+import { umessage } from '@/core/push/umessage'
+import { links } from '@/platform/links'
+
+export function handleUrl(address?: string | null) {
+  if (address && page.validateLink(address)) return page.go(address)
+}
+
+/** Opens what launched the app, and every link that comes while it runs. */
+export function handleInitialLink(payload?: unknown) {
+  if (payload) {
+    try {
+      umessage.handleUserInfo((payload as { data?: unknown }).data ?? payload)
+    } catch (error) {
+      console.warn(error)
+    }
+  }
+  links.getInitial().then(handleUrl)
+  links.subscribe(handleUrl)
+}

@@ -1,0 +1,55 @@
+import { HOST } from '@/core/http/hosts'
+import { mustLoginRoutes } from './mustLoginRoutes'
+import type { RouterTable } from './page'
+import { hostOf } from './url'
+
+export interface ParsedRoute {
+  routeName: string
+  data: { url: string }
+  isTabbar?: boolean
+  mustLogin?: boolean
+}
+
+const patterns = new Map<string, RegExp>()
+
+function fits(pattern: string, path: string) {
+  let form = patterns.get(pattern)
+  if (!form) {
+    form = new RegExp(`^${pattern.replace('(:num)', '[0-9]+').replace('(:any)', '[^/]+')}$`)
+    patterns.set(pattern, form)
+  }
+  return form.test(path)
+}
+
+const linkTo = (address: string) => `${HOST}/link/${encodeURIComponent(address)}`
+
+function normalise(address: string) {
+  if (address.startsWith('http')) return hostOf(address) === hostOf(HOST) ? address : linkTo(address)
+  if (address.startsWith('pqo')) return address
+  return address.startsWith('/') ? HOST + address : `${HOST}/${address}`
+}
+
+/** The route's path in an address: without scheme, host, query and the slashes at its ends. */
+export function pathOf(address: string) {
+  const rest = address.replace(/^(?:https?|file|pqo):\/\/[^/]*/, '').replace(/^\//, '')
+  return rest
+    .replace(/[?#][\s\S]*$/, '')
+    .replace(/^\//, '')
+    .replace(/\/$/, '')
+}
+
+/** Finds the route of an address. What no route knows becomes the in-app web page of that address. */
+export function parseUrl(address: string, routers: RouterTable): ParsedRoute {
+  const url = normalise(address)
+  const path = pathOf(url)
+  if (path) {
+    const tab = routers.index.find((route) => fits(route.path, path))
+    const routeName = tab?.path ?? Object.keys(routers).find((key) => key !== 'index' && fits(key, path))
+    if (routeName) {
+      const route: ParsedRoute = { routeName, data: { url }, mustLogin: mustLoginRoutes.has(routeName) }
+      if (tab) route.isTabbar = true
+      return route
+    }
+  }
+  return { routeName: 'link/(:any)', data: { url: linkTo(url) } }
+}

@@ -1,0 +1,46 @@
+import { accountRoutes } from '@/view/pages/account/routes'
+import { activityRoutes } from '@/view/pages/activity/routes'
+import { courseCommunityRoutes } from '@/view/pages/courseCommunity/routes'
+import { dishRoutes } from '@/view/pages/dish/routes'
+import { homeRoutes } from '@/view/pages/home/routes'
+import { learnRoutes } from '@/view/pages/learn/routes'
+import { liveRoutes } from '@/view/pages/live/routes'
+import { mallRoutes } from '@/view/pages/mall/routes'
+import { questionRoutes } from '@/view/pages/question/routes'
+import { recipeRoutes } from '@/view/pages/recipe/routes'
+import { roomRoutes } from '@/view/pages/room/routes'
+import { searchRoutes } from '@/view/pages/search/routes'
+import { signinRoutes } from '@/view/pages/signin/routes'
+import { userRoutes } from '@/view/pages/user/routes'
+import { placeholder } from '@/view/placeholder'
+import type { RouterTable, TabRoute } from './page'
+
+const tabs = [
+  { path: 'index', controller: placeholder },
+  { path: 'live', controller: placeholder },
+  { path: 'show', controller: placeholder },
+  { path: 'self/(:num)', controller: placeholder },
+] as const satisfies readonly TabRoute[]
+
+/** Every screen of the app: a pattern and its page. No address fits two patterns, so their order is free. */
+export const routers = {
+  index: tabs,
+  ...homeRoutes,
+  ...recipeRoutes,
+  ...accountRoutes,
+  ...dishRoutes,
+  ...questionRoutes,
+  ...searchRoutes,
+  ...userRoutes,
+  ...learnRoutes,
+  ...courseCommunityRoutes,
+  ...liveRoutes,
+  ...roomRoutes,
+  ...signinRoutes,
+  ...activityRoutes,
+  ...mallRoutes,
+  'link/(:any)': placeholder,
+  'comment/(:num)': placeholder,
+} satisfies RouterTable
+
+export type RouteName = keyof typeof routers | (typeof tabs)[number]['path']

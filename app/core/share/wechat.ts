@@ -1,0 +1,1 @@
+export const wechat = { launchMiniApp(_app: { type: number; userName: string; path: string }) {} }

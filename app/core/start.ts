@@ -1,0 +1,4 @@
+import { page } from './page/page'
+import { routers } from './router/routers'
+
+page.setRouter(routers)

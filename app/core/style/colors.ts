@@ -1,0 +1,13 @@
+/** The palette of the newer screens. */
+export const colors = {
+  backgroundColor: '#F0F0EF',
+  blackA: '#4A4945',
+  black31: '#313131',
+  grayA: '#EFEFEF',
+  grayB: '#E8E8E8',
+  orangeA: '#F7866A',
+  orangeB: '#E98B71',
+  greenA: '#A2D24E',
+  golden: '#FBB66C',
+  blue: '#576B95',
+} as const

@@ -1,0 +1,48 @@
+import { page } from '@/core/page/page'
+import { shownAddress } from '@/core/router/shownAddress'
+import { pressBack } from './backButton.web'
+
+/**
+ * Keeps the browser's history in step with the stack of screens: one entry a screen, and one below the
+ * first screen, so that the browser's back button reaches the app there too.
+ */
+let depth = 0
+let shown = ''
+/** What the history held before a reload: those entries stay below ours. */
+let ground = 0
+
+const place = () => (window.history.state?.depth as number | undefined) ?? 0
+const replace = () => window.history.replaceState({ depth: depth + ground }, '', shown)
+
+/** Adds the entries that are missing, or leaves those of screens that have closed. */
+function align() {
+  const ahead = place() - depth - ground
+  if (ahead > 0) window.history.go(-ahead)
+  else {
+    for (let next = place() + 1; next <= depth + ground; next++) window.history.pushState({ depth: next }, '', shown)
+    replace()
+  }
+}
+
+window.addEventListener('popstate', () => {
+  const steps = depth + ground - place()
+  if (steps === 0) replace()
+  else if (steps < 0) page.go(window.location.href)
+  else if (steps === 1 || steps >= depth) {
+    pressBack()
+    // A press that closed an overlay, or nothing at all, leaves the screens as they were.
+    setTimeout(align)
+  } else page.back(steps)
+})
+
+export const address = {
+  report(url: string, nextDepth: number) {
+    if (!depth) {
+      ground = Math.max(0, place() - nextDepth)
+      if (!window.history.state) window.history.replaceState({ depth: 0 }, '')
+    }
+    depth = nextDepth
+    shown = shownAddress(url)
+    align()
+  },
+}

@@ -1,0 +1,21 @@
+const listeners: (() => boolean)[] = []
+
+/** Offers a press to the newest listener first. */
+export function pressBack() {
+  return [...listeners].reverse().some((listener) => listener())
+}
+
+window.addEventListener('keydown', (event) => {
+  if (event.key === 'Escape' && !event.isComposing) pressBack()
+})
+
+/** The browser's back button and Escape take the place of the phone's. */
+export const backButton = {
+  add(listener: () => boolean) {
+    listeners.push(listener)
+    return () => {
+      const place = listeners.indexOf(listener)
+      if (place >= 0) listeners.splice(place, 1)
+    }
+  },
+}

@@ -1,0 +1,27 @@
+import type { ComponentType } from 'react'
+import { AppRegistry } from 'react-native'
+import { frame } from './frame'
+
+export function mount(name: string, Root: ComponentType) {
+  // A page of ours that an in-app web view shows must not start the app inside itself.
+  if (window.top !== window) {
+    document.body.textContent = '页面不存在'
+    return
+  }
+  const rootTag = document.getElementById('root') as HTMLElement
+  const isFramed = frame.width < window.innerWidth
+  Object.assign(document.body.style, { margin: '0', background: isFramed ? '#e9e4df' : '#fff', overflow: 'hidden' })
+  Object.assign(rootTag.style, {
+    display: 'flex',
+    position: 'relative',
+    overflow: 'hidden',
+    width: `${frame.width}px`,
+    height: isFramed ? `${frame.height}px` : '100%',
+    margin: isFramed ? `${(window.innerHeight - frame.height) / 2}px auto` : '0',
+    borderRadius: isFramed ? '24px' : '0',
+    // Makes the frame the box that fixed elements are placed in.
+    transform: 'translateZ(0)',
+  })
+  AppRegistry.registerComponent(name, () => Root)
+  AppRegistry.runApplication(name, { rootTag })
+}

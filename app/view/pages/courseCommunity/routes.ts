@@ -1,0 +1,21 @@
+import { placeholder } from '@/view/placeholder'
+
+export const courseCommunityRoutes = {
+  universityNewDishList: placeholder,
+  'universityDish/(:num)': placeholder,
+  universityFaq: placeholder,
+  universityFaqList: placeholder,
+  universityFaqClientList: placeholder,
+  universityFaqEdit: placeholder,
+  dishRank: placeholder,
+  dishEdit: placeholder,
+  lessonRate: placeholder,
+  assistanceActivity: placeholder,
+  'universityTeacher/(:num)': placeholder,
+  'lesson/faq/search': placeholder,
+  newbie: placeholder,
+  'newbie/unlock': placeholder,
+  'newbie/video': placeholder,
+  baike: placeholder,
+  'article/(:num)': placeholder,
+}

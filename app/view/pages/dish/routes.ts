@@ -1,0 +1,14 @@
+import { placeholder } from '@/view/placeholder'
+
+export const dishRoutes = {
+  'show/recipe': placeholder,
+  'show/master': placeholder,
+  'show/recommend': placeholder,
+  'show/faction': placeholder,
+  discoverCircle: placeholder,
+  'bakingCircle/(:num)': placeholder,
+  'dish/(:num)': placeholder,
+  'dish/edit': placeholder,
+  'allDish/(:num)': placeholder,
+  'tribe/(:num)': placeholder,
+}

@@ -1,0 +1,12 @@
+import { placeholder } from '@/view/placeholder'
+
+export const questionRoutes = {
+  questionAndAnswer: placeholder,
+  recipeQuestion: placeholder,
+  'question/(:num)': placeholder,
+  'answer/(:num)': placeholder,
+  'answer/edit/(:num)': placeholder,
+  'question/edit': placeholder,
+  'question/description/(:any)': placeholder,
+  'answer/invitation/(:num)': placeholder,
+}
