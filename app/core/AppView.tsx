@@ -1,6 +1,6 @@
-import { type AppProps, page } from './page/page'
+import { type AppProps, run } from './run'
 
-/** The payload of a notification that was opened before the root drew. */
+/** Holds the payload of a notification that was opened before the root drew. */
 export const launch: AppProps = {}
 
-export const AppView = (props: AppProps) => page.run(launch.userInfo ? { ...props, ...launch } : props)
+export const AppView = (props: AppProps) => run(launch.userInfo ? { ...props, ...launch } : props)

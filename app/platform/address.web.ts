@@ -1,11 +1,16 @@
-import { page } from '@/core/page/page'
 import { shownAddress } from '@/core/router/shownAddress'
 import { pressBack } from './backButton.web'
+
+interface Pages {
+  go(address: string): unknown
+  back(count: number): unknown
+}
 
 /**
  * Keeps the browser's history in step with the stack of screens: one entry a screen, and one below the
  * first screen, so that the browser's back button reaches the app there too.
  */
+let page: Pages
 let depth = 0
 let shown = ''
 /** What the history held before a reload: those entries stay below ours. */
@@ -36,6 +41,9 @@ window.addEventListener('popstate', () => {
 })
 
 export const address = {
+  connect(pages: Pages) {
+    page = pages
+  },
   report(url: string, nextDepth: number) {
     if (!depth) {
       ground = Math.max(0, place() - nextDepth)

@@ -1,4 +1,3 @@
-import { http } from '@/core/http/http'
 import { location } from '@/core/page/location'
 
 export type AnyFn = (...args: never[]) => unknown
@@ -35,11 +34,6 @@ export interface ModelMembers {
   getQueryArgv(name: string): string | null
   getSegment(index: number): string | null
   __controller: Pick<ControllerMembers, '__update' | '__url'>
-}
-
-export interface FetchMembers {
-  fetchGet<T = unknown>(url: string, params?: object): Promise<T>
-  fetchPost<T = unknown>(url: string, params?: object): Promise<T>
 }
 
 /** A view class, or a record that carries it as `content`. */
@@ -80,11 +74,6 @@ const modelMembers = {
   },
 }
 
-const fetchMembers: FetchMembers = {
-  fetchGet: (url, params) => http.get(url, params, undefined, true).then((answer) => answer.data as never),
-  fetchPost: (url, params) => http.post(url, params ?? {}, undefined, true).then((answer) => answer.data as never),
-}
-
 export const Controllers = {
   createClass<S extends object>(spec: S & ThisType<S & ControllerMembers>) {
     return Object.assign(classOf(spec, controllerMembers) as object, { TYPE: CONTROLLER }) as ControllerClass<
@@ -96,12 +85,5 @@ export const Controllers = {
 export const Models = {
   createClass<S extends object>(spec: S & ThisType<S & ModelMembers>) {
     return classOf(spec, modelMembers) as Class<S & ModelMembers>
-  },
-}
-
-/** Models whose requests resolve to the answer's `data` and throw when the service refuses. */
-export const FetchModels = {
-  createClass<S extends object>(spec: S & ThisType<S & ModelMembers & FetchMembers>) {
-    return Models.createClass(Object.assign(spec, fetchMembers)) as Class<S & ModelMembers & FetchMembers>
   },
 }

@@ -10,6 +10,7 @@ import { errorHandle } from '@/core/errors/errorHandle'
 import { applyStatusBar } from '@/core/framework/statusBar'
 import { type ScreenProps, ViewController } from '@/core/framework/ViewController'
 import { Dialog } from '@/core/overlay/Dialog'
+import { overlays } from '@/core/overlay/overlays'
 import type { PageEntry, RouterTable, TabRoute } from '@/core/router/page'
 import { common } from '@/core/style/common'
 import { address } from '@/platform/address'
@@ -150,6 +151,8 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean }> {
   }
 
   override componentDidMount() {
+    page.appNavigatorRef = this
+    address.connect(page)
     StatusBar.setTranslucent?.(true)
     applyStatusBar()
     this.endBack = backButton.add(this.onBack)
@@ -158,6 +161,7 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean }> {
   override componentWillUnmount() {
     this.endBack?.()
     page.setNavigator(null)
+    page.appNavigatorRef = null
   }
 
   override componentDidCatch(error: Error) {
@@ -178,7 +182,7 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean }> {
               {this.screens}
             </NavigationContainer>
           </View>
-          <Dialog ref={page.setOverlays} />
+          <Dialog ref={overlays.setHost} />
           <ProgressHUD isVisible={this.state.isHudVisible} isDismissible={false} overlayColor="rgba(0, 0, 0, 0.11)" />
         </View>
       </SafeAreaProvider>

@@ -1,13 +1,13 @@
 import { url } from '@/core/router/url'
-import { page } from './page'
+import { currentUrl } from './currentUrl'
 
 /** Reads the query and the path of an address, or of the current screen's. */
 export const location = {
   getQueryArgv(name: string, address?: string): string | null {
-    const { search } = url.toInfo(address || page.getCurrentUrl())
+    const { search } = url.toInfo(address || currentUrl.get())
     return (Object.hasOwn(search, name) && search[name]) || null
   },
   getSegment(index: number, address?: string): string | null {
-    return url.toInfo(address || page.getCurrentUrl()).pathname[index] ?? null
+    return url.toInfo(address || currentUrl.get()).pathname[index] ?? null
   },
 }

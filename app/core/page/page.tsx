@@ -6,20 +6,22 @@ import { message } from '@/core/dialog/message'
 import { getFocusedController } from '@/core/framework/focusedController'
 import { getStatusBarOption } from '@/core/framework/statusBar'
 import { HOST } from '@/core/http/hosts'
-import type { Dialog, OverlayElement } from '@/core/overlay/Dialog'
-import { handleInitialLink } from '@/core/router/deepLinks'
+import type { OverlayElement } from '@/core/overlay/Dialog'
+import { overlays } from '@/core/overlay/overlays'
 import { linkOpener } from '@/core/router/linkOpener'
 import type { RouterTable } from '@/core/router/page'
 import { type ParsedRoute, parseUrl } from '@/core/router/parseUrl'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel, type SessionClient } from '@/core/session/loginClientModel'
-import { AppNavigator } from './AppNavigator'
+import { currentUrl } from './currentUrl'
 import type { NavigationRoute, RootNavigator } from './rootNavigator'
 import { instantly } from './transition'
 
-export interface AppProps {
-  /** The payload of the notification that launched the app. */
-  userInfo?: unknown
+/** What the page service asks of the mounted root navigator. */
+interface NavigatorView {
+  routes: readonly NavigationRoute[]
+  setHudVisible(isVisible: boolean): void
+  setSpaceHidden(isHidden: boolean): void
 }
 
 type LoggedIn = (client: SessionClient) => void
@@ -27,19 +29,16 @@ type LoggedIn = (client: SessionClient) => void
 /** The one way to open, close and cover screens. */
 export class Page {
   routers!: RouterTable
-  currentUrl = ''
-  appNavigatorRef: AppNavigator | null = null
+  appNavigatorRef: NavigatorView | null = null
   markRouter?: NavigationRoute
   /** The beginnings of accepted deep links. */
   validatePrefixs = ['pqo://', HOST]
 
   private navigator: RootNavigator | null = null
-  private overlays: Dialog | null = null
   private setReady!: () => void
   private ready = new Promise<void>((resolve) => {
     this.setReady = resolve
   })
-  private hasHandledLaunch = false
 
   // Navigation
 
@@ -114,15 +113,15 @@ export class Page {
     if (await linkOpener.openURL(address)) return
     const route = parseUrl(address, this.routers)
     const { url } = route.data
-    if (url === this.currentUrl) return
+    if (url === currentUrl.get()) return
     if (!(await this.loadPage(route.routeName))) return
     if (route.mustLogin) {
       await new loginClientModel().getInitPromise()
       if (!this.checkLogin(undefined, false, address)) return
     }
     // The same address asked for twice in one turn waits as long as the first: it opens one screen.
-    if (url === this.currentUrl) return
-    this.currentUrl = url
+    if (url === currentUrl.get()) return
+    currentUrl.set(url)
     await this.ready
     return route
   }
@@ -143,16 +142,11 @@ export class Page {
 
   // The current screen
 
-  getCurrentUrl() {
-    return this.currentUrl
-  }
+  getCurrentUrl = currentUrl.get
+  onChangeUrl = currentUrl.set
 
   getCurrentRoutes(): readonly NavigationRoute[] {
     return this.appNavigatorRef?.routes ?? []
-  }
-
-  onChangeUrl = (address: string) => {
-    this.currentUrl = address
   }
 
   /** Lets the current screen fetch again. */
@@ -176,34 +170,15 @@ export class Page {
     this.routers = routers
   }
 
-  /** Called by each render of the root component; links are listened to from the first one on. */
-  run(props: AppProps) {
-    if (!this.hasHandledLaunch) {
-      this.hasHandledLaunch = true
-      this._handleInitialLink(props.userInfo)
-    }
-    return <AppNavigator routers={this.routers} onChangeUrl={this.onChangeUrl} ref={this.setAppNavigator} />
-  }
-
-  _handleInitialLink = handleInitialLink
-
   validateLink(address: string) {
     if (address === HOST || address === `${HOST}/`) return false
     const [scheme, host] = this.validatePrefixs
     return address.startsWith(scheme) || ['/', '?', '#'].some((next) => address.startsWith(host + next))
   }
 
-  private setAppNavigator = (appNavigator: AppNavigator | null) => {
-    this.appNavigatorRef = appNavigator
-  }
-
   setNavigator = (navigator: RootNavigator | null) => {
     this.navigator = navigator
     if (navigator) this.setReady()
-  }
-
-  setOverlays = (overlays: Dialog | null) => {
-    this.overlays = overlays
   }
 
   // Login and privacy
@@ -255,15 +230,15 @@ export class Page {
     dontDismissKeyboard?: boolean,
     cantBackpress?: boolean,
   ) {
-    return this.overlays?.showView({ view, withoutBg, zIndex, nodeCallback, dontDismissKeyboard, cantBackpress })
+    return overlays.showView({ view, withoutBg, zIndex, nodeCallback, dontDismissKeyboard, cantBackpress })
   }
 
   hideView(node?: number) {
-    return this.overlays?.hideView(node) ?? false
+    return overlays.hideView(node)
   }
 
   updateView(node?: number, view?: OverlayElement) {
-    this.overlays?.updateView(node, view)
+    overlays.updateView(node, view)
   }
 
   showLoading() {

@@ -2,12 +2,12 @@ import { page } from '@/core/page/page'
 import { umessage } from '@/core/push/umessage'
 import { links } from '@/platform/links'
 
-export function handleUrl(address?: string | null) {
+export function _handleUrl(address?: string | null) {
   if (address && page.validateLink(address)) return page.go(address)
 }
 
 /** Opens what launched the app, and every link that comes while it runs. */
-export function handleInitialLink(payload?: unknown) {
+export function _handleInitialLink(payload?: unknown) {
   if (payload) {
     try {
       umessage.handleUserInfo((payload as { data?: unknown }).data ?? payload)
@@ -15,6 +15,6 @@ export function handleInitialLink(payload?: unknown) {
       console.warn(error)
     }
   }
-  links.getInitial().then(handleUrl)
-  links.subscribe(handleUrl)
+  links.getInitial().then(_handleUrl)
+  links.subscribe(_handleUrl)
 }

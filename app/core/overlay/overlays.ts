@@ -1,0 +1,13 @@
+import type { Dialog, OverlayElement, OverlayOptions } from './Dialog'
+
+let host: Dialog | null = null
+
+/** Reaches the mounted overlay host. Before there is one, nothing opens. */
+export const overlays = {
+  setHost(dialog: Dialog | null) {
+    host = dialog
+  },
+  showView: (options: OverlayOptions) => host?.showView(options),
+  hideView: (node?: number) => host?.hideView(node) ?? false,
+  updateView: (node?: number, view?: OverlayElement) => host?.updateView(node, view),
+}
