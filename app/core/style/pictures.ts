@@ -1,5 +1,7 @@
+const named = <Name extends string>(pictures: Record<Name, number>) => pictures
+
 /** The app's own pictures, each named once. */
-export const pictures: Record<string, number> = {
+export const pictures = named({
   errorReloadIcon: require('@tabler/icons/outline/refresh.svg'),
   errorBackIcon: require('@tabler/icons/outline/arrow-back-up.svg'),
   tabbarHome: require('@tabler/icons/outline/home.svg'),
@@ -10,4 +12,59 @@ export const pictures: Record<string, number> = {
   tabbarShowActive: require('@tabler/icons/filled/cookie.svg'),
   tabbarMe: require('@tabler/icons/outline/user.svg'),
   tabbarMeActive: require('@tabler/icons/filled/user.svg'),
-}
+
+  navBackIcon: require('@tabler/icons/outline/chevron-left.svg'),
+  navAddIcon: require('@tabler/icons/outline/circle-plus.svg'),
+  navRemindIcon: require('@tabler/icons/outline/bell.svg'),
+  closeIcon: require('@tabler/icons/outline/x.svg'),
+  searchIcon: require('@tabler/icons/outline/search.svg'),
+  clearIcon: require('@tabler/icons/filled/circle-x.svg'),
+  visitIcon: require('@tabler/icons/outline/eye.svg'),
+  shareIcon: require('@tabler/icons/outline/share-2.svg'),
+  editIcon: require('@tabler/icons/outline/edit.svg'),
+  trashIcon: require('@tabler/icons/outline/trash.svg'),
+  configIcon: require('@tabler/icons/outline/settings.svg'),
+  emailIcon: require('@tabler/icons/outline/mail.svg'),
+  cameraIcon: require('@tabler/icons/outline/camera.svg'),
+  moveIcon: require('@tabler/icons/outline/menu.svg'),
+  selectIcon: require('@tabler/icons/outline/check.svg'),
+  questionIcon: require('@tabler/icons/outline/help-circle.svg'),
+  answerIcon: require('@tabler/icons/outline/message-dots.svg'),
+  supportIcon: require('@tabler/icons/outline/heart.svg'),
+  playIcon: require('@tabler/icons/filled/player-play.svg'),
+  triangleUp: require('@tabler/icons/filled/caret-up.svg'),
+  accessory: require('@tabler/icons/outline/chevron-right.svg'),
+
+  likeIcon: require('@tabler/icons/outline/thumb-up.svg'),
+  likeActiveIcon: require('@tabler/icons/filled/thumb-up.svg'),
+  rewardIcon: require('@tabler/icons/outline/coin.svg'),
+  rewardActiveIcon: require('@tabler/icons/filled/coin.svg'),
+  comment: require('@tabler/icons/outline/message-circle.svg'),
+  collectIcon: require('@tabler/icons/outline/star.svg'),
+  collectActiveIcon: require('@tabler/icons/filled/star.svg'),
+
+  naviWxShareIcon: require('@tabler/icons/outline/brand-wechat.svg'),
+  naviOtherShareIcon: require('@tabler/icons/outline/dots.svg'),
+  naviBackTransparentIcon: require('@tabler/icons/outline/chevron-left.svg'),
+  naviShareTransparentIcon: require('@tabler/icons/outline/brand-wechat.svg'),
+  naviMoreTransparentIcon: require('@tabler/icons/outline/dots.svg'),
+  collectTransparentIcon: require('@tabler/icons/outline/star.svg'),
+  collectTransparentActiveIcon: require('@tabler/icons/filled/star.svg'),
+
+  shareWechatIcon: require('@tabler/icons/outline/brand-wechat.svg'),
+  shareWechatCycleIcon: require('@tabler/icons/outline/aperture.svg'),
+  shareQqIcon: require('@tabler/icons/outline/brand-qq.svg'),
+  shareSinaIcon: require('@tabler/icons/outline/brand-weibo.svg'),
+  shareCardIcon: require('@tabler/icons/outline/photo.svg'),
+  shareTrashIcon: require('@tabler/icons/outline/trash.svg'),
+  shareConfigIcon: require('@tabler/icons/outline/edit.svg'),
+  shareTip: require('@tabler/icons/outline/arrow-ramp-right.svg'),
+  naviClipIcon: require('@tabler/icons/outline/link.svg'),
+  naviReportIcon: require('@tabler/icons/outline/alert-triangle.svg'),
+
+  talent: require('@tabler/icons/filled/rosette-discount-check.svg'),
+  rankFirst: require('@tabler/icons/filled/rosette.svg'),
+  rankSecond: require('@tabler/icons/filled/rosette.svg'),
+  rankThird: require('@tabler/icons/filled/rosette.svg'),
+  rankOther: require('@tabler/icons/filled/rosette.svg'),
+})

@@ -1,0 +1,66 @@
+import { useEffect, useRef } from 'react'
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { colors } from './colors'
+import { common } from './common'
+import { Text } from './Text'
+
+interface BadgeProps {
+  number?: number | string
+  /** Shows a dot in place of the number. */
+  numberHidden?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+const ZOOM_DURATION = 1000
+/** In, out, in, out, in. */
+const ZOOMS = [1, 0, 1, 0, 1]
+
+/** The small count over an icon. It draws attention each time it appears. */
+export function Badge({ number = 0, numberHidden = false, style }: BadgeProps) {
+  if (!Number(number)) return null
+  return (
+    <ZoomIn style={[numberHidden ? styles.dot : styles.pill, style]}>
+      {!numberHidden && <Text style={styles.number}>{Number(number) > 99 ? '···' : number}</Text>}
+    </ZoomIn>
+  )
+}
+
+function ZoomIn({ style, children }: { style: StyleProp<ViewStyle>; children: React.ReactNode }) {
+  const zoom = useRef(new Animated.Value(0)).current
+  useEffect(() => {
+    const runs = ZOOMS.map((toValue) =>
+      Animated.timing(zoom, { toValue, duration: ZOOM_DURATION, useNativeDriver: true }),
+    )
+    const animation = Animated.sequence(runs)
+    animation.start()
+    return () => animation.stop()
+  }, [zoom])
+  const scale = zoom.interpolate({ inputRange: [0, 1], outputRange: [0.3, 1] })
+  const opacity = zoom.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 1, 1] })
+  return <Animated.View style={[style, { opacity, transform: [{ scale }] }]}>{children}</Animated.View>
+}
+
+const styles = StyleSheet.create({
+  dot: {
+    position: 'absolute',
+    right: 0,
+    top: 4,
+    width: 11,
+    height: 11,
+    borderRadius: 5.5,
+    backgroundColor: common.color.themeColor,
+  },
+  pill: {
+    position: 'absolute',
+    left: 25,
+    top: 4,
+    height: 16,
+    minWidth: 16,
+    paddingHorizontal: 5.2,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.orangeB,
+  },
+  number: { color: '#fff', fontSize: 9 },
+})
