@@ -1,11 +1,143 @@
-import type { ReactNode } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import {
+  Animated,
+  type ImageSourcePropType,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import type { OverlayProps } from '@/core/overlay/Dialog'
+import { overlays } from '@/core/overlay/overlays'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { nativeDriver } from '@/platform/nativeDriver'
+
 export interface AlertButton {
   text: string
-  onPress?: () => void
+  /** Receives what was typed into a prompt, or "". */
+  onPress?: (typed: string) => void
+  style?: StyleProp<ViewStyle>
 }
-export function AlertView(
-  _props: OverlayProps & { title?: string; text?: string; buttons?: AlertButton[] },
-): ReactNode {
-  return null
+
+export interface AlertViewProps extends OverlayProps {
+  title?: string
+  text?: string
+  detailText?: string
+  coverImage?: ImageSourcePropType | string
+  buttons: readonly AlertButton[]
+  mode?: 'alert' | 'alertVertical' | 'prompt'
+  placeholder?: string
+  maxLength?: number
+  titleStyle?: StyleProp<TextStyle>
+  textStyle?: StyleProp<TextStyle>
+  detailStyle?: StyleProp<TextStyle>
+  /** Of every button's label. */
+  buttonStyle?: StyleProp<TextStyle>
+  /** Of the box. */
+  contentContainerStyle?: StyleProp<ViewStyle>
 }
+
+/** A question in the middle of the screen. Every button closes it; a tap beside it does nothing. */
+export function AlertView({ buttons, mode = 'alert', buttonStyle, _viewNode, ...content }: AlertViewProps) {
+  const typed = useRef('')
+  const isRow = buttons.length <= 2 && mode !== 'alertVertical'
+
+  const press = ({ onPress }: AlertButton) => {
+    onPress?.(typed.current)
+    overlays.hideView(_viewNode)
+  }
+
+  return (
+    <View style={styles.layer}>
+      <Animated.View style={[styles.box, useEntrance(), content.contentContainerStyle]}>
+        <View style={styles.content}>
+          {content.title && <Text style={[styles.title, content.titleStyle]}>{content.title}</Text>}
+          {content.detailText && <Text style={[styles.text, content.detailStyle]}>{content.detailText}</Text>}
+          {content.text && <Text style={[styles.text, content.textStyle]}>{content.text}</Text>}
+          {mode === 'prompt' && (
+            <TextInput
+              style={styles.input}
+              autoFocus
+              placeholder={content.placeholder}
+              placeholderTextColor={placeholderTextColor}
+              maxLength={content.maxLength}
+              onChangeText={(text) => {
+                typed.current = text
+              }}
+            />
+          )}
+        </View>
+        <View style={isRow && styles.row}>
+          {buttons.map((button, index) => (
+            <Pressable
+              key={button.text}
+              style={({ pressed }) => [
+                styles.button,
+                isRow ? styles.cell : styles.line,
+                isRow && index > 0 && styles.divided,
+                pressed && styles.pressed,
+                button.style,
+              ]}
+              onPress={() => press(button)}
+            >
+              <Text style={[styles.label, buttonStyle]}>{button.text}</Text>
+            </Pressable>
+          ))}
+        </View>
+      </Animated.View>
+    </View>
+  )
+}
+
+/** The box comes up from a little larger than its size. */
+function useEntrance() {
+  const [factor] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    Animated.spring(factor, { toValue: 1, useNativeDriver: nativeDriver }).start()
+  }, [factor])
+  return { opacity: factor, transform: [{ scale: factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] }) }] }
+}
+
+const pixel = 1 / common.pixelRatio
+const ink = 'rgb(17,17,17)'
+const { lightgrayBorderColor: grey, placeholderTextColor } = common.color
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.4)',
+  },
+  box: {
+    width: common.size.width * 0.7,
+    borderRadius: 10,
+    backgroundColor: 'rgba(255,255,255,0.94)',
+    overflow: 'hidden',
+  },
+  content: { paddingVertical: 20, paddingHorizontal: 10 },
+  title: { fontSize: 17, fontWeight: 'bold', color: ink, textAlign: 'center' },
+  text: { marginTop: 10, fontSize: 14, lineHeight: 20, color: ink, textAlign: 'center' },
+  input: {
+    marginTop: 10,
+    height: 30,
+    paddingHorizontal: 5,
+    paddingVertical: 0,
+    borderWidth: pixel,
+    borderColor: grey,
+    backgroundColor: '#fff',
+    fontSize: 14,
+    color: ink,
+  },
+  row: { flexDirection: 'row' },
+  button: { height: 40, alignItems: 'center', justifyContent: 'center', borderTopWidth: 2 * pixel, borderColor: grey },
+  cell: { flex: 1 },
+  line: { borderLeftWidth: pixel, borderRightWidth: pixel },
+  divided: { borderLeftWidth: 2 * pixel },
+  pressed: { backgroundColor: grey },
+  label: { fontSize: 17, color: 'rgb(0,95,255)' },
+})

@@ -1,4 +1,63 @@
-import type { ReactNode } from 'react'
-export function ProgressHUD(_props: { isVisible: boolean; isDismissible?: boolean; overlayColor?: string }): ReactNode {
-  return null
+import { useEffect, useState } from 'react'
+import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { nativeDriver } from '@/platform/nativeDriver'
+
+const TURN_TIME = 1000
+
+export interface ProgressHUDProps {
+  isVisible: boolean
+  /** Without effect: the spinner always takes the touches. */
+  isDismissible?: boolean
+  color?: string
+  overlayColor?: string
 }
+
+/** The spinner above everything, which keeps the screen from being touched. */
+export function ProgressHUD({ isVisible, color = '#000', overlayColor = 'rgba(0, 0, 0, 0)' }: ProgressHUDProps) {
+  if (!isVisible) return null
+  return (
+    <View style={[styles.layer, { backgroundColor: overlayColor }]}>
+      <View style={styles.box}>
+        <Spinner color={color} />
+      </View>
+    </View>
+  )
+}
+
+/** Starts anew each time it is drawn. */
+function Spinner({ color }: { color: string }) {
+  const [turn] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    const turning = Animated.loop(
+      Animated.timing(turn, {
+        toValue: 1,
+        duration: TURN_TIME,
+        easing: Easing.linear,
+        useNativeDriver: nativeDriver,
+        isInteraction: false,
+      }),
+    )
+    turning.start()
+    return () => turning.stop()
+  }, [turn])
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
+  return (
+    <Animated.View style={[styles.disc, { backgroundColor: color, transform: [{ rotate }] }]}>
+      <View style={styles.hole} />
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  box: {
+    width: 100,
+    height: 100,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#fff',
+  },
+  disc: { width: 50, height: 50, borderRadius: 25, alignItems: 'center', justifyContent: 'center' },
+  hole: { width: 42, height: 42, borderRadius: 21, backgroundColor: '#fff' },
+})

@@ -1,0 +1,39 @@
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { overlays } from '@/core/overlay/overlays'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { useFadeOut } from './useFadeOut'
+
+export interface TopTipProps extends OverlayProps {
+  text: string
+  /** Of the band behind the box, such as the colour of an error. */
+  style?: StyleProp<ViewStyle>
+  /** Stays until its opener closes it. */
+  autoHideDisable?: boolean
+  /** Called after the fade, in place of closing the overlay. */
+  onHide?: () => void
+}
+
+/** A short text near the top of the screen. */
+export function TopTip({ text, style, autoHideDisable, onHide, _viewNode }: TopTipProps) {
+  const opacity = useFadeOut(onHide ?? (() => overlays.hideView(_viewNode)), autoHideDisable)
+  return (
+    <View style={[styles.band, style]} pointerEvents="none">
+      <Animated.View style={[styles.box, { opacity }]}>
+        <Text style={styles.text}>{text}</Text>
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  band: { position: 'absolute', top: 44 + rpx(100), left: rpx(40), right: rpx(40), alignItems: 'center' },
+  box: {
+    paddingHorizontal: rpx(40),
+    paddingVertical: rpx(15),
+    borderRadius: rpx(8),
+    backgroundColor: 'rgba(0,0,0,0.8)',
+  },
+  text: { color: '#fff', fontSize: rpx(28), lineHeight: rpx(40), textAlign: 'center' },
+})

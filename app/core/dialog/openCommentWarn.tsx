@@ -1,0 +1,24 @@
+import { http } from '@/core/http/http'
+import { page } from '@/core/page/page'
+import { AlertView } from './AlertView'
+
+const TEXT =
+  '应国家法规对于账号实名的要求，进行下一步操作前，需要先完成手机绑定。绑定后我们将在24小时内审核！请耐心等待！'
+
+/** The gate before anything is published: goes on to `next` once the user has bound a phone number. */
+export async function openCommentWarn(next?: () => void) {
+  const { code, data } = await http.get<{ isBindPhone?: boolean } | undefined>('/bind/getBriefCommunityBind')
+  if (code !== 0) return
+  if (data?.isBindPhone) {
+    next?.()
+    return
+  }
+  page.showView(
+    <AlertView
+      mode="alertVertical"
+      title="设置手机号"
+      text={TEXT}
+      buttons={[{ text: '去绑定手机', onPress: () => page.go('/register?type=binding') }, { text: '取消' }]}
+    />,
+  )
+}

@@ -1,0 +1,2 @@
+/** A browser animates on the page's own thread. */
+export const nativeDriver = false
