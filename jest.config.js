@@ -1,0 +1,25 @@
+const { transformIgnorePatterns } = require('jest-expo/android/jest-preset')
+
+const [untransformed, ...others] = transformIgnorePatterns
+
+/** The app's tests run as on an Android phone, those of the sample service in plain Node.js. */
+module.exports = {
+  projects: [
+    {
+      displayName: 'app',
+      preset: 'jest-expo/android',
+      roots: ['<rootDir>/app'],
+      setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/jest.setup.ts'],
+      // These packages come as ES modules only.
+      transformIgnorePatterns: [
+        untransformed.replace('(?!(', '(?!(@noble|@tabler|htmlparser2|dom|entities|'),
+        ...others,
+      ],
+    },
+    {
+      displayName: 'service',
+      roots: ['<rootDir>/service'],
+      testEnvironment: 'node',
+    },
+  ],
+}
