@@ -1,0 +1,61 @@
+/** What the viewer has done with a piece of content: 1 when done, 0 when not. */
+export interface VisitorState {
+  likeNum?: number
+  rewardNum?: number
+  collectNum?: number
+  /** The viewer follows the author. */
+  isFollow?: number
+}
+
+/** A recipe that a dish or a question belongs to. */
+export interface LinkedRecipe {
+  contentId: number
+  title: string
+  image: string
+  clientName: string
+}
+
+/** One piece of content as the lists of the service send it. Each list sends the members that it needs. */
+export interface ContentRow {
+  contentId: number
+  /** The kind of content, which selects its page. */
+  type: number
+  title?: string
+  coverTitle?: string
+  /** Words shown ahead of the cover title. */
+  prefixTitle?: string
+  coverSummary?: string
+  introduce?: string
+  coverImage?: string
+  image?: string[]
+  clientId?: number
+  clientName?: string
+  clientImage?: string
+  /** 1 when the author is a recognised expert. */
+  isMaster?: number
+  /** "yyyy-MM-dd hh:mm:ss" */
+  createTime?: string
+  likeNum?: number
+  rewardNum?: number
+  commentNum?: number
+  collectNum?: number
+  visitNum?: number
+  isFollow?: number
+  visitClient?: VisitorState
+  recipe?: LinkedRecipe
+  communityId?: number
+  communityName?: string
+}
+
+/** A row that its list has completed: it has a key, a link and everything that a card shows. */
+export interface ContentItem extends Omit<ContentRow, 'image'> {
+  key: number | string
+  link: string
+  image?: { key: number; data: string }[]
+}
+
+/** A page of a list, with the number of all its rows. */
+export interface Page<Row> {
+  data: Row[]
+  count: number
+}
