@@ -13,9 +13,15 @@ const env = {
   apiHost1: process.env.EXPO_PUBLIC_API_HOST_1,
   domain: process.env.EXPO_PUBLIC_DOMAIN,
   innerVersion: process.env.EXPO_PUBLIC_INNER_VERSION,
+  imageHost: process.env.EXPO_PUBLIC_IMAGE_HOST,
+  headerSignedImageHost: process.env.EXPO_PUBLIC_HEADER_SIGNED_IMAGE_HOST,
+  urlSignedImageHost: process.env.EXPO_PUBLIC_URL_SIGNED_IMAGE_HOST,
+  headerSigningKey: process.env.EXPO_PUBLIC_HEADER_SIGNING_KEY,
+  urlSigningKey: process.env.EXPO_PUBLIC_URL_SIGNING_KEY,
 }
 
 const host = text(env.host, origin)
+const imageHost = text(env.imageHost, host.replace(/^https?:\/\//, ''))
 
 export const settings = {
   /** Base URL of the web site, without a final "/". */
@@ -26,4 +32,11 @@ export const settings = {
   /** The domain that short links and pictures of the service lie on. */
   domain: text(env.domain, 'panquo.test'),
   innerVersion: text(env.innerVersion, ''),
+  /** The host in the addresses of stored pictures, and the two that serve them to signed requests. */
+  imageHost,
+  headerSignedImageHost: text(env.headerSignedImageHost, imageHost),
+  urlSignedImageHost: text(env.urlSignedImageHost, imageHost),
+  /** 40 hexadecimal characters each. */
+  headerSigningKey: text(env.headerSigningKey, '0'.repeat(40)),
+  urlSigningKey: text(env.urlSigningKey, '0'.repeat(40)),
 } as const

@@ -62,6 +62,7 @@ export const pictures = named({
   naviClipIcon: require('@tabler/icons/outline/link.svg'),
   naviReportIcon: require('@tabler/icons/outline/alert-triangle.svg'),
 
+  watermark: require('@tabler/icons/outline/chef-hat.svg'),
   talent: require('@tabler/icons/filled/rosette-discount-check.svg'),
   rankFirst: require('@tabler/icons/filled/rosette.svg'),
   rankSecond: require('@tabler/icons/filled/rosette.svg'),

@@ -1,0 +1,2 @@
+/** A browser sends no headers of ours with a picture. */
+export const sendsImageHeaders: boolean = false
