@@ -1,0 +1,125 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { focusEvents } from '@/core/page/focusEvents'
+import { page } from '@/core/page/page'
+import type { PageClass } from '@/core/router/page'
+import { Controllers, Models, slot } from './createClass'
+import { ViewController } from './ViewController'
+import { Views } from './Views'
+
+/** Plays the navigator: each call is what it tells a screen. */
+function open(Controller: PageClass, url = '/recipe/5') {
+  const listeners = { focus: () => {}, blur: () => {} }
+  const navigation = {
+    addListener(type: 'focus' | 'blur', listener: () => void) {
+      listeners[type] = listener
+      return () => {}
+    },
+  }
+  const route = { name: 'recipe/(:num)', params: { url } }
+  const view = render(<ViewController navigation={navigation} route={route} Controller={Controller} />)
+  const tell = (event: 'focus' | 'blur', routeCount: number) =>
+    act(() => {
+      jest.spyOn(page, 'getCurrentRoutes').mockReturnValue(Array(routeCount).fill({ key: '', name: '' }))
+      listeners[event]()
+      focusEvents.reported()
+    })
+  return { ...view, tell }
+}
+
+const hooks = ['initialize', 'onCreate', 'onWillFocus', 'onResume', 'onPause', 'onDestroy'] as const
+
+function recorder(members: object = {}) {
+  const calls: string[] = []
+  const View = Views.createClass<object>()({ render: () => <Text>食谱</Text> })
+  const Controller = Controllers.createClass({
+    ...Object.fromEntries(hooks.map((hook) => [hook, () => calls.push(hook)])),
+    initialize() {
+      calls.push('initialize')
+      this.loadView(View)
+    },
+    render: () => ({}),
+    ...members,
+  })
+  return { Controller, take: () => calls.splice(0) }
+}
+
+beforeAll(() => {
+  // The first focus of the app is the home tab's and tells it nothing.
+  open(recorder().Controller).tell('focus', 1)
+})
+
+test('a pushed screen hears of being covered, returned to and closed', () => {
+  const { Controller, take } = recorder()
+  const { tell, unmount } = open(Controller)
+  tell('focus', 2)
+  expect(take()).toEqual(['initialize', 'onCreate', 'onWillFocus'])
+  tell('blur', 3)
+  expect(take()).toEqual(['onPause'])
+  tell('focus', 2)
+  expect(take()).toEqual(['onWillFocus', 'onResume'])
+  tell('blur', 1)
+  unmount()
+  expect(take()).toEqual(['onDestroy'])
+})
+
+test('a tab that is returned to resumes before and after its focus', () => {
+  const { Controller, take } = recorder()
+  const { tell } = open(Controller)
+  tell('focus', 1)
+  expect(take()).toEqual(['initialize', 'onCreate', 'onWillFocus', 'onResume'])
+  tell('blur', 1)
+  tell('focus', 1)
+  expect(take()).toEqual(['onPause', 'onWillFocus', 'onResume', 'onResume'])
+})
+
+test('a model that changes while its screen slides in is drawn once the screen has arrived', async () => {
+  const CountModel = Models.createClass({
+    count: 0,
+    add() {
+      this.count += 1
+      this.change()
+    },
+    id() {
+      return this.getSegment(1)
+    },
+  })
+  const View = Views.createClass<Controller>()({
+    render() {
+      return <Text onPress={() => this.action('add')}>{`${this.props.id}: ${this.props.count}`}</Text>
+    },
+  })
+  const Controller = Controllers.createClass({
+    countModel: slot<InstanceType<typeof CountModel>>(),
+    initialize() {
+      this.loadView({ content: View })
+      this.loadModel(CountModel, 'countModel')
+    },
+    add() {
+      this.countModel.add()
+    },
+    render() {
+      return { count: this.countModel.count, id: this.countModel.id() }
+    },
+  })
+  type Controller = InstanceType<typeof Controller>
+
+  const { tell } = open(Controller)
+  await userEvent.press(screen.getByText('5: 0'))
+  expect(screen.getByText('5: 0')).toBeTruthy()
+  tell('focus', 2)
+  expect(screen.getByText('5: 1')).toBeTruthy()
+})
+
+test('a page that cannot be built shows the error page, and its button builds it anew', async () => {
+  let isBroken = true
+  const { Controller } = recorder({
+    onCreate() {
+      if (isBroken) throw new TypeError('no recipe')
+    },
+  })
+  open(Controller)
+  isBroken = false
+  await userEvent.press(screen.getByText('刷新'))
+  expect(screen.getByText('食谱')).toBeTruthy()
+})

@@ -1,0 +1,32 @@
+/** The kinds of models that outlive their screen. */
+export const ModelNamespaces = {
+  CLASSIFY: 'CLASSIFY',
+  CLIENT_COURSE: 'CLIENT_COURSE',
+  COLLECTION_MENU: 'COLLECTION_MENU',
+  SEARCH_FAQ: 'SEARCH_FAQ',
+  LEARN: 'LEARN',
+  LESSON: 'LESSON',
+  RECIPE: 'RECIPE',
+  COLLECTION: 'COLLECTION',
+  LIVE: 'LIVE',
+  LIVE_ITEM: 'LIVE_ITEM',
+} as const
+
+export type ModelNamespace = keyof typeof ModelNamespaces
+
+const models = new Map<string, unknown>()
+
+export const createModelKey = (namespace: ModelNamespace, id: string | number = '') => `${namespace}_${id}`
+
+/** The model kept under the key; the first call makes it. A screen opened again starts from what it had. */
+export function createModel<T>(key: string, factory: () => T): T {
+  if (!models.has(key)) models.set(key, factory())
+  return models.get(key) as T
+}
+
+export const useModel = createModel
+
+/** Forgets the models whose data belongs to the user that has left. */
+export function dropModels(namespace: ModelNamespace) {
+  for (const key of models.keys()) if (key.startsWith(`${namespace}_`)) models.delete(key)
+}

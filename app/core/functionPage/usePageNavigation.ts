@@ -1,0 +1,22 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
+import { useContext, useMemo } from 'react'
+import { location } from '@/core/page/location'
+import { page } from '@/core/page/page'
+import type { NavigationRoute } from '@/core/page/rootNavigator'
+
+/** Navigation and the address of the screen that a function component is drawn in. */
+export function usePageNavigation() {
+  const navigation = useContext(NavigationContext)
+  const route = useContext(NavigationRouteContext) as NavigationRoute | undefined
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen keeps its address for life, and callers rely on one record
+  return useMemo(() => {
+    const getUrl = () => route?.params?.url || route?.name || ''
+    return {
+      go: (address: string) => page.go(address),
+      back: (count?: number) => page.back(count),
+      getUrl,
+      getParam: (name: string) => location.getQueryArgv(name, getUrl()),
+      getSegment: (index: number) => location.getSegment(index, getUrl()) ?? '',
+    }
+  }, [navigation])
+}

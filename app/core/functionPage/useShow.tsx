@@ -1,0 +1,37 @@
+import { NavigationRouteContext } from '@react-navigation/native'
+import { type ReactNode, useContext, useEffect, useState } from 'react'
+import { InteractionHelper } from '@/core/framework/interactionHelper'
+import { navigationStateListenerCenter } from '@/core/page/navigationState'
+import type { NavigationState } from '@/core/page/rootNavigator'
+
+/** The content comes and goes only when the navigation has come to rest. */
+const SETTLE_TIME = 100
+
+/** A screen keeps its content while it is on top or next to the top. */
+export function isNearTop(key: string | undefined, previous: NavigationState | undefined, next: NavigationState) {
+  const before = previous?.routes ?? []
+  return (
+    before.length <= 1 ||
+    before.at(-1)?.key === key ||
+    next.routes.length <= 2 ||
+    next.routes.at(-1)?.key === key ||
+    next.routes.at(-2)?.key === key
+  )
+}
+
+/** Whether the screen shall draw its content now: far below the top it only costs memory. */
+export function useShow() {
+  const key = useContext(NavigationRouteContext)?.key
+  const [isShown, setShown] = useState(true)
+  useEffect(() => {
+    const listener = (previous: NavigationState | undefined, next: NavigationState) => {
+      const isNear = isNearTop(key, previous, next)
+      if (isNear !== isShown) InteractionHelper.addTask(() => setTimeout(() => setShown(isNear), SETTLE_TIME))
+    }
+    navigationStateListenerCenter.add(listener)
+    return () => navigationStateListenerCenter.remove(listener)
+  }, [key, isShown])
+  return isShown
+}
+
+export const LazyNavContainer = ({ children }: { children: ReactNode }) => (useShow() ? children : null)

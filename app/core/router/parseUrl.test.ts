@@ -1,0 +1,58 @@
+import { HOST } from '@/core/http/hosts'
+import { parseUrl } from './parseUrl'
+import { routers } from './routers'
+import { url } from './url'
+
+const parse = (address: string) => parseUrl(address, routers)
+const linkTo = (address: string) => `${HOST}/link/${encodeURIComponent(address)}`
+
+test.each([
+  ['recipe/5', { routeName: 'recipe/(:num)', data: { url: `${HOST}/recipe/5` }, mustLogin: false }],
+  ['/recipe/5/edit/', { routeName: 'recipe/(:num)/edit', data: { url: `${HOST}/recipe/5/edit/` }, mustLogin: true }],
+  ['self/12', { routeName: 'self/(:num)', data: { url: `${HOST}/self/12` }, isTabbar: true, mustLogin: false }],
+  ['client/12', { routeName: 'client/(:num)', data: { url: `${HOST}/client/12` }, mustLogin: true }],
+  ['pqoLogin', { routeName: 'pqoLogin', data: { url: 'pqoLogin' }, mustLogin: false }],
+  [
+    'pqo://app/lesson?contentId=5',
+    { routeName: 'lesson', data: { url: 'pqo://app/lesson?contentId=5' }, mustLogin: true },
+  ],
+  ['search/%E7%B3%96', { routeName: 'search/(:any)', data: { url: `${HOST}/search/%E7%B3%96` }, mustLogin: false }],
+  [
+    'search/detail/a',
+    { routeName: 'search/detail/(:any)', data: { url: `${HOST}/search/detail/a` }, mustLogin: false },
+  ],
+])('%s opens its route', (address, route) => {
+  expect(parse(address)).toEqual(route)
+})
+
+test.each([
+  ['/recipe/abc', linkTo(`${HOST}/recipe/abc`)],
+  ['search/a/b', linkTo(`${HOST}/search/a/b`)],
+  ['https://example.org/a?b=1', linkTo('https://example.org/a?b=1')],
+  // Our host's name inside another address makes that address no page of ours.
+  [`https://example.org/?to=${HOST}/recipe/5`, linkTo(`https://example.org/?to=${HOST}/recipe/5`)],
+  ['pqo://lesson', linkTo('pqo://lesson')],
+  ['', linkTo(`${HOST}/`)],
+])('%s opens as a web page inside the app', (address, target) => {
+  expect(parse(address)).toMatchObject({ routeName: 'link/(:any)', data: { url: target } })
+})
+
+test('an address is read piece by piece', () => {
+  expect(url.toInfo('https://h:81/a//b/?x=1&y&z=a=b#k=v')).toEqual({
+    protocol: 'https',
+    hostname: 'h',
+    port: '81',
+    pathname: ['a', 'b'],
+    originpathname: '/a/b',
+    search: { x: '1', y: null, 'z=a=b': null },
+    originsearch: '?x=1&y&z=a=b',
+    hash: { k: 'v' },
+    originhash: '#k=v',
+  })
+  expect(url.toInfo('/link/12').pathname).toEqual(['link', '12'])
+  expect(url.toInfo(undefined)).toMatchObject({ hostname: '', originpathname: '/', search: {} })
+})
+
+test('a text that cannot be decoded stays as it is', () => {
+  expect(url.toInfo('/a?x=100%&y=%E7%B3%96').search).toEqual({ x: '100%', y: '糖' })
+})
