@@ -23,6 +23,7 @@ export interface OverlayOptions {
 
 interface OverlayEntry {
   node: number
+  /** Made once: an overlay draws again only when it is given something new. */
   view: OverlayElement
   zIndex: number
   withoutBg: boolean
@@ -47,7 +48,13 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
     if (!dontDismissKeyboard) Keyboard.dismiss()
     const node = createNodeNum()
     nodeCallback?.(node)
-    const entry = { node, view, zIndex: zIndex ?? 0, withoutBg: !!withoutBg, cantBackpress: !!cantBackpress }
+    const entry = {
+      node,
+      view: cloneElement(view, { _viewNode: node }),
+      zIndex: zIndex ?? 0,
+      withoutBg: !!withoutBg,
+      cantBackpress: !!cantBackpress,
+    }
     this.draw([...this.stack, entry].sort((a, b) => a.zIndex - b.zIndex))
     return node
   }
@@ -65,17 +72,15 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
       console.debug('缺少node或dom')
       return
     }
-    this.draw(this.stack.map((open) => (open.node === node ? { ...open, view } : open)))
+    const element = cloneElement(view, { _viewNode: node })
+    this.draw(this.stack.map((open) => (open.node === node ? { ...open, view: element } : open)))
   }
 
   override render() {
-    return this.state.stack.map(({ node, view, withoutBg, cantBackpress }) => {
-      const element = cloneElement(view, { _viewNode: node })
-      return (
-        <BackHandlerContainer key={node} onBack={() => !cantBackpress && this.hideView(node)}>
-          {withoutBg ? element : <View style={StyleSheet.absoluteFill}>{element}</View>}
-        </BackHandlerContainer>
-      )
-    })
+    return this.state.stack.map(({ node, view, withoutBg, cantBackpress }) => (
+      <BackHandlerContainer key={node} onBack={() => !cantBackpress && this.hideView(node)}>
+        {withoutBg ? view : <View style={StyleSheet.absoluteFill}>{view}</View>}
+      </BackHandlerContainer>
+    ))
   }
 }

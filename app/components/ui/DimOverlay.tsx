@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react'
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { overlays } from '@/core/overlay/overlays'
+
+export interface DimOverlayProps extends OverlayProps {
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** Overlay content that places itself on the dimmed screen. A tap closes it, then `onPress` runs. */
+export function DimOverlay({ onPress, style, children, _viewNode }: DimOverlayProps) {
+  const press = () => {
+    overlays.hideView(_viewNode)
+    onPress?.()
+  }
+  return (
+    <Pressable style={[styles.layer, style]} onPress={press}>
+      {children}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+})

@@ -1,0 +1,35 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { common } from '@/core/style/common'
+import { nativeDriver } from '@/platform/nativeDriver'
+
+export interface ModalFrameProps {
+  /** A lower box with an outline on a screen that stays bright. */
+  onlyAnswer?: boolean
+  backgroundViewStyle?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** The box of a dialog, which springs up in the middle of the screen. Its content closes it. */
+export function ModalFrame({ onlyAnswer, backgroundViewStyle, children }: ModalFrameProps) {
+  const [scale] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    Animated.spring(scale, { toValue: 1, useNativeDriver: nativeDriver }).start()
+  }, [scale])
+  return (
+    <View style={[styles.layer, !onlyAnswer && styles.dimmed]}>
+      <Animated.View style={[styles.box, onlyAnswer ? styles.answer : backgroundViewStyle, { transform: [{ scale }] }]}>
+        {children}
+      </Animated.View>
+    </View>
+  )
+}
+
+const { width, height } = common.size
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  dimmed: { backgroundColor: 'rgba(0,0,0,0.6)' },
+  box: { width: width * 0.84, height: height * 0.64, borderRadius: 5, backgroundColor: '#fff' },
+  answer: { height: height * 0.44, borderRadius: 4, ...common.shadowStyle },
+})
