@@ -45,11 +45,6 @@ export const pictures = named({
 
   naviWxShareIcon: require('@tabler/icons/outline/brand-wechat.svg'),
   naviOtherShareIcon: require('@tabler/icons/outline/dots.svg'),
-  naviBackTransparentIcon: require('@tabler/icons/outline/chevron-left.svg'),
-  naviShareTransparentIcon: require('@tabler/icons/outline/brand-wechat.svg'),
-  naviMoreTransparentIcon: require('@tabler/icons/outline/dots.svg'),
-  collectTransparentIcon: require('@tabler/icons/outline/star.svg'),
-  collectTransparentActiveIcon: require('@tabler/icons/filled/star.svg'),
 
   shareWechatIcon: require('@tabler/icons/outline/brand-wechat.svg'),
   shareWechatCycleIcon: require('@tabler/icons/outline/aperture.svg'),
@@ -62,10 +57,17 @@ export const pictures = named({
   naviClipIcon: require('@tabler/icons/outline/link.svg'),
   naviReportIcon: require('@tabler/icons/outline/alert-triangle.svg'),
 
+  newMark: require('@tabler/icons/filled/star.svg'),
+  testMark: require('@tabler/icons/outline/flask.svg'),
   watermark: require('@tabler/icons/outline/chef-hat.svg'),
   talent: require('@tabler/icons/filled/rosette-discount-check.svg'),
   rankFirst: require('@tabler/icons/filled/rosette.svg'),
   rankSecond: require('@tabler/icons/filled/rosette.svg'),
   rankThird: require('@tabler/icons/filled/rosette.svg'),
   rankOther: require('@tabler/icons/filled/rosette.svg'),
+
+  emptyList: require('../../images/emptyList.svg'),
+  loadEndIcon: require('../../images/loadEndIcon.svg'),
+  scrollTopIcon: require('../../images/scrollTopIcon.svg'),
+  spinner: require('../../images/spinner.svg'),
 })

@@ -1,0 +1,186 @@
+import type { List } from 'immutable'
+import {
+  type ComponentType,
+  memo,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
+import {
+  FlatList,
+  type FlatListProps,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { delay } from '@/core/util/delay'
+import { RefreshControl } from '@/platform/RefreshControl'
+import { EmptyList } from './EmptyList'
+import { LoadMoreFooter } from './LoadMoreFooter'
+import { ScrollTopButton } from './ScrollTopButton'
+import { useLoadMore } from './useLoadMore'
+
+/** What a list needs to know of a row: the key that is unique among its rows. */
+export interface ListRow {
+  get(key: 'key'): string | number
+}
+
+/** What every cell gets, beside the fields of the list's `cellProps`. */
+export interface ListCellProps<Row = ListRow, Action = unknown> {
+  index: number
+  data: Row
+  action: Action
+}
+
+export interface ListViewHandle {
+  scrollToTop(): void
+  scrollTo(position: { y: number; animated?: boolean }): void
+  scrollToEnd(params?: { animated?: boolean }): void
+  scrollToIndex(params: { index: number; animated?: boolean; viewOffset?: number; viewPosition?: number }): void
+}
+
+type OwnSettings = 'data' | 'renderItem' | 'keyExtractor' | 'refreshing' | 'onRefresh' | 'onEndReached' | 'children'
+
+export interface ListViewProps<Row extends ListRow, Action, CellProps> extends Omit<FlatListProps<Row>, OwnSettings> {
+  itemsData: List<Row>
+  /** More rows can be loaded. */
+  hasMore?: boolean
+  /**
+   * Draws one row. It draws again only when its record, its index, `action` or a member of `cellProps`
+   * changes, so hand over functions that stay the same.
+   */
+  cell: ComponentType<ListCellProps<Row, Action> & CellProps>
+  cellProps?: CellProps
+  action?: Action
+  /** Refreshes the list. The spinner turns until the promise settles, or for a second without one. */
+  onTop?: () => unknown
+  /** Loads the next page. A promise of false is a load that failed: the user can try again. */
+  onBottom?: () => unknown
+  renderHeader?: () => ReactElement | null
+  /** What stands above the load-more footer. */
+  renderFooter?: () => ReactNode
+  renderEmpty?: () => ReactElement | null
+  renderSeparator?: ComponentType
+  buttonMoreHidden?: boolean
+  /** The style of the spinner's box, once there are rows. */
+  buttonMoreStyle?: StyleProp<ViewStyle>
+  /** False shows a picture where the list ends. */
+  endHidden?: boolean
+  /** False shows the back-to-top button while the list is scrolled. */
+  scrollTopButtonHidden?: boolean
+  scrollTopButtonStyle?: StyleProp<ViewStyle>
+  /** Drawn above the list. */
+  children?: ReactNode
+  ref?: Ref<ListViewHandle>
+}
+
+/** How long the spinner turns when nobody tells the end of a refresh. */
+const REFRESH_TIME = 1000
+
+/** The vertical list of most screens: pull-to-refresh, load-more, an empty state and an end. */
+export function ListView<Row extends ListRow, Action = undefined, CellProps = object>({
+  itemsData,
+  hasMore,
+  cell,
+  cellProps,
+  action,
+  onTop,
+  onBottom,
+  renderHeader,
+  renderFooter,
+  renderEmpty = () => <EmptyList />,
+  renderSeparator,
+  buttonMoreHidden,
+  buttonMoreStyle,
+  endHidden,
+  scrollTopButtonHidden = true,
+  scrollTopButtonStyle,
+  onScroll,
+  style,
+  children,
+  ref,
+  ...listProps
+}: ListViewProps<Row, Action, CellProps>) {
+  const list = useRef<FlatList<Row>>(null)
+  const [isRefreshing, setRefreshing] = useState(false)
+  const [isScrolled, setScrolled] = useState(false)
+  const { loadMore, retry } = useLoadMore(itemsData.size, () => onBottom?.())
+  const rows = useMemo(() => itemsData.toArray(), [itemsData])
+  const Cell = useMemo(() => memo(cell) as unknown as ComponentType<object>, [cell])
+
+  const scrollToTop = () => list.current?.scrollToOffset({ offset: 0 })
+  useImperativeHandle(ref, () => ({
+    scrollToTop,
+    scrollTo: ({ y, animated }) => list.current?.scrollToOffset({ offset: y, animated }),
+    scrollToEnd: (params) => list.current?.scrollToEnd(params),
+    scrollToIndex: (params) => list.current?.scrollToIndex(params),
+  }))
+
+  const refresh = async () => {
+    setRefreshing(true)
+    try {
+      const refreshed = onTop?.()
+      await (refreshed instanceof Promise ? refreshed : delay(REFRESH_TIME))
+    } catch {
+      // The model has told the user.
+    }
+    setRefreshing(false)
+  }
+
+  const scroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    onScroll?.(event)
+    if (!scrollTopButtonHidden) setScrolled(event.nativeEvent.contentOffset.y > 0)
+  }
+
+  const renderHead = () => {
+    if (renderHeader) return renderHeader()
+    return itemsData.isEmpty() && !hasMore ? renderEmpty() : null
+  }
+
+  return (
+    <View style={[styles.container, style]}>
+      {children}
+      <FlatList
+        initialNumToRender={5}
+        scrollEventThrottle={50}
+        showsVerticalScrollIndicator={false}
+        {...listProps}
+        ref={list}
+        data={rows}
+        keyExtractor={(row) => String(row.get('key'))}
+        renderItem={({ item, index }) => <Cell {...{ index, data: item, action, ...cellProps }} />}
+        ItemSeparatorComponent={renderSeparator}
+        ListHeaderComponent={renderHead()}
+        ListFooterComponent={
+          <>
+            {renderFooter?.()}
+            {onBottom && !buttonMoreHidden && (
+              <LoadMoreFooter
+                hasMore={hasMore}
+                endHidden={endHidden}
+                style={!itemsData.isEmpty() && buttonMoreStyle}
+                onRetry={retry}
+              />
+            )}
+          </>
+        }
+        refreshControl={onTop && <RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+        onEndReached={onBottom && loadMore}
+        onEndReachedThreshold={0.2}
+        onScroll={scroll}
+      />
+      {!scrollTopButtonHidden && isScrolled && <ScrollTopButton onPress={scrollToTop} style={scrollTopButtonStyle} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1 },
+})

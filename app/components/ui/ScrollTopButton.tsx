@@ -1,0 +1,17 @@
+import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native'
+import { SignedImage } from '@/core/image/SignedImage'
+import { pictures } from '@/core/style/pictures'
+
+/** Floats over a list's lower right corner and leads back to its top. */
+export function ScrollTopButton({ onPress, style }: { onPress?: () => void; style?: StyleProp<ViewStyle> }) {
+  return (
+    <TouchableOpacity accessibilityLabel="回到顶部" style={[styles.button, style]} onPress={onPress}>
+      <SignedImage source={pictures.scrollTopIcon} style={styles.icon} />
+    </TouchableOpacity>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { position: 'absolute', right: 15, bottom: 20 },
+  icon: { width: 40, height: 40 },
+})
