@@ -1,20 +1,99 @@
-import { TouchableOpacity, View } from 'react-native'
+import type { ImageProps } from 'expo-image'
+import type { ReactNode } from 'react'
+import {
+  type GestureResponderEvent,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
+import { Badge } from '@/core/style/Badge'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
+
+/** A button at the side of a navigation bar: an icon, or else its title. */
 export interface NavBarButton {
+  /** Shows the back icon unless there is a `source`. */
   type?: 'back'
+  source?: ImageProps['source']
   title?: string
-  onPress?: () => void
+  /** One step back when absent. */
+  onPress?: (event: GestureResponderEvent) => void
+  badge?: number
+  style?: StyleProp<ViewStyle>
+  imageStyle?: StyleProp<ImageStyle>
+  titleStyle?: StyleProp<TextStyle>
 }
-export function NavBar({ title, left }: { title?: string; left?: NavBarButton; right?: NavBarButton }) {
+
+type Slot = NavBarButton | (() => ReactNode)
+
+export interface NavBarProps {
+  /** A function fills the place of the title with whatever it returns. */
+  title?: string | (() => ReactNode)
+  left?: Slot
+  right?: Slot
+  style?: StyleProp<ViewStyle>
+  titleStyle?: StyleProp<TextStyle>
+}
+
+/** The bar at the top of a screen: a title between two buttons. */
+export function NavBar({ title, left, right, style, titleStyle }: NavBarProps) {
   return (
-    <View style={{ flexDirection: 'row', height: 44, alignItems: 'center', backgroundColor: '#fff' }}>
-      {left && (
-        <TouchableOpacity style={{ padding: 15 }} onPress={left.onPress ?? (() => page.back())}>
-          <Text>返回</Text>
-        </TouchableOpacity>
-      )}
-      <Text>{title}</Text>
+    <View style={[styles.bar, { paddingTop: common.topBarHeight }, style]}>
+      {drawSlot(left)}
+      {typeof title === 'function' ? title() : <Title text={title} style={titleStyle} />}
+      {drawSlot(right)}
     </View>
   )
 }
+
+function Title({ text, style }: { text?: string; style: StyleProp<TextStyle> }) {
+  if (!text) return <View style={styles.space} />
+  return (
+    <Text numberOfLines={1} style={[styles.title, style]}>
+      {text}
+    </Text>
+  )
+}
+
+function drawSlot(slot?: Slot) {
+  if (!slot) return <View style={styles.noButton} />
+  return typeof slot === 'function' ? slot() : <Button {...slot} />
+}
+
+function Button({ type, source, title, onPress, badge, style, imageStyle, titleStyle }: NavBarButton) {
+  const icon = source ?? (type === 'back' ? images.navigation.back : undefined)
+  return (
+    <TouchableOpacity style={[styles.button, style]} onPress={onPress ?? (() => page.back())}>
+      {icon ? (
+        <SignedImage source={icon} style={[styles.icon, imageStyle]} contentFit="contain" />
+      ) : (
+        <Text style={[styles.buttonTitle, titleStyle]}>{title}</Text>
+      )}
+      <Badge number={badge} style={styles.badge} />
+    </TouchableOpacity>
+  )
+}
+
+const HEIGHT = 44
+const ICON_SIZE = 27
+const PADDING = 15
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: '#fff' },
+  space: { flex: 1 },
+  title: { flex: 1, textAlign: 'center', fontSize: 18, fontWeight: 'bold', color: colors.black31 },
+  button: { height: HEIGHT, paddingHorizontal: PADDING, alignItems: 'center', justifyContent: 'center' },
+  /** As wide as an icon, so that the title stays in the middle. */
+  noButton: { height: HEIGHT, width: ICON_SIZE + 2 * PADDING },
+  icon: { width: ICON_SIZE, height: ICON_SIZE },
+  buttonTitle: { fontSize: 15, color: colors.blackA },
+  badge: { top: 6, left: 'auto', right: PADDING },
+})

@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useState } from 'react'
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { nativeDriver } from '@/platform/nativeDriver'
 import { colors } from './colors'
 import { common } from './common'
 import { Text } from './Text'
@@ -26,10 +27,10 @@ export function Badge({ number = 0, numberHidden = false, style }: BadgeProps) {
 }
 
 function ZoomIn({ style, children }: { style: StyleProp<ViewStyle>; children: React.ReactNode }) {
-  const zoom = useRef(new Animated.Value(0)).current
+  const zoom = useState(() => new Animated.Value(0))[0]
   useEffect(() => {
     const runs = ZOOMS.map((toValue) =>
-      Animated.timing(zoom, { toValue, duration: ZOOM_DURATION, useNativeDriver: true }),
+      Animated.timing(zoom, { toValue, duration: ZOOM_DURATION, useNativeDriver: nativeDriver }),
     )
     const animation = Animated.sequence(runs)
     animation.start()

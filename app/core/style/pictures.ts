@@ -25,6 +25,8 @@ export const pictures = named({
   trashIcon: require('@tabler/icons/outline/trash.svg'),
   configIcon: require('@tabler/icons/outline/settings.svg'),
   emailIcon: require('@tabler/icons/outline/mail.svg'),
+  downloadIcon: require('@tabler/icons/outline/download.svg'),
+  refreshIcon: require('@tabler/icons/outline/refresh.svg'),
   cameraIcon: require('@tabler/icons/outline/camera.svg'),
   moveIcon: require('@tabler/icons/outline/menu.svg'),
   selectIcon: require('@tabler/icons/outline/check.svg'),

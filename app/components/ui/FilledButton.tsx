@@ -1,0 +1,34 @@
+import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native'
+import { colors } from '@/core/style/colors'
+import { Text } from '@/core/style/Text'
+
+interface FilledButtonProps {
+  title?: string
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+  textStyle?: StyleProp<TextStyle>
+}
+
+/** The main button of a form or a list. */
+export function FilledButton({ title = '查看全部分类', onPress, style, textStyle }: FilledButtonProps) {
+  return (
+    <TouchableOpacity style={[styles.button, style]} onPress={onPress}>
+      <Text numberOfLines={1} style={[styles.title, textStyle]}>
+        {title}
+      </Text>
+    </TouchableOpacity>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    height: 40,
+    marginTop: 10,
+    marginHorizontal: 15,
+    borderRadius: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.orangeA,
+  },
+  title: { fontSize: 16, textAlign: 'center', color: '#fff' },
+})

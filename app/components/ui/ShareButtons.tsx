@@ -1,0 +1,43 @@
+import { Image } from 'expo-image'
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { dialog } from '@/core/dialog/dialog'
+import type { ShareOtherButton } from '@/core/dialog/SharePanel'
+import { shareSDK } from '@/core/share/shareSDK'
+import { pictures } from '@/core/style/pictures'
+
+interface ShareButtonsProps {
+  /** Extra buttons of the share panel. */
+  others?: readonly ShareOtherButton[]
+  /** Runs before each share: here a page says what is shared. */
+  beforeShare?: () => void
+  wxButtonHidden?: boolean
+  style?: StyleProp<ViewStyle>
+  buttonStyle?: StyleProp<ViewStyle>
+}
+
+/** The share icons in the navigation bar of a page. */
+export function ShareButtons({ others, beforeShare, wxButtonHidden, style, buttonStyle }: ShareButtonsProps) {
+  const button = (icon: number, share: () => void) => (
+    <Pressable
+      style={[styles.button, buttonStyle]}
+      onPress={() => {
+        beforeShare?.()
+        share()
+      }}
+    >
+      <Image source={icon} style={styles.icon} />
+    </Pressable>
+  )
+  return (
+    <View style={[styles.row, style]}>
+      {!wxButtonHidden && button(pictures.naviWxShareIcon, () => shareSDK.share('wechat', 'program'))}
+      {button(pictures.naviOtherShareIcon, () => dialog.openShare(others))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  button: { height: 44, paddingRight: 24, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 27, height: 27 },
+})
