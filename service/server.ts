@@ -1,7 +1,13 @@
 import { existsSync } from 'node:fs'
 import { resolve } from 'node:path'
 import fastifyStatic from '@fastify/static'
-import fastify from 'fastify'
+import fastify, { type FastifyInstance } from 'fastify'
+import { api } from './api'
+import { control } from './control'
+import { readFields } from './fields'
+import { pictures } from './pictures/pictures'
+import { createState } from './state'
+import { uploads } from './uploads'
 
 interface Options {
   /** The folder of the built app. */
@@ -11,20 +17,28 @@ interface Options {
 }
 
 export async function buildServer({ web, metro }: Options) {
-  const server = fastify()
-  for (const prefix of ['/api', '/api2']) {
-    server.all(`${prefix}/*`, async () => ({ code: 0, msg: '', data: {} }))
-  }
-  if (metro) {
-    server.setNotFoundHandler(async (request, reply) => {
-      const isFile = /\.\w+(\?|$)/.test(request.url) || request.headers.accept?.includes('text/html') === false
-      const answer = await fetch(metro + (isFile ? request.url : '/'))
-      reply.code(answer.status).type(answer.headers.get('content-type') ?? 'text/plain')
-      return reply.send(Buffer.from(await answer.arrayBuffer()))
-    })
-  } else if (existsSync(web)) {
-    await server.register(fastifyStatic, { root: resolve(web) })
-    server.setNotFoundHandler((_request, reply) => reply.sendFile('index.html'))
-  }
+  const state = createState()
+  const server = fastify({ routerOptions: { querystringParser: readFields } })
+  control(server, state)
+  await server.register(api, { state })
+  await server.register(uploads, { state })
+  await server.register(pictures, { state })
+  if (metro) serveMetro(server, metro)
+  else if (existsSync(web)) await serveFolder(server, web)
   return server
+}
+
+/** Every address that is not a file opens the app, which finds the screen by itself. */
+async function serveFolder(server: FastifyInstance, folder: string) {
+  await server.register(fastifyStatic, { root: resolve(folder) })
+  server.setNotFoundHandler((_request, reply) => reply.sendFile('index.html'))
+}
+
+function serveMetro(server: FastifyInstance, metro: string) {
+  server.setNotFoundHandler(async (request, reply) => {
+    const isFile = /\.\w+(\?|$)/.test(request.url) || request.headers.accept?.includes('text/html') === false
+    const answer = await fetch(metro + (isFile ? request.url : '/'))
+    reply.code(answer.status).type(answer.headers.get('content-type') ?? 'text/plain')
+    return reply.send(Buffer.from(await answer.arrayBuffer()))
+  })
 }

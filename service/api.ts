@@ -1,0 +1,67 @@
+import cookie from '@fastify/cookie'
+import formbody from '@fastify/formbody'
+import type { FastifyInstance, FastifyRequest } from 'fastify'
+import { encryptToken } from '../app/platform/encryptToken'
+import { answers } from './answers/answers'
+import { Call, Refusal } from './call'
+import { type Fields, readFields } from './fields'
+import { ownRecord } from './rows'
+import type { State } from './state'
+
+const COOKIE = 'panquo_session'
+
+/** Answers the app's requests from the tables in `answers/`, alike on both API hosts. */
+export async function api(server: FastifyInstance, { state }: { state: State }) {
+  await server.register(cookie)
+  await server.register(formbody, { parser: readFields })
+
+  for (const host of ['/api', '/api2']) {
+    server.all<{ Params: { '*': string } }>(`${host}/*`, async (request, reply) => {
+      const question = `${request.method} /${request.params['*']}`
+      const call = new Call(state, readArguments(request), request.cookies[COOKIE])
+      const envelope = isSigned(request) ? answer(question, call) : { code: 1, msg: '请求校验失败', data: null }
+      if (call.session !== request.cookies[COOKIE]) {
+        reply.setCookie(COOKIE, call.session ?? '', { path: '/', httpOnly: true, sameSite: 'lax' })
+      }
+      return reply
+        .type('application/json')
+        .send(withAbsolutePictures(envelope, `${request.protocol}://${request.host}`))
+    })
+  }
+}
+
+function readArguments({ query, body }: FastifyRequest) {
+  return { ...(query as Fields), ...(body as Fields | undefined) }
+}
+
+/** The token covers the other fields of the part that it comes in. */
+function isSigned({ method, query, body }: FastifyRequest) {
+  const { csrfToken, ...fields } = (method === 'GET' ? query : (body ?? {})) as Fields
+  return csrfToken === encryptToken(fields, process.env.EXPO_PUBLIC_TOKEN_KEY)
+}
+
+function answer(question: string, call: Call) {
+  const find = answers[question as keyof typeof answers]
+  if (!find) {
+    console.warn(`No answer to ${question}`)
+    return { code: 404, msg: '', data: null }
+  }
+  try {
+    const data = find(call) ?? null
+    return { code: 0, msg: '', data: completeClient(data, call), remindPoint: call.notice && { data: [call.notice] } }
+  } catch (error) {
+    if (error instanceof Refusal) return { code: error.code, msg: error.message, data: null }
+    throw error
+  }
+}
+
+/** The app takes a `client` in any answer for the record of its user, so it must never be a part of one. */
+function completeClient(data: unknown, call: Call) {
+  const hasClient = call.visitor && typeof data === 'object' && data && 'client' in data
+  return hasClient ? { ...data, client: { ...ownRecord(call.member), ...(data.client as object) } } : data
+}
+
+/** The content names its pictures without a host: they lie on the one that the app knows the service by. */
+function withAbsolutePictures(envelope: object, origin: string) {
+  return JSON.stringify(envelope).replaceAll('"/cdn/', `"${origin}/cdn/`)
+}

@@ -1,0 +1,3 @@
+import type { Comment } from '../records'
+
+export const createComments = (): Comment[] => []

@@ -1,0 +1,3 @@
+import type { Content } from '../records'
+
+export const createContents = () => new Map<number, Content>()

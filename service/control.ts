@@ -1,0 +1,51 @@
+import { setTimeout } from 'node:timers/promises'
+import type { FastifyInstance } from 'fastify'
+import { createState, type State } from './state'
+
+interface Trouble {
+  /** Where the addresses begin that are in trouble: "/api/recipe/like" one request, "/api/" a whole host. */
+  path: string
+  /** An HTTP status in place of the answer. */
+  status?: number
+  /** A refusal in place of the answer. */
+  code?: number
+  msg?: string
+  /** Milliseconds before the answer. */
+  delay?: number
+}
+
+/**
+ * Makes trouble, for tests and for trying out how the app takes it:
+ *
+ *     curl localhost:4100/control --json '{"path": "/api/recipe/like", "code": 1, "msg": "休息一下"}'
+ *     curl localhost:4100/control --json '{"path": "/cdn/", "delay": 3000}'
+ *     curl localhost:4100/control --json '{"reset": true}'     all trouble ends, the sample content is as at the start
+ *     curl localhost:4100/control                              the codes that the service has sent by picture and SMS
+ *
+ * Only this machine can do so.
+ */
+export function control(server: FastifyInstance, state: State) {
+  let troubles: Trouble[] = []
+
+  server.addHook('onRequest', async (request, reply) => {
+    if (request.url === '/control' && !['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(request.ip)) {
+      return reply.code(403).send()
+    }
+    const trouble = troubles.find(({ path }) => request.url.startsWith(path))
+    if (trouble?.delay) await setTimeout(trouble.delay)
+    if (trouble?.status) return reply.code(trouble.status).send()
+    if (trouble?.code) return reply.send({ code: trouble.code, msg: trouble.msg ?? '', data: null })
+  })
+
+  server.get('/control', () => Object.fromEntries(state.codes))
+
+  server.post<{ Body: Trouble | { reset: true } }>('/control', ({ body }) => {
+    if ('path' in body) {
+      troubles = [body, ...troubles]
+    } else {
+      troubles = []
+      Object.assign(state, createState())
+    }
+    return { ok: true }
+  })
+}

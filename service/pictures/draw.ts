@@ -1,0 +1,53 @@
+import type { IconName } from './icons'
+import { type PosterName, posters } from './posters'
+import { drawHero, drawScene, type Hero, type Scene } from './scenes'
+import { placed } from './shapes'
+
+const softColours = ['#ffe3d6', '#e3f0dc', '#fff0c9', '#dfeaf7', '#fbdfe7', '#ebe2f6', '#d9f0ec', '#f6e2cf']
+const FONT = 'font-family="PingFang SC, Noto Sans CJK SC, Microsoft YaHei, sans-serif"'
+
+type Draw = (words: string[], width: number, height: number) => string
+
+/** What the first word of a picture's name stands for. */
+const drawings: Record<string, Draw> = {
+  scene: (words, width, height) =>
+    drawScene(words.slice(0, -1) as unknown as Scene, Number(words.at(-1)), width, height),
+
+  portrait: ([face, seed], width, height) =>
+    `<rect width="${width}" height="${height}" fill="${softColours[Number(seed) % softColours.length]}"/>
+    ${placed(face as IconName, width / 2, height * 0.56, width * 0.84)}`,
+
+  /** What stands for a word such as [微笑] in a comment. */
+  face: ([face], width, height) => placed(face as IconName, width / 2, height / 2, width),
+
+  tile: ([what, seed], width, height) =>
+    `<circle cx="${width / 2}" cy="${height / 2}" r="${width / 2}" fill="${softColours[Number(seed) % softColours.length]}"/>
+    ${drawHero([what as Hero], width / 2, height * 0.82, width * 0.66)}`,
+
+  poster: ([name], width, height) => {
+    const [title, line, what] = posters[name as PosterName]
+    const size = height * 0.15
+    // Drawn wider than it is, so that the main thing stands at the right of the words.
+    return `${drawScene(what, name.length, width * 1.42, height)}
+    <linearGradient id="veil"><stop stop-color="#fff" stop-opacity=".92"/><stop offset=".62" stop-color="#fff" stop-opacity="0"/></linearGradient>
+    <rect width="${width}" height="${height}" fill="url(#veil)"/>
+    <text x="${width * 0.06}" y="${height * 0.46}" font-size="${size}" font-weight="700" fill="#5b3a2a" ${FONT}>${title}</text>
+    <text x="${width * 0.06}" y="${height * 0.46 + size * 1.1}" font-size="${size * 0.52}" fill="#9a6b52" ${FONT}>${line}</text>`
+  },
+}
+
+/** The picture with this name in its full size, or nothing when there is none. */
+export function drawPicture(name: string, width: number, height: number) {
+  const [kind, ...words] = name.split('.')
+  try {
+    return drawings[kind]?.(words, width, height)
+  } catch {
+    return undefined
+  }
+}
+
+/** Letters that a person can read, for the picture that a login asks about. */
+export const drawLetters = (letters: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 180 80"><rect width="180" height="80" fill="#fdf3e7"/>
+  <path d="M0 60C40 10 90 90 180 20M0 20c60 50 110-20 180 40" fill="none" stroke="#f7a8b8" stroke-width="3"/>
+  ${[...letters].map((letter, i) => `<text x="${24 + i * 36}" y="${54 + (i % 2) * 8}" transform="rotate(${i * 8 - 12} ${24 + i * 36} 54)" font-size="44" font-weight="700" fill="#8a5636" font-family="Georgia, serif">${letter}</text>`).join('')}</svg>`

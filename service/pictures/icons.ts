@@ -1,0 +1,45 @@
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { dirname } from 'node:path'
+import { faces } from '../../app/components/content/faces'
+
+/** The drawings that the sample pictures are composed of. */
+const names = [
+  ...['shortcake', 'birthday-cake', 'cupcake', 'bread', 'baguette-bread', 'croissant', 'cookie', 'doughnut', 'pie'],
+  ...['custard', 'pancakes', 'waffle', 'bagel', 'pretzel', 'moon-cake', 'pizza', 'sandwich', 'ice-cream', 'dango'],
+  ...['chocolate-bar', 'candy', 'honey-pot', 'glass-of-milk', 'egg', 'butter', 'cheese-wedge', 'salt', 'hot-beverage'],
+  ...['strawberry', 'cherries', 'blueberries', 'lemon', 'tangerine', 'peach', 'mango', 'banana', 'red-apple', 'grapes'],
+  ...['kiwi-fruit', 'coconut', 'chestnut', 'peanuts', 'roasted-sweet-potato', 'carrot', 'tomato', 'herb', 'olive'],
+  ...['cherry-blossom', 'blossom', 'tulip', 'bowl-with-spoon', 'spoon', 'teapot', 'bubble-tea', 'cooking'],
+  ...['wrapped-gift', 'ribbon', 'sparkles', 'graduation-cap', 'clapper-board', 'trophy', 'calendar', 'shopping-bags'],
+  ...['books', 'memo', 'speech-balloon', 'crown', 'coin'],
+  ...['woman-light', 'woman-cook-light', 'girl-light', 'man-cook-light', 'woman-artist-light', 'man-beard-light'],
+  ...['old-woman-light', 'boy-light', 'woman-student-light', 'teacher-light', 'rabbit-face', 'cat-face', 'bear'],
+  ...Object.values(faces),
+] as const
+
+export type IconName = (typeof names)[number]
+
+const SOURCE = 'node_modules/@iconify-json/fluent-emoji/icons.json'
+const CACHE = 'node_modules/.cache/panquo/icons.json'
+
+/** The package holds 100 MB of drawings, so the few that are used are kept in a file of their own. */
+function loadIcons(): Record<string, string> {
+  if (existsSync(CACHE)) {
+    const icons = JSON.parse(readFileSync(CACHE, 'utf8'))
+    if (names.every((name) => name in icons)) return icons
+  }
+  const { icons } = JSON.parse(readFileSync(SOURCE, 'utf8'))
+  const used = Object.fromEntries(names.map((name) => [name, icons[name].body]))
+  mkdirSync(dirname(CACHE), { recursive: true })
+  writeFileSync(CACHE, JSON.stringify(used))
+  return used
+}
+
+let icons: Record<string, string> | undefined
+
+/** The drawing with this name as SVG, 32 units square. */
+export function icon(name: IconName) {
+  icons ??= loadIcons()
+  if (!Object.hasOwn(icons, name)) throw new Error(`There is no drawing "${name}"`)
+  return icons[name]
+}

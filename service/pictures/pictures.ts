@@ -1,0 +1,30 @@
+import type { FastifyInstance } from 'fastify'
+import type { State } from '../state'
+import { drawPicture } from './draw'
+
+const WANTED_SIZE = /imageView2\/\d\/w\/(\d+)(?:\/h\/(\d+))?/
+
+/** The numbers that the pattern finds, at the places of its groups. */
+const numbersIn = (pattern: RegExp, text: string) => (pattern.exec(text) ?? []).map((part) => Number(part) || undefined)
+
+/**
+ * The picture store. An address ends in the picture's full size ("?750X1000"), which may be followed by the size
+ * wanted ("&imageView2/1/w/432/h/576", or a width alone) and by a signature, which everything here does without.
+ */
+export async function pictures(server: FastifyInstance, { state }: { state: State }) {
+  server.get<{ Params: { name: string } }>('/cdn/:name', ({ params, url }, reply) => {
+    reply.header('cache-control', 'public, max-age=86400')
+    const file = state.files.get(params.name)
+    if (file) return reply.type(file.type).send(file.bytes)
+
+    const [, fullWidth = 750, fullHeight = 750] = numbersIn(/\?(\d+)x(\d+)/i, url)
+    const [, width = fullWidth, height = (width * fullHeight) / fullWidth] = numbersIn(WANTED_SIZE, url)
+    const drawing = drawPicture(params.name, fullWidth, fullHeight)
+    if (!drawing) return reply.code(404).header('cache-control', 'no-store').send()
+    return reply
+      .type('image/svg+xml')
+      .send(
+        `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${fullWidth} ${fullHeight}" preserveAspectRatio="xMidYMid slice">${drawing}</svg>`,
+      )
+  })
+}

@@ -1,0 +1,104 @@
+import type { IconName } from './icons'
+import { randomFrom } from './random'
+import { type Flavour, placed, type Shape, shapes } from './shapes'
+
+/** Wall, table and cloth. */
+const grounds = [
+  ['#fde7dc', '#f3c7ae', '#fff6ef'],
+  ['#e4efe0', '#bdd3b3', '#f7fbf3'],
+  ['#fdf0cf', '#f1d08f', '#fffaf0'],
+  ['#e3ecf6', '#b9cde3', '#f6faff'],
+  ['#f7e1e8', '#e8b4c4', '#fff6f9'],
+  ['#ebe4f3', '#cdbde0', '#faf7fd'],
+  ['#f3e6d8', '#c99e77', '#fffaf4'],
+  ['#dcefec', '#a6d0c9', '#f4fbfa'],
+  ['#6b4a3a', '#4b3227', '#f4e3d3'],
+  ['#4f6b62', '#38504a', '#e8f0ea'],
+]
+
+/** What can be drawn as the main thing: an icon or a shape with its flavour, such as "cake-matcha". */
+export type Hero = IconName | `${Shape}-${Flavour}`
+
+/** The main thing, then up to three ingredients beside it, the most important one first. */
+export type Scene = [hero: Hero, ...sides: IconName[]]
+
+/** Bakes that look best by the plateful. */
+const batches = new Set<Hero>(['cookie', 'cupcake', 'doughnut', 'moon-cake', 'croissant', 'bagel', 'pretzel', 'candy'])
+
+/** The hero in a square of this size, standing on its lower edge. */
+export function drawHero([hero, topping]: Scene, x: number, bottom: number, size: number) {
+  const [shape, flavour] = hero.split('-') as [Shape, Flavour]
+  if (!(shape in shapes)) return placed(hero as IconName, x, bottom - size * 0.46, size)
+  const drawing = shapes[shape](flavour, topping ?? 'strawberry')
+  return `<g transform="translate(${x - size / 2} ${bottom - size}) scale(${size / 100})">${drawing}</g>`
+}
+
+const shadow = (x: number, y: number, rx: number, ry: number) =>
+  `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="url(#shadow)"/>`
+
+const plate = (x: number, y: number, rx: number, ry: number) =>
+  `${shadow(x, y + ry * 0.5, rx * 1.15, ry * 1.2)}
+  <ellipse cx="${x}" cy="${y + ry * 0.12}" rx="${rx}" ry="${ry}" fill="#d9cfc6"/>
+  <ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="#fffdfa"/>
+  <ellipse cx="${x}" cy="${y}" rx="${rx * 0.78}" ry="${ry * 0.74}" fill="#f4ece4"/>`
+
+/** On a table before a wall, with ingredients around. */
+function onTable(scene: Scene, width: number, height: number, [wall, table, cloth]: string[], random: () => number) {
+  const unit = Math.min(width, height * 1.2)
+  const x = width * (0.44 + random() * 0.12)
+  const edge = height * 0.56
+  const floor = height * 0.84
+  const size = unit * 0.66
+  const light = width * random()
+  const isTool = /^(bowl|dough|oven)-/.test(scene[0])
+  const [, left, right, behind] = scene
+  return `<rect width="${width}" height="${height}" fill="${wall}"/>
+    <path d="M${light} 0h${unit * 0.3}L${light - unit * 0.1} ${edge}h${-unit * 0.34}z" fill="#fff" opacity=".14"/>
+    <rect y="${edge}" width="${width}" height="${height - edge}" fill="${table}"/>
+    <path d="M${x - unit * 0.62} ${height}L${x - unit * 0.4} ${edge + height * 0.08}h${unit * 0.8}L${x + unit * 0.62} ${height}z" fill="${cloth}" opacity=".85"/>
+    ${behind ? placed(behind, x + unit * 0.34, edge - unit * 0.02, unit * 0.27) : ''}
+    ${isTool ? '' : plate(x, floor - unit * 0.03, unit * 0.42, unit * 0.12)}
+    ${shadow(x, floor, size * 0.5, size * 0.13)}
+    ${drawHero(scene, x, floor + size * 0.04, size)}
+    ${left ? shadow(x - unit * 0.4, height * 0.93, unit * 0.13, unit * 0.04) + placed(left, x - unit * 0.4, height * 0.84, unit * 0.24, -8) : ''}
+    ${right ? shadow(x + unit * 0.41, height * 0.95, unit * 0.13, unit * 0.04) + placed(right, x + unit * 0.41, height * 0.87, unit * 0.22, 8) : ''}`
+}
+
+/** A plateful seen from above. */
+function fromAbove(
+  [hero, ...sides]: Scene,
+  width: number,
+  height: number,
+  [wall, table, cloth]: string[],
+  random: () => number,
+) {
+  const unit = Math.min(width, height * 1.15)
+  const [x, y] = [width * (0.42 + random() * 0.16), height * 0.52]
+  const radius = unit * 0.43
+  const turn = random() * 360
+  const pieces = [0, 72, 144, 216, 288].map((angle) => {
+    const at = ((angle + turn) * Math.PI) / 180
+    return [x + radius * 0.54 * Math.cos(at), y + radius * 0.54 * Math.sin(at), angle / 3 - 40]
+  })
+  const corners = [
+    [x - unit * 0.52, y - unit * 0.34],
+    [x + unit * 0.53, y + unit * 0.32],
+    [x + unit * 0.5, y - unit * 0.36],
+  ]
+  return `<rect width="${width}" height="${height}" fill="${wall}"/>
+    <g transform="rotate(${random() * 40 - 20} ${x} ${y})"><rect x="${x - unit * 0.5}" y="${y - unit}" width="${unit * 0.66}" height="${unit * 2}" fill="${table}" opacity=".7"/>
+    <path d="M${x - unit * 0.44} ${y - unit}v${unit * 2}M${x + unit * 0.1} ${y - unit}v${unit * 2}" stroke="${cloth}" stroke-width="${unit * 0.02}"/></g>
+    ${shadow(x + unit * 0.02, y + unit * 0.04, radius * 1.16, radius * 1.16)}
+    <circle cx="${x}" cy="${y}" r="${radius}" fill="#fffdfa"/><circle cx="${x}" cy="${y}" r="${radius * 0.84}" fill="#f4ece4"/>
+    ${pieces.map(([px, py, angle]) => shadow(px, py + unit * 0.03, unit * 0.16, unit * 0.15) + placed(hero as IconName, px, py, unit * 0.33, angle)).join('')}
+    ${sides.map((side, i) => corners[i] && placed(side, corners[i][0], corners[i][1], unit * 0.3, random() * 50 - 25)).join('')}`
+}
+
+/** A picture of something baked. The seed chooses colours and layout. */
+export function drawScene(scene: Scene, seed: number, width: number, height: number) {
+  const random = randomFrom(seed)
+  const ground = grounds[Math.floor(random() * grounds.length)]
+  const draw = batches.has(scene[0]) && random() < 0.7 ? fromAbove : onTable
+  return `<radialGradient id="shadow"><stop offset=".3" stop-color="#3b2417" stop-opacity=".34"/><stop offset="1" stop-color="#3b2417" stop-opacity="0"/></radialGradient>
+    ${draw(scene, width, height, ground, random)}`
+}

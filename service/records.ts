@@ -1,0 +1,116 @@
+import type { CommunityBind } from '@/view/pages/account/accountTypes'
+import type { ClassifyEntry, RecipeMaterial, RecipeStep } from '@/view/pages/recipe/recipeTypes'
+
+export interface Member {
+  clientId: number
+  name: string
+  image: string
+  /** What the member says about baking. */
+  sign: string
+  createTime: string
+  isMaster: number
+  /** "" without a bound phone. */
+  phone: string
+  areaCode: string
+  password: string
+  /** Social logins; `openId` is the user's id on the other side. */
+  binds: (CommunityBind & { openId: string })[]
+}
+
+/** The kinds of content by the number that selects their page. */
+export const kinds = {
+  article: 1,
+  recipe: 2,
+  dish: 4,
+  question: 6,
+  answer: 7,
+  video: 12,
+  collection: 13,
+  /** A recipe list of a member's own. */
+  menu: 15,
+  course: 16,
+} as const
+
+interface AnyContent {
+  contentId: number
+  /** The author. */
+  clientId: number
+  title: string
+  summary: string
+  image: string
+  /** The part of the picture that cards show. */
+  coverImage: string
+  createTime: string
+  visitNum: number
+  likeNum: number
+  rewardNum: number
+  collectNum: number
+}
+
+export interface Recipe extends AnyContent {
+  type: typeof kinds.recipe
+  /** 1 a draft, 2 published. */
+  state: number
+  tip: string
+  quantity: number
+  unit: string
+  material: RecipeMaterial[]
+  step: RecipeStep[]
+  classify: ClassifyEntry[]
+  communityId: number
+  /** The activity that the recipe was begun for. */
+  activityContentId?: number
+}
+
+export interface Dish extends AnyContent {
+  type: typeof kinds.dish
+  recipeId?: number
+}
+
+export interface Answer extends AnyContent {
+  type: typeof kinds.answer
+  questionId: number
+}
+
+export interface Question extends AnyContent {
+  type: typeof kinds.question
+  recipeId?: number
+}
+
+export interface Collection extends AnyContent {
+  type: typeof kinds.collection | typeof kinds.menu
+  /** The ids of the recipes in it, newest first. */
+  entries: number[]
+}
+
+export interface Course extends AnyContent {
+  type: typeof kinds.course
+  courseId: number
+  /** 1 live lesson, 2 video course, 3 beginner guide video. */
+  ownerType: number
+  buyNum: number
+}
+
+export interface Article extends AnyContent {
+  type: typeof kinds.article
+}
+
+export interface Video extends AnyContent {
+  type: typeof kinds.video
+  length: string
+}
+
+export type Content = Recipe | Dish | Answer | Question | Collection | Course | Article | Video
+
+export interface Comment {
+  contentId: number
+  /** The content under which it stands. */
+  rootContentId: number
+  /** What it answers: the content or another comment. */
+  commentContentId: number
+  /** The comment whose thread it belongs to; its own id when it begins one. */
+  floorContentId: number
+  clientId: number
+  text: string
+  createTime: string
+}

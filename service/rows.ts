@@ -1,0 +1,56 @@
+import type { ContentRow, VisitorState } from '@/components/content/contentItem'
+import type { SessionFields } from '@/core/session/loginClientModel'
+import type { BoundClient } from '@/view/pages/account/accountTypes'
+import { type Call, Refusal } from './call'
+import { has } from './marks'
+import type { Content, Member } from './records'
+
+/** The author's part of a row. */
+export function authorOf({ state }: Call, clientId: number) {
+  const author = state.members.get(clientId)
+  return {
+    clientId,
+    clientName: author?.name ?? '已注销',
+    clientImage: author?.image ?? '',
+    isMaster: author?.isMaster ?? 0,
+  }
+}
+
+export const visitorState = (call: Call, { contentId, clientId }: Content): VisitorState => ({
+  likeNum: has(call, 'like', contentId),
+  rewardNum: has(call, 'reward', contentId),
+  collectNum: has(call, 'collect', contentId),
+  isFollow: has(call, 'follow', clientId),
+})
+
+/** Any content as a row of a list. */
+export function contentRow(call: Call, content: Content): ContentRow {
+  const { contentId, type, title, summary, image, coverImage, createTime } = content
+  const { visitNum, likeNum, rewardNum, collectNum } = content
+  return {
+    ...{ contentId, type, title, coverTitle: title, prefixTitle: '', coverSummary: summary, introduce: summary },
+    ...{ coverImage, image: [image], createTime, visitNum, likeNum, rewardNum, collectNum },
+    ...authorOf(call, content.clientId),
+    commentNum: call.state.comments.filter(({ rootContentId }) => rootContentId === contentId).length,
+    isFollow: has(call, 'follow', content.clientId),
+    visitClient: visitorState(call, content),
+  }
+}
+
+/** The record of the logged-in member, as the session keeps it. */
+export function ownRecord(member: Member): SessionFields & BoundClient {
+  const { clientId, name, image, sign, createTime, isMaster, phone, binds } = member
+  return {
+    ...{ clientId, name, image, sign, createTime, isMaster, phone },
+    type: binds[0]?.type ?? 0,
+    phoneBind: { phone },
+    communityBind: binds.map(({ type, name }) => ({ type, name })),
+  }
+}
+
+/** The content that an argument names. */
+export function contentAt(call: Call, name = 'contentId') {
+  const content = call.state.contents.get(call.number(name))
+  if (!content) throw new Refusal('内容不存在或已删除')
+  return content
+}

@@ -1,0 +1,28 @@
+import type { Call } from './call'
+import { createComments } from './content/comments'
+import { createContents } from './content/contents'
+import { createMembers } from './content/members'
+
+/** Everything that the service knows. It lives in memory and begins anew with every start. */
+export function createState() {
+  return {
+    members: createMembers(),
+    contents: createContents(),
+    comments: createComments(),
+    /** What members have done: "like 12 1001" means that member 12 likes content 1001. */
+    marks: new Set<string>(),
+    /** The logged-in member of each cookie. */
+    sessions: new Map<string, number>(),
+    /** Uploaded and generated pictures by name. */
+    files: new Map<string, { type: string; bytes: Buffer }>(),
+    /** Codes sent by SMS, by phone, and those that pictures show, by picture. */
+    codes: new Map<string, string>(),
+    /** Task notices that wait for their member. */
+    notices: new Map<number, Call['notice']>(),
+    addresses: new Map<number, { receiver: string; phone: string; address: string }>(),
+    isRated: false,
+    nextId: 100_001,
+  }
+}
+
+export type State = ReturnType<typeof createState>
