@@ -1,3 +1,4 @@
+import { SAMPLE_TOKEN_KEY } from '@/platform/encryptToken'
 import { origin } from '@/platform/origin'
 
 /**
@@ -13,15 +14,23 @@ const env = {
   apiHost1: process.env.EXPO_PUBLIC_API_HOST_1,
   domain: process.env.EXPO_PUBLIC_DOMAIN,
   innerVersion: process.env.EXPO_PUBLIC_INNER_VERSION,
-  imageHost: process.env.EXPO_PUBLIC_IMAGE_HOST,
+  tokenKey: process.env.EXPO_PUBLIC_TOKEN_KEY,
+  imageUrl: process.env.EXPO_PUBLIC_IMAGE_URL,
   headerSignedImageHost: process.env.EXPO_PUBLIC_HEADER_SIGNED_IMAGE_HOST,
   urlSignedImageHost: process.env.EXPO_PUBLIC_URL_SIGNED_IMAGE_HOST,
   headerSigningKey: process.env.EXPO_PUBLIC_HEADER_SIGNING_KEY,
   urlSigningKey: process.env.EXPO_PUBLIC_URL_SIGNING_KEY,
+  packageId: process.env.EXPO_PUBLIC_PACKAGE_ID,
+  shareLogo: process.env.EXPO_PUBLIC_SHARE_LOGO,
+  miniProgramId: process.env.EXPO_PUBLIC_MINI_PROGRAM_ID,
+  gdtAppId: process.env.EXPO_PUBLIC_GDT_APP_ID,
+  qqVideoHost: process.env.EXPO_PUBLIC_QQ_VIDEO_HOST,
+  qqFlashHost: process.env.EXPO_PUBLIC_QQ_FLASH_HOST,
 }
 
 const host = text(env.host, origin)
-const imageHost = text(env.imageHost, host.replace(/^https?:\/\//, ''))
+const imageUrl = text(env.imageUrl, `${host}/cdn`)
+const imageHost = imageUrl.split('/')[2]
 
 export const settings = {
   /** Base URL of the web site, without a final "/". */
@@ -32,11 +41,25 @@ export const settings = {
   /** The domain that short links and pictures of the service lie on. */
   domain: text(env.domain, 'panquo.test'),
   innerVersion: text(env.innerVersion, ''),
-  /** The host in the addresses of stored pictures, and the two that serve them to signed requests. */
+  /** What request tokens are made with where the phone's own module is missing. */
+  tokenKey: text(env.tokenKey, SAMPLE_TOKEN_KEY),
+  /** Where the service keeps its pictures; their host, and the two that serve them to signed requests. */
+  imageUrl,
   imageHost,
   headerSignedImageHost: text(env.headerSignedImageHost, imageHost),
   urlSignedImageHost: text(env.urlSignedImageHost, imageHost),
   /** 40 hexadecimal characters each. */
   headerSigningKey: text(env.headerSigningKey, '0'.repeat(40)),
   urlSigningKey: text(env.urlSigningKey, '0'.repeat(40)),
+  /** The app's id in the store. */
+  packageId: text(env.packageId, 'com.panquo.app'),
+  /** The picture of shares that have none of their own. */
+  shareLogo: text(env.shareLogo, `${host}/cdn/tile.cupcake.1?160X160`),
+  /** The app's own WeChat mini program. */
+  miniProgramId: text(env.miniProgramId, 'gh_panquo'),
+  /** The app's id at the GDT ad network. */
+  gdtAppId: text(env.gdtAppId, 'panquo'),
+  /** QQ's video pages with the player, and the host of its old Flash player. */
+  qqVideoHost: text(env.qqVideoHost, 'v.qq.com'),
+  qqFlashHost: text(env.qqFlashHost, 'static.video.qq.com'),
 } as const

@@ -1,17 +1,235 @@
+import { deviceUtil } from '@/core/device/deviceUtil'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { BusinessError } from '@/core/errors/BusinessError'
+import { url } from '@/core/router/url'
+import { identity } from '@/platform/identity'
+import { network } from '@/platform/network'
+import { storage } from '@/platform/storage'
+import { ApiErrorCode } from './apiErrorCode'
+import { buildParam } from './buildParam'
+import { getEncryptToken } from './encryptToken'
+import { API_HOST, API_HOST_1, INNER_VERSION } from './hosts'
+
+const DEVICE_ID_KEY = 'pqo_uuid_for_login'
+const API_HOST_KEY = 'pqo_api_host'
+const PROBE_TIMEOUT = 3000
+/** The service needs a moment until a task counts as done. */
+const REMIND_DELAY = 500
+
+/** What every answer of the service looks like. */
 export interface ApiResponse<T = unknown> {
+  /** 0 is success. Absent when no answer came. */
   code: number
+  /** Tells the user why the service refused. */
   msg: string
+  /** Absent after a failure. */
   data: T
+  /** Notices about tasks, of which the first is shown. */
+  remindPoint?: { data?: { remindType: number | string; text: string }[] }
 }
-export type Params = object
+
 export type Callback<T> = (answer: ApiResponse<T>) => void
 
-/** Stand-in until the real client is written. */
-export const http = {
-  async get<T = any>(_url: string, _params?: Params | Callback<T>, _callback?: Callback<T>, _isThrowing?: boolean) {
-    return { code: 0, msg: '', data: undefined } as unknown as ApiResponse<T>
-  },
-  async post<T = any>(_url: string, _body?: Params, _callback?: Callback<T>, _isThrowing?: boolean) {
-    return { code: 0, msg: '', data: undefined } as unknown as ApiResponse<T>
-  },
+/** What an answer sets off in the layers above. */
+export interface Reactions {
+  onSuccess(answer: ApiResponse): void
+  /** `address` comes without its query. */
+  onRefusal(code: number, address: string): void
 }
+
+/** The one way to the service's API. */
+export class HttpClient {
+  _host: string = API_HOST
+  _uuid = ''
+  _isCheckingApi = false
+
+  private headers: Record<string, string> = {}
+  private networkState = ''
+  private reactions?: Reactions
+  private ready?: Promise<void>
+
+  /** Every request waits until the client knows this device and a host that answers. */
+  start() {
+    this.ready ??= this.initialize()
+    return this.ready
+  }
+
+  react(reactions: Reactions) {
+    this.reactions = reactions
+  }
+
+  /**
+   * Asks the current API host, whatever host the address names.
+   * Resolves to the failure, too, unless `isThrowing`; a callback gets either as well.
+   */
+  get = async <T = unknown>(
+    address: string,
+    params?: object | Callback<T> | null,
+    callback?: Callback<T>,
+    isThrowing?: boolean,
+  ): Promise<ApiResponse<T>> => {
+    if (typeof params === 'function') return this.get(address, {}, params as Callback<T>, isThrowing)
+    await this.start()
+    const { originpathname, search } = url.toInfo(address)
+    const target = this._host + originpathname
+    const send = async () => this.fetch(`${target}?${await this.sign(this.mergeBaseParam({ ...search, ...params }))}`)
+    return this.request(target, send, callback, isThrowing)
+  }
+
+  /** Like `get`; an address with a host of its own keeps it. */
+  post = async <T = unknown>(
+    address: string,
+    body?: object | null,
+    callback?: Callback<T>,
+    isThrowing?: boolean,
+  ): Promise<ApiResponse<T>> => {
+    await this.start()
+    const baseParams = this.mergeBaseParam({})
+    const target = this.getUrl(address, baseParams)
+    const send = async () =>
+      this.fetch(target, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8' },
+        body: await this.sign({ ...baseParams, ...body }),
+      })
+    return this.request(target.split('?')[0], send, callback, isThrowing)
+  }
+
+  getHost() {
+    return this._host
+  }
+
+  getUrl(path: string, params: object) {
+    const address = path.startsWith('http') ? path : this._host + path
+    return `${address}${address.includes('?') ? '&' : '?'}${buildParam(params)}`
+  }
+
+  mergeBaseParam(params: object) {
+    return { ...params, _android: true, uuid: this._uuid, timestamp: Date.now() }
+  }
+
+  /** Shows the notices about tasks that the user has just done: they ride on any answer. */
+  tryFetchRemind() {
+    setTimeout(() => this.get('/sign/getAllTask'), REMIND_DELAY)
+  }
+
+  /** Cookies and the app's name go with every request. */
+  private fetch(address: string, { headers, ...options }: RequestInit = {}) {
+    return fetch(address, { ...options, credentials: 'include', headers: { ...headers, ...this.headers } })
+  }
+
+  private async sign(params: object) {
+    return `${buildParam(params)}csrfToken=${await getEncryptToken(params)}`
+  }
+
+  // Answers
+
+  private async request<T>(
+    address: string,
+    send: () => Promise<Response>,
+    callback?: Callback<T>,
+    isThrowing?: boolean,
+  ): Promise<ApiResponse<T>> {
+    let answer: ApiResponse<T>
+    try {
+      answer = await this.read(await send(), address)
+    } catch (error) {
+      const { code, message } = error instanceof BusinessError ? error : { code: undefined, message: '' }
+      console.warn(address, error, code)
+      const failure = { msg: code === ApiErrorCode.REQUEST_FAILED ? '' : message, code } as ApiResponse<T>
+      callback?.({ ...failure, code: code ?? ApiErrorCode.REFUSED })
+      if (isThrowing) throw error
+      return failure
+    }
+    this.reactions?.onSuccess(answer)
+    callback?.(answer)
+    return answer
+  }
+
+  private async read<T>(response: Response, address: string): Promise<ApiResponse<T>> {
+    if (!response.ok) {
+      if (this.networkState !== 'none') this._checkApi()
+      throw new BusinessError('请求失败', ApiErrorCode.REQUEST_FAILED, 'REQUEST')
+    }
+    const answer: ApiResponse<T> | null = await response.json().catch(() => {
+      throw new BusinessError('数据解析错误', ApiErrorCode.REQUEST_FAILED, 'REQUEST')
+    })
+    if (!answer) throw new Error('返回数据有误')
+    if (answer.code !== ApiErrorCode.SUCCESS) {
+      this.reactions?.onRefusal(answer.code, address)
+      throw new BusinessError(answer.msg, answer.code)
+    }
+    return answer
+  }
+
+  // Start and hosts
+
+  private async initialize() {
+    network.subscribe((state) => {
+      this.networkState = state
+    })
+    const [uuid, host, version] = await Promise.all([
+      readDeviceId(),
+      storage.getItem(API_HOST_KEY).catch(() => null),
+      readVersion(),
+    ])
+    if (identity.hasId) this._uuid = uuid
+    if (host) this._host = host
+    this.headers = identity.toHeaders(`PQOApp/${version}.${INNER_VERSION}/android`)
+    await this._checkApi2()
+  }
+
+  /** Looks for a host that answers, after a request has failed. */
+  private async _checkApi() {
+    if (this._isCheckingApi) return
+    this._isCheckingApi = true
+    await this._checkApi2()
+    this._isCheckingApi = false
+  }
+
+  /** Asks both hosts at once; the first one wins whenever it answers. */
+  private async _checkApi2() {
+    const probes = [API_HOST, API_HOST_1].map((host) => ({ host, answers: this.probe(host) }))
+    for (const { host, answers } of probes) if (await answers) return this._setHost(host)
+  }
+
+  private async probe(host: string) {
+    try {
+      const query = await this.sign(this.mergeBaseParam({}))
+      const signal = AbortSignal.timeout(PROBE_TIMEOUT)
+      return (await this.fetch(`${host}/sign/getAllTask?${query}`, { signal })).ok
+    } catch {
+      return false
+    }
+  }
+
+  private _setHost(host: string) {
+    if (host === this._host) return
+    this._host = host
+    storage.setItem(API_HOST_KEY, host)
+    analyseModule.trackEventWithMap('change_host_api', { host })
+  }
+}
+
+/** Made once for each installation. When it cannot be read, this run gets one of its own. */
+async function readDeviceId() {
+  try {
+    const stored = await storage.getItem(DEVICE_ID_KEY)
+    if (stored) return stored
+  } catch {
+    return identity.createId()
+  }
+  const id = identity.createId()
+  storage.setItem(DEVICE_ID_KEY, id)
+  return id
+}
+
+async function readVersion() {
+  try {
+    return await deviceUtil.getVersion()
+  } catch {
+    return ''
+  }
+}
+
+export const http = new HttpClient()

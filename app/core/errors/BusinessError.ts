@@ -1,0 +1,13 @@
+import { ApiErrorCode } from '@/core/http/apiErrorCode'
+
+/** A refusal whose message is meant for the user. */
+export class BusinessError extends Error {
+  constructor(
+    message?: string,
+    readonly code: number = ApiErrorCode.REFUSED,
+    override readonly name = 'BUSINESS',
+    readonly extra?: unknown,
+  ) {
+    super(message)
+  }
+}

@@ -1,0 +1,9 @@
+/** The codes of the service's answers that mean something to the app; every other one is a plain refusal. */
+export const ApiErrorCode = {
+  SUCCESS: 0,
+  REFUSED: 1,
+  LOGIN_REQUIRED: 10001,
+  APPEAL_REQUIRED: 10002,
+  /** Ours: the answer was an HTTP error, or no JSON. */
+  REQUEST_FAILED: 20001,
+} as const

@@ -1,0 +1,34 @@
+import { encryptToken } from '@/platform/encryptToken'
+import { readFields } from '../../../service/fields'
+import { buildParam } from './buildParam'
+import { paramsToEncryptData } from './encryptToken'
+
+test('lists and records are spread over several fields, absent members are left out', () => {
+  const params = { ids: [2, 10], step: [{ text: 'a&b' }], none: [], empty: null, missing: undefined, zero: 0 }
+  expect(buildParam(params)).toBe('ids[0]=2&ids[1]=10&step[0][text]=a%26b&empty=null&zero=0&')
+  expect(buildParam({})).toBe('')
+})
+
+test.each([
+  [
+    { b: [3, 1], a: { y: 0, x: 't' }, c: '' },
+    { b: '[1 3]', a: 'map[x:t]' },
+  ],
+  [
+    { ids: [9, 10, 0, null], no: 0, none: [], nothing: { a: false } },
+    { ids: '[0 10 9 null]', nothing: 'map[]' },
+  ],
+  [
+    { rows: [{ b: 2, a: 1 }, { a: [2, 1] }], yes: true },
+    { rows: '[map[a:1 b:2] map[a:[1 2]]]', yes: 'true' },
+  ],
+])('the token of %j is made from canonical texts', (params, data) => {
+  expect(paramsToEncryptData(params)).toEqual(data)
+})
+
+test('the sample service finds the same token in what arrives', () => {
+  const params = { title: '[笑] 糖=1', count: 0, text: '0', ids: [1, 2], empty: {}, draft: false, none: null }
+  const token = encryptToken(paramsToEncryptData(params))
+  expect(encryptToken(readFields(buildParam(params)))).toBe(token)
+  expect(encryptToken(readFields(buildParam({ ...params, more: 1 })))).not.toBe(token)
+})

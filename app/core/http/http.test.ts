@@ -1,0 +1,97 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { deviceUtil } from '@/core/device/deviceUtil'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { API_HOST, API_HOST_1 } from './hosts'
+import { HttpClient } from './http'
+
+const fetch = jest.fn<Promise<Response>, [string, RequestInit]>()
+const TOKEN = 'csrfToken=[0-9a-f]{64}'
+const BASE = '_android=true&uuid=device&timestamp=1000&'
+
+const json = (body: unknown) => new Response(JSON.stringify(body))
+const success = (data: unknown = null) => json({ code: 0, msg: '', data })
+
+/** Plays the service: the probes of the hosts succeed, everything else gets the answer. */
+const answer = (respond: () => Response | Promise<Response>) =>
+  fetch.mockImplementation(async (address) => (address.includes('getAllTask') ? success() : respond()))
+
+const lastRequest = () => fetch.mock.lastCall as [string, RequestInit]
+
+beforeEach(async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(fetch as typeof globalThis.fetch)
+  await AsyncStorage.clear()
+  await AsyncStorage.setItem('pqo_uuid_for_login', 'device')
+  jest.spyOn(deviceUtil, 'getVersion').mockReturnValue('1.2.3')
+  jest.spyOn(Date, 'now').mockReturnValue(1000)
+  jest.spyOn(console, 'warn').mockImplementation()
+  answer(() => success())
+})
+afterEach(() => jest.restoreAllMocks())
+
+test('a GET goes to the current API host with its own arguments, the base parameters and the token', async () => {
+  await new HttpClient().get('https://elsewhere.test/recipe/get?id=1&from=a', { id: 2, ids: [2, 10] })
+  const [address, options] = lastRequest()
+  expect(address).toMatch(
+    new RegExp(`^${API_HOST}/recipe/get\\?id=2&from=a&ids\\[0\\]=2&ids\\[1\\]=10&${BASE}${TOKEN}$`),
+  )
+  expect(options).toMatchObject({ credentials: 'include', headers: { 'user-agent': 'PQOApp/1.2.3./android' } })
+})
+
+test.each([
+  ['/recipe/add?draft=1', `${API_HOST}/recipe/add?draft=1&${BASE}`],
+  ['https://upload.test/add', `https://upload.test/add?${BASE}`],
+])('a POST to %s carries the base parameters in its address and its body', async (path, address) => {
+  await new HttpClient().post(path, { title: '糖', uuid: 'own' })
+  expect(lastRequest()[0]).toBe(address)
+  expect(lastRequest()[1].body).toMatch(new RegExp(`^_android=true&uuid=own&timestamp=1000&title=%E7%B3%96&${TOKEN}$`))
+})
+
+test.each<[string, () => Response | Promise<Response>, object, object]>([
+  ['a refusal', () => json({ code: 7, msg: '太快了' }), { msg: '太快了', code: 7 }, { msg: '太快了', code: 7 }],
+  ['an HTTP error', () => new Response('', { status: 502 }), { msg: '', code: 20001 }, { msg: '', code: 20001 }],
+  ['a body that is no JSON', () => new Response('<html>'), { msg: '', code: 20001 }, { msg: '', code: 20001 }],
+  ['an empty body', () => json(null), { msg: '', code: 1 }, { msg: '' }],
+  ['no answer', () => Promise.reject(new TypeError('offline')), { msg: '', code: 1 }, { msg: '' }],
+])('%s reaches the callback, the promise and who asked for errors', async (_name, respond, told, resolved) => {
+  answer(respond)
+  const http = new HttpClient()
+  const callback = jest.fn()
+  expect(await http.get('/a', callback)).toEqual(resolved)
+  expect(callback.mock.calls).toEqual([[told]])
+  await expect(http.post('/a', {}, undefined, true)).rejects.toThrow()
+  expect(String(jest.mocked(console.warn).mock.calls)).not.toContain('csrfToken')
+})
+
+test('a refusal that is thrown carries the message and the code of the service', async () => {
+  answer(() => json({ code: 7, msg: '太快了' }))
+  const error = { name: 'BUSINESS', message: '太快了', code: 7 }
+  await expect(new HttpClient().get('/a', {}, undefined, true)).rejects.toMatchObject(error)
+})
+
+test('the second API host takes over while the first does not answer', async () => {
+  const track = jest.spyOn(analyseModule, 'trackEventWithMap')
+  let isDown = true
+  fetch.mockImplementation(async (address) =>
+    isDown && address.startsWith(`${API_HOST}/`) ? new Response('', { status: 500 }) : success(),
+  )
+  const http = new HttpClient()
+  await http.start()
+  expect(http.getHost()).toBe(API_HOST_1)
+  expect(await AsyncStorage.getItem('pqo_api_host')).toBe(API_HOST_1)
+  expect(track.mock.calls).toEqual([['change_host_api', { host: API_HOST_1 }]])
+
+  isDown = false
+  const restarted = new HttpClient()
+  await restarted.start()
+  expect(restarted.getHost()).toBe(API_HOST)
+})
+
+test('requests go out even when the phone tells nothing about itself', async () => {
+  jest.spyOn(AsyncStorage, 'getItem').mockRejectedValue(new Error('full'))
+  jest.spyOn(deviceUtil, 'getVersion').mockRejectedValue(new Error('no module'))
+  const write = jest.spyOn(AsyncStorage, 'setItem').mockClear()
+  expect(await new HttpClient().get('/a')).toMatchObject({ code: 0 })
+  expect(lastRequest()[0]).toMatch(/uuid=[0-9a-f-]{36}&/)
+  expect(lastRequest()[1].headers).toEqual({ 'user-agent': 'PQOApp/./android' })
+  expect(write).not.toHaveBeenCalled()
+})
