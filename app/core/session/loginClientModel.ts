@@ -1,24 +1,93 @@
-import { Map as ImmutableMap } from 'immutable'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { errorHandle } from '@/core/errors/errorHandle'
 import { Models } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { storage } from '@/platform/storage'
+import { appEventBus, appEvents } from './appEvents'
+import { userState } from './userState'
 
+const SESSION_KEY = 'client_info'
+
+/** The user's record as the service sends it; pages add the members that they read. */
 export interface SessionFields {
+  /** 0 for a guest. */
   clientId: number
   name: string
   image: string
+  /** When the account was made: "yyyy-MM-dd hh:mm:ss". */
   createTime?: string
   phone?: string
   isMaster?: number
 }
-export type SessionClient = ImmutableMap<keyof SessionFields | (string & {}), any>
+export type SessionClient = Immutable<SessionFields>
 
-let client: SessionClient = ImmutableMap({ clientId: 0, name: '', image: '' })
+const GUEST: SessionClient = toImmutable({ clientId: 0, name: '', image: '' })
 
-/** Stand-in until the real session is written. */
+let session = GUEST
+let isReplacedInThisRun = false
+let restored: Promise<void> | undefined
+
+async function restore() {
+  const text = await storage.getItem(SESSION_KEY).catch(() => null)
+  if (!text) return
+  try {
+    const client: SessionFields | null = JSON.parse(text)
+    if (!client?.clientId) return
+    session = toImmutable(client)
+    if (Number(client.clientId)) analyseModule.setUserId(String(client.clientId))
+  } catch (error) {
+    errorHandle(error, 'error')
+  }
+}
+
+async function store() {
+  try {
+    await storage.setItem(SESSION_KEY, JSON.stringify(session))
+  } catch (error) {
+    errorHandle(error, 'error')
+  }
+}
+
+const announce = () => appEventBus.trigger(appEvents.LOGIN_STATE_CHANGE, session)
+
+/** The logged-in user. All instances share one session, which outlives the run of the app. */
 export const loginClientModel = Models.createClass({
-  get: () => client,
-  getInitPromise: () => Promise.resolve(),
-  set(next: SessionFields | null) {
-    client = ImmutableMap(next ?? { clientId: 0, name: '', image: '' }) as never
+  get: () => session,
+
+  /** Settles when the stored session has been read: until then everybody is a guest. */
+  getInitPromise() {
+    if (!restored) {
+      restored = restore()
+      restored.then(announce)
+    }
+    return restored
   },
-  fetch(_callback?: (data?: SessionFields) => void) {},
+
+  /**
+   * Takes the user's record from the service; without one the user is logged out.
+   * A record of the same user only refreshes the session, but the first one of each run is always stored and told.
+   */
+  set(client?: Partial<SessionFields> | null) {
+    const formerId = session.get('clientId')
+    const isSameUser = String(client?.clientId) === String(formerId)
+    if (client && isSameUser && isReplacedInThisRun) {
+      session = session.merge(toImmutable(client)) as SessionClient
+      return
+    }
+    session = client?.clientId == null ? GUEST : toImmutable(client as SessionFields)
+    isReplacedInThisRun = true
+    if (Number(formerId) && !isSameUser) userState.leave()
+    announce()
+    store()
+    const clientId = session.get('clientId')
+    if (Number(clientId)) analyseModule.setUserId(String(clientId))
+    userState.change(session, formerId)
+  },
+
+  async fetch(callback?: (client?: SessionFields) => void) {
+    const { code, data } = await http.get<SessionFields>('/login/islogin')
+    if (code === 0) this.set(data)
+    callback?.(data)
+  },
 })

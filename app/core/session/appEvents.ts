@@ -1,0 +1,33 @@
+import type { SessionClient } from './loginClientModel'
+
+/** What happens in one place of the app and matters in another. */
+export const appEvents = {
+  /** The session was read or replaced. */
+  LOGIN_STATE_CHANGE: 'login_state_change',
+  /** The user opened a course. */
+  ENTER_LESSON: 'enter_lesson',
+  /** The user published homework. */
+  PUBLISH_LESSON_DISH: 'publish_lesson_dish',
+} as const
+
+interface Payloads {
+  login_state_change: [client: SessionClient]
+  enter_lesson: []
+  publish_lesson_dish: []
+}
+
+type Listener<Event extends keyof Payloads> = (...payload: Payloads[Event]) => void
+
+const listeners = new Map<keyof Payloads, Set<Listener<never>>>()
+
+export const appEventBus = {
+  on<Event extends keyof Payloads>(event: Event, listener: Listener<Event>) {
+    listeners.set(event, (listeners.get(event) ?? new Set()).add(listener))
+  },
+  off<Event extends keyof Payloads>(event: Event, listener: Listener<Event>) {
+    listeners.get(event)?.delete(listener)
+  },
+  trigger<Event extends keyof Payloads>(event: Event, ...payload: Payloads[Event]) {
+    for (const listener of [...(listeners.get(event) ?? [])]) (listener as Listener<Event>)(...payload)
+  },
+}

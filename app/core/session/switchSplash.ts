@@ -1,0 +1,13 @@
+import { parseByFormat } from '@/core/util/dates'
+import { splashModule } from '@/platform/splashModule'
+import type { SessionClient } from './loginClientModel'
+
+const DAY = 86_400_000
+
+/** Who joined within the last day sees no splash screen at the next start. */
+export function switchSplash(client: SessionClient) {
+  const createTime = client.get('createTime')
+  if (!Number(client.get('clientId')) || !createTime) return
+  const age = Date.now() - parseByFormat('yyyy-MM-dd hh:mm:ss', createTime).getTime()
+  splashModule.setSplashOpen(age >= DAY)
+}
