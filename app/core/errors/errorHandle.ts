@@ -1,3 +1,25 @@
-export function errorHandle(error: unknown, _kind = '') {
-  console.error(error)
+import { message } from '@/core/dialog/message'
+import { ApiErrorCode } from '@/core/http/apiErrorCode'
+import { analyseModule } from './analyseModule'
+
+interface SeenError extends Error {
+  code?: number
+  _hasHandled?: boolean
+}
+
+/** Where every failure ends that no caller handled: refusals are shown to the user, faults are reported. Once each. */
+export function errorHandle(error: unknown, kind = '') {
+  if (!(error instanceof Error)) return
+  const seen: SeenError = error
+  if (seen._hasHandled) return
+  seen._hasHandled = true
+
+  const { name, code } = seen
+  if (name === 'BUSINESS') {
+    if (code === ApiErrorCode.REFUSED) message(error.message)
+  } else if (kind === 'error' || kind === 'rejection') {
+    analyseModule.reportException(kind, String(error))
+  } else {
+    analyseModule.reportException(name, error.message)
+  }
 }

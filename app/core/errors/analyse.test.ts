@@ -1,0 +1,44 @@
+import { HOST } from '@/core/http/hosts'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { analytics } from '@/platform/analytics'
+import { analyse } from './analyse'
+import { trackUnfollowEvent } from './trackUnfollowEvent'
+
+const trackPage = jest.fn()
+const trackEventWithMap = jest.fn()
+Object.assign(analytics, { trackPage, trackEventWithMap })
+beforeEach(() => jest.clearAllMocks())
+
+test('a page of ours is counted by its path, an outside one by its address', () => {
+  analyse.trackPageView(`${HOST}/recipe/5?from=1`)
+  expect(trackPage.mock.calls).toEqual([['recipe/5']])
+  expect(trackEventWithMap.mock.calls).toEqual([['enter_page', { page: `${HOST}/recipe/5?from=1` }]])
+  analyse.trackPageView('https://example.org/x')
+  expect(trackPage).toHaveBeenLastCalledWith('https://example.org/x')
+  expect(trackEventWithMap).toHaveBeenCalledTimes(1)
+})
+
+test('the second page of the first launch is reported as such', () => {
+  analyse.setIsFirst(true)
+  for (const address of ['index', 'learn']) analyse.trackPageView(address)
+  expect(trackEventWithMap.mock.calls.filter(([event]) => event === 'enter_page_first')).toEqual([
+    ['enter_page_first', { page: 'index' }],
+  ])
+})
+
+test('reports hold no secrets, and page names no more than the module takes', () => {
+  analyse.trackPageView(`register?phone=13800000000&type=binding`)
+  expect(trackEventWithMap).toHaveBeenCalledWith('enter_page', { page: 'register?type=binding' })
+  analyse.trackPageView(`search/${'a'.repeat(60)}`)
+  expect(trackPage).toHaveBeenLastCalledWith(`search/${'a'.repeat(43)}`)
+})
+
+test('unfollowing names who did it, if anybody was logged in', () => {
+  trackUnfollowEvent(123)
+  new loginClientModel().set({ clientId: 5 })
+  trackUnfollowEvent(123)
+  expect(trackEventWithMap.mock.calls).toEqual([
+    ['click_unfollow', { selfClientId: '', targetClientId: '123' }],
+    ['click_unfollow', { selfClientId: '5', targetClientId: '123' }],
+  ])
+})

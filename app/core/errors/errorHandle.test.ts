@@ -1,0 +1,29 @@
+import { message } from '@/core/dialog/message'
+import { analyseModule } from './analyseModule'
+import { BusinessError } from './BusinessError'
+import { errorHandle } from './errorHandle'
+
+jest.mock('@/core/dialog/message')
+const report = jest.spyOn(analyseModule, 'reportException').mockImplementation()
+beforeEach(() => jest.clearAllMocks())
+
+test('a refusal that nobody handled is shown to the user once', () => {
+  const error = new BusinessError('请上传图片')
+  errorHandle(error)
+  errorHandle(error, 'rejection')
+  errorHandle(new BusinessError('请先登录', 10001))
+  expect(jest.mocked(message).mock.calls).toEqual([['请上传图片']])
+  expect(report).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['error', ['error', 'TypeError: x is null']],
+  ['', ['TypeError', 'x is null']],
+])('a fault of the kind "%s" is reported once', (kind, details) => {
+  const error = new TypeError('x is null')
+  errorHandle(error, kind)
+  errorHandle(error, kind)
+  errorHandle('no error', kind)
+  expect(report.mock.calls).toEqual([details])
+  expect(message).not.toHaveBeenCalled()
+})
