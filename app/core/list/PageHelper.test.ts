@@ -1,0 +1,121 @@
+import { message } from '@/core/dialog/message'
+import { http } from '@/core/http/http'
+import { PageHelper } from './PageHelper'
+
+jest.mock('@/core/dialog/message')
+
+interface Row {
+  key: number
+  title?: string
+}
+type Answer = Row[] | Error
+
+const get = jest.spyOn(http, 'get')
+
+/** Plays the service, which gives these pages one after another. */
+function serve(...pages: Answer[]) {
+  get.mockReset()
+  for (const data of pages) {
+    get.mockResolvedValueOnce(
+      data instanceof Error ? { code: 7, msg: data.message, data: null } : { code: 0, msg: '', data },
+    )
+  }
+}
+const rows = (from: number, to: number) => Array.from({ length: to - from }, (_, place) => ({ key: from + place }))
+const newList = (...rest: [number?, object?]) =>
+  new PageHelper<Row>('/list', (data: Row[]) => ({ data, count: 99 }), ...rest)
+const keysOf = (list: PageHelper<Row>) =>
+  list
+    .get()
+    .get('data')
+    .map((row) => row.get('key'))
+    .toJS()
+const asked = () => get.mock.calls.map(([, params]) => params)
+
+test('pages follow each other until one brings nothing new', async () => {
+  const list = newList()
+  serve(rows(0, 3), [{ key: 3 }, { key: 1, title: 'new' }], [{ key: 2 }])
+  expect(await list.fetch()).toBe(true)
+  expect(list.get().toJS()).toEqual({ data: rows(0, 3), hasMore: true, count: 99 })
+  await list.fetchNext()
+  expect(keysOf(list)).toEqual([0, 1, 2, 3])
+  expect(list.getItem('1').get('title')).toBe('new')
+  await list.fetchNext()
+  expect(list.get().get('hasMore')).toBe(false)
+
+  const callback = jest.fn()
+  expect(await list.fetchNext(callback)).toBe(true)
+  expect(callback).toHaveBeenCalledTimes(1)
+  expect(asked()).toEqual([
+    { pageIndex: 0, pageSize: 10 },
+    { pageIndex: 3, pageSize: 10 },
+    { pageIndex: 4, pageSize: 10 },
+  ])
+})
+
+test('a reload asks for all that is held, and for what has come in front', async () => {
+  const list = newList()
+  serve(rows(0, 25), rows(5, 30), rows(3, 30))
+  await list.fetch()
+  await list.fetch()
+  expect(keysOf(list)).toEqual(rows(5, 30).map(({ key }) => key))
+  await list.fetchPrev(undefined, 2)
+  expect(asked().map((params) => (params as { pageSize: number }).pageSize)).toEqual([10, 25, 27])
+})
+
+test('a list that had ended loads its second page with the first', async () => {
+  const list = newList()
+  list.clear()
+  serve(rows(0, 10), rows(10, 12))
+  const callback = jest.fn()
+  await list.fetch(callback)
+  expect(keysOf(list)).toHaveLength(12)
+  expect(callback).toHaveBeenCalledTimes(1)
+
+  list.clear()
+  serve(rows(0, 10), new Error('太快了'))
+  expect(await list.fetch(callback)).toBe(true)
+  expect(keysOf(list)).toHaveLength(10)
+  expect(callback).toHaveBeenCalledTimes(2)
+})
+
+test('while a page is loading, further calls get the current state and send nothing', async () => {
+  const list = newList()
+  serve(rows(0, 3))
+  const loading = list.fetch()
+  expect(list.fetchNext()).toBe(list.get())
+  await loading
+  expect(get).toHaveBeenCalledTimes(1)
+})
+
+test('a load that fails tells why, keeps the rows and lets the next one start', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  let isBroken = false
+  const list = new PageHelper<Row>('/list', (data: Row[]) => {
+    if (isBroken) throw new Error('unexpected answer')
+    return { data }
+  })
+  serve(rows(0, 3), new Error('太快了'), rows(3, 5), rows(3, 5))
+  await list.fetch()
+  const callback = jest.fn()
+  expect(await list.fetchNext(callback)).toBe(false)
+  expect(message).toHaveBeenCalledWith('太快了')
+  isBroken = true
+  expect(await list.fetchNext(callback)).toBe(false)
+  expect(callback).not.toHaveBeenCalled()
+  expect(keysOf(list)).toEqual([0, 1, 2])
+  isBroken = false
+  expect(await list.fetchNext()).toBe(true)
+  expect(keysOf(list)).toHaveLength(5)
+})
+
+test('a list with a cursor tells the last row that it holds', async () => {
+  const list = newList(30, { lastCursor: { key: 'contentId', keyPath: ['key'] } })
+  serve(rows(0, 3), [])
+  await list.fetchNext()
+  await list.fetchNext()
+  expect(asked()).toEqual([
+    { pageIndex: 0, pageSize: 30 },
+    { pageIndex: 3, pageSize: 30, contentId: 2 },
+  ])
+})

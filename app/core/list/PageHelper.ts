@@ -1,0 +1,161 @@
+import { getIn, Map as ImmutableMap, List, type MapOf } from 'immutable'
+import { message } from '@/core/dialog/message'
+import { errorHandle } from '@/core/errors/errorHandle'
+import { http } from '@/core/http/http'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { SerialQueue } from './SerialQueue'
+
+export type RowKey = string | number
+
+/** One answer of a paged endpoint, completed by the list's filter. */
+export interface PageChunk<Row> {
+  /** Every row has a key of its own. */
+  data: Row[]
+  /** How many rows the service has in all. */
+  count?: number
+  /** How many rows the service sent, where the filter dropped some. */
+  pageSize?: number
+}
+
+export type PageState<Row> = MapOf<{
+  /** In the order in which they first came. */
+  data: List<Immutable<Row>>
+  /** False when the last page brought nothing new. */
+  hasMore: boolean
+  count: number
+}>
+
+interface Options {
+  /** Also tells the service the last row held: the argument `key` is what lies at `keyPath` of it. */
+  lastCursor?: { key: string; keyPath: string[] }
+}
+
+/** A list that the service sends page by page. It loads one page at a time and holds each row once. */
+export class PageHelper<Row extends { key: RowKey }> {
+  private state: PageState<Row> = ImmutableMap({ data: List<Immutable<Row>>(), hasMore: true, count: 0 })
+  private rows = new Map<string, Immutable<Row>>()
+  private isBusy = false
+  private queue = new SerialQueue()
+  private pageSize: number
+
+  constructor(
+    private url: string,
+    /** Gets the answer's `data`, and true when the list is loaded from its start. */
+    private dataFilter: (data: never, isReload?: boolean) => PageChunk<Row>,
+    pageSize?: number,
+    private options: Options = {},
+  ) {
+    this.pageSize = pageSize || 10
+  }
+
+  /** Loads the next page. Like all loads: true when it succeeded; the state at once while another load runs. */
+  fetchNext(callback?: () => void) {
+    return this.load(async () => {
+      if (this.state.get('hasMore')) return this.loadNext()
+      this.isBusy = false
+      return true
+    }, callback)
+  }
+
+  /** Loads everything that is held again, at least one page. */
+  fetchAll(callback?: () => void) {
+    return this.load(() => this.reload(Math.max(this.heldCount, this.pageSize)), callback)
+  }
+
+  fetch(callback?: () => void) {
+    return this.fetchAll(callback)
+  }
+
+  /** Loads everything again and the rows that the service has put in front. */
+  fetchPrev(callback?: () => void, count = 1) {
+    return this.load(() => this.reload(this.heldCount + count), callback)
+  }
+
+  get() {
+    return this.state
+  }
+
+  /** Takes a state such as one from a cache. */
+  set(state?: PageState<Row>) {
+    if (!state) return
+    this.state = state
+    this.rows = new Map(state.get('data').map((row) => [keyOf(row), row]))
+  }
+
+  clear() {
+    this.set(ImmutableMap({ data: List<Immutable<Row>>(), hasMore: false, count: 0 }))
+  }
+
+  /** Puts the row in the place of the one with its key, or at the end. */
+  setItem(row: Immutable<Row>) {
+    this.rows.set(keyOf(row), row)
+    this.state = this.state.set('data', List(this.rows.values()))
+  }
+
+  /** The row with the key, or an empty one. */
+  getItem(key: RowKey) {
+    return this.rows.get(String(key)) ?? (ImmutableMap() as Immutable<Row>)
+  }
+
+  private get heldCount() {
+    return this.state.get('data').size
+  }
+
+  /** However the step goes, the promise settles and the next load can start. */
+  private load(step: () => Promise<boolean>, callback?: () => void): Promise<boolean> | PageState<Row> {
+    if (this.isBusy) return this.state
+    this.isBusy = true
+    return new Promise((resolve) => {
+      this.queue.run(async (done) => {
+        try {
+          const isLoaded = await step()
+          resolve(isLoaded)
+          if (isLoaded) callback?.()
+        } catch (error) {
+          resolve(false)
+          errorHandle(error, 'error')
+        }
+        done()
+      })
+    })
+  }
+
+  private async loadNext() {
+    const { lastCursor } = this.options
+    const last = this.state.get('data').last()
+    const cursor = lastCursor && last && { [lastCursor.key]: getIn(last, lastCursor.keyPath, undefined) }
+    const chunk = await this.request({ pageIndex: this.heldCount, pageSize: this.pageSize, ...cursor })
+    if (!chunk) return false
+    const formerSize = this.rows.size
+    this.store(chunk)
+    // Some endpoints repeat their last rows for ever.
+    if (this.rows.size === formerSize) this.state = this.state.set('hasMore', false)
+    return true
+  }
+
+  private async reload(pageSize: number) {
+    const chunk = await this.request({ pageIndex: 0, pageSize }, true)
+    if (!chunk) return false
+    const hadMore = this.state.get('hasMore')
+    this.rows.clear()
+    this.store(chunk)
+    if (!hadMore && this.state.get('hasMore')) await this.loadNext()
+    return true
+  }
+
+  /** Gives the page, or nothing when the service refused. */
+  private async request(params: object, isReload?: boolean) {
+    const { code, msg, data } = await http.get(this.url, params).finally(() => {
+      this.isBusy = false
+    })
+    if (code === 0) return this.dataFilter(data as never, isReload)
+    message(msg)
+  }
+
+  private store({ data, count = 0, pageSize }: PageChunk<Row>) {
+    for (const row of data) this.rows.set(String(row.key), toImmutable(row))
+    this.state = ImmutableMap({ data: List(this.rows.values()), hasMore: (pageSize || data.length) > 0, count })
+  }
+}
+
+const keyOf = (row: object) => String((row as ImmutableMap<string, unknown>).get('key'))

@@ -1,0 +1,55 @@
+import { message } from '@/core/dialog/message'
+import type { ApiResponse } from '@/core/http/http'
+import { toImmutable } from '@/core/util/immutable'
+import { rowsOf, toggleRow } from './rows'
+
+jest.mock('@/core/dialog/message')
+
+const LIKE = { mark: ['visitClient', 'likeNum'], count: ['likeNum'] }
+
+/** Three rows of a model, and a service whose answer comes when the test gives it. */
+function setUp(isLiked = 0) {
+  let list = toImmutable(
+    [1, 2, 3].map((key) => ({ key, likeNum: 10, visitClient: { likeNum: isLiked, rewardNum: 1 } })),
+  )
+  let answer!: (answer: Partial<ApiResponse>) => void
+  const send = jest.fn(() => new Promise<ApiResponse>((resolve) => (answer = resolve as typeof answer)))
+  return {
+    rows: rowsOf(
+      () => list,
+      (next) => (list = next),
+    ),
+    send,
+    change: jest.fn(),
+    answer: (given: Partial<ApiResponse>) => answer(given),
+    reorder: () => (list = list.reverse()),
+    likes: () =>
+      list.map((row) => `${row.get('key')}: ${row.get('likeNum')}/${row.getIn(['visitClient', 'likeNum'])}`).toJS(),
+  }
+}
+
+test('a like shows at once, then what the service counts, wherever the row stands by then', async () => {
+  const { rows, send, change, answer, reorder, likes } = setUp()
+  const liking = toggleRow(rows, 1, { ...LIKE, send, change })
+  expect(likes()).toEqual(['1: 11/1', '2: 10/0', '3: 10/0'])
+  expect(await toggleRow(rows, 1, { ...LIKE, send, change })).toBe(false)
+  expect(send.mock.calls).toEqual([[false]])
+  reorder()
+  answer({ code: 0, data: { likeNum: 15, visitClient: { likeNum: 1 } } })
+  expect(await liking).toBe(true)
+  expect(likes()).toEqual(['3: 10/0', '2: 10/0', '1: 15/1'])
+  expect(rows.getItem(1).getIn(['visitClient', 'rewardNum'])).toBe(1)
+})
+
+test.each([false, true])(
+  'a refused change goes back to what it was (waiting for the answer: %s)',
+  async (waitsForAnswer) => {
+    const { rows, send, change, answer, likes } = setUp(1)
+    const unliking = toggleRow(rows, 2, { ...LIKE, waitsForAnswer, send, change })
+    expect(likes()[1]).toBe(waitsForAnswer ? '2: 10/1' : '2: 9/0')
+    answer({ code: 7, msg: '太快了' })
+    expect(await unliking).toBe(false)
+    expect(likes()[1]).toBe('2: 10/1')
+    expect(message).toHaveBeenCalledWith('太快了')
+  },
+)

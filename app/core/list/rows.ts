@@ -1,0 +1,84 @@
+import { getIn, Map as ImmutableMap, type List, setIn } from 'immutable'
+import { message } from '@/core/dialog/message'
+import type { ApiResponse } from '@/core/http/http'
+import type { RowKey } from './PageHelper'
+
+interface KeyedRow {
+  get(member: 'key'): RowKey
+  isEmpty(): boolean
+}
+
+/** Rows that are reached by their key, wherever they stand by then. Every `PageHelper` is one. */
+export interface Rows<Row> {
+  /** An empty record when there is no such row. */
+  getItem(key: RowKey): Row
+  setItem(row: Row): void
+}
+
+/** The same for an immutable list that a model holds itself. */
+export function rowsOf<Row extends KeyedRow>(get: () => List<Row>, set: (rows: List<Row>) => void): Rows<Row> {
+  const isAt = (key: RowKey) => (row: Row) => String(row.get('key')) === String(key)
+  return {
+    getItem: (key) => get().find(isAt(key)) ?? (ImmutableMap() as unknown as Row),
+    setItem(row) {
+      const isFormer = isAt(row.get('key'))
+      set(get().map((held) => (isFormer(held) ? row : held)))
+    },
+  }
+}
+
+/** Changes the row with the key. One that has left the list in the meantime stays away. */
+export function patchRow<Row extends KeyedRow>(rows: Rows<Row>, key: RowKey, patch: (row: Row) => Row) {
+  const row = rows.getItem(key)
+  if (!row.isEmpty()) rows.setItem(patch(row))
+}
+
+interface Toggle {
+  /** Where the row and the answer have the user's mark, 1 or 0, such as `['visitClient', 'likeNum']`. */
+  mark: string[]
+  /** Where the answer has it, if not there. */
+  answerMark?: string[]
+  /** Where both have the number of all users' marks. */
+  count?: string[]
+  /** Shows nothing before the service has answered. */
+  waitsForAnswer?: boolean
+  /** Gets whether the mark is set now, so is to be taken back. */
+  send(isMarked: boolean): Promise<ApiResponse<unknown>>
+  /** Draws the rows again. */
+  change(): void
+}
+
+const underway = new Set<string>()
+
+/**
+ * Likes, rewards or follows, or takes that back. The row shows it at once, then what the service answers;
+ * when the service refuses, the row goes back to what it was. Resolves to whether the service accepted.
+ */
+export async function toggleRow<Row extends KeyedRow>(rows: Rows<Row>, key: RowKey, toggle: Toggle) {
+  const { mark, answerMark = mark, count, waitsForAnswer, send, change } = toggle
+  const id = [key, ...mark].join()
+  if (underway.has(id)) return false
+  underway.add(id)
+
+  const row = rows.getItem(key)
+  const former = { mark: Number(getIn(row, mark, 0)) ? 1 : 0, total: count ? Number(getIn(row, count, 0)) : 0 }
+  const next = { mark: 1 - former.mark, total: former.total + (former.mark ? -1 : 1) }
+  const show = (state: { mark: unknown; total: unknown }) => {
+    patchRow(rows, key, (held) => {
+      const marked = setIn(held, mark, state.mark)
+      return count ? setIn(marked, count, state.total) : marked
+    })
+    change()
+  }
+
+  if (!waitsForAnswer) show(next)
+  const { code, msg, data } = await send(former.mark === 1).finally(() => underway.delete(id))
+  if (code === 0) {
+    const answer = data ?? {}
+    show({ mark: getIn(answer, answerMark, next.mark), total: count && getIn(answer, count, next.total) })
+    return true
+  }
+  if (!waitsForAnswer) show(former)
+  message(msg)
+  return false
+}
