@@ -1,1 +1,18 @@
-export const system = { exitApp() {} }
+import { requireOptionalNativeModule } from 'expo'
+import Constants from 'expo-constants'
+import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake'
+import { BackHandler } from 'react-native'
+
+interface SystemModule {
+  getVersion(): Promise<string>
+  /** Keeps the screen on, or lets it sleep again. */
+  setIdleTimerDisabled(isDisabled: boolean): Promise<void>
+  exitApp(): void
+}
+
+export const systemModule: SystemModule = requireOptionalNativeModule<SystemModule>('SystemModule') ?? {
+  getVersion: async () => Constants.expoConfig?.version ?? '',
+  // Fails in browsers that cannot do it, and when a screen that may sleep is released once more.
+  setIdleTimerDisabled: (isDisabled) => (isDisabled ? activateKeepAwakeAsync() : deactivateKeepAwake()).catch(() => {}),
+  exitApp: () => BackHandler.exitApp(),
+}

@@ -1,1 +1,30 @@
-export const privacyConsent = { init() {}, isBasic: () => false, agree: async () => true }
+import { PrivacyMode, privacyModule } from '@/platform/privacy'
+
+let mode: number | undefined
+
+/** Whether the user has agreed to the privacy policy, or uses the basic functions only. */
+export const privacyConsent = {
+  async init() {
+    mode = await privacyConsent.getMode()
+    return mode
+  },
+
+  /** Answers at once: false until the mode is known. */
+  isBasic: () => mode === PrivacyMode.BASIC,
+
+  /** A module that fails must not lock the user out. */
+  getMode: () => privacyModule.getMode().catch(() => PrivacyMode.FULL),
+  isAgreed: async () => (await privacyConsent.getMode()) === PrivacyMode.FULL,
+  isBasicMode: async () => (await privacyConsent.getMode()) === PrivacyMode.BASIC,
+
+  async agree() {
+    const isAgreed = await privacyModule.agree().catch(() => false)
+    if (isAgreed) mode = PrivacyMode.FULL
+    return isAgreed
+  },
+
+  isPersonalizedAdEnabled: () => privacyModule.isPersonalizedAdEnabled().catch(() => false),
+  setPersonalizedAdEnabled: (isEnabled: boolean) =>
+    privacyModule.setPersonalizedAdEnabled(isEnabled).catch(() => false),
+  openPolicy: () => privacyModule.openPrivacyPolicy(),
+}

@@ -15,7 +15,7 @@ import type { PageEntry, RouterTable, TabRoute } from '@/core/router/page'
 import { common } from '@/core/style/common'
 import { address } from '@/platform/address'
 import { backButton } from '@/platform/backButton'
-import { system } from '@/platform/system'
+import { systemModule } from '@/platform/system'
 import { Footer } from './Footer'
 import { focusEvents } from './focusEvents'
 import { navigationStateListenerCenter } from './navigationState'
@@ -139,7 +139,7 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean }> {
     }
     if (page.hideView()) return true
     if (this.canExit) {
-      system.exitApp()
+      systemModule.exitApp()
       return false
     }
     message('再按一次返回键退出应用')
