@@ -1,7 +1,7 @@
 import { http } from '@/core/http/http'
 import { settings } from '@/core/settings'
-import { wechat } from '@/core/share/wechat'
 import { links } from '@/platform/links'
+import { wechat } from '@/platform/wechat'
 import { hostOf, isOnDomain, url } from './url'
 
 type LinkType = 'mp' | 'tmall' | 'taobao' | 'sinaweibo'

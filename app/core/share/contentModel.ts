@@ -1,0 +1,9 @@
+import { Models } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+
+/** Counts how often content is shared and opened. */
+export const contentModel = Models.createClass({
+  share: (contentId: number | string) => http.post('/content/share', { contentId }),
+  visit: (contentId: number | string) => http.post('/content/visit', { contentId }),
+  visitTaobao: (taobaoItemId: number | string) => http.post('/item/visit', { taobaoItemId }),
+})

@@ -1,0 +1,126 @@
+import { AppState } from 'react-native'
+import { closeLoading } from '@/core/dialog/loading'
+import { message } from '@/core/dialog/message'
+import { HOST } from '@/core/http/hosts'
+import { http } from '@/core/http/http'
+import { page } from '@/core/page/page'
+import { analytics } from '@/platform/analytics'
+import { qq } from '@/platform/qq'
+import { wechat } from '@/platform/wechat'
+import { weiboModule } from '@/platform/weibo'
+import { shareSDK } from './shareSDK'
+
+jest.mock('@/core/dialog/message')
+jest.mock('@/core/dialog/loading')
+
+const changeAppState = jest.mocked(AppState.addEventListener).mock.calls.at(-1)?.[1]
+const track = jest.fn()
+analytics.trackEventWithMap = track
+const get = jest.spyOn(http, 'get')
+const post = jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: null })
+const checkLogin = jest.spyOn(page, 'checkLogin')
+const toWechat = jest.spyOn(wechat, 'share')
+const toWeibo = jest.spyOn(weiboModule, 'share')
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  checkLogin.mockReturnValue(true)
+  toWechat.mockResolvedValue(true)
+  toWeibo.mockResolvedValue(true)
+})
+
+test.each([
+  ['/recipe/12', `${HOST}/recipe/12`],
+  ['recipe/12', `${HOST}/recipe/12`],
+  ['https://example.org/a', 'https://example.org/a'],
+  [undefined, `${HOST}/dish/5`],
+])('the link %s is shared as %s', (link, shared) => {
+  jest.spyOn(page, 'getCurrentUrl').mockReturnValue('dish/5')
+  shareSDK.setConfig({ link })
+  expect(shareSDK.getConfig().link).toBe(shared)
+})
+
+const SMALL = 'imageView2/1/w/128/format/jpg'
+test.each([
+  ['wechat', 'program', {}, { type: 'webpage', scene: 'session', imgUrl: `a.jpg?${SMALL}` }],
+  ['wechat', 'program', { path: 'p' }, { type: 'program', imgUrl: 'a.jpg?imageView2/1/w/375/format/jpg' }],
+  ['wechat', 'image', {}, { type: 'image', imgUrl: 'a.jpg?imageView2/2/w/750/format/jpg' }],
+  ['wechat_cycle', undefined, { imgUrl: 'a.jpg?7X5' }, { scene: 'timeline', imgUrl: `a.jpg?7X5&${SMALL}` }],
+] as const)('%s gets a share of type %s with %j as %j', async (platform, type, config, payload) => {
+  shareSDK.setConfig({ imgUrl: 'a.jpg', ...config })
+  await shareSDK.share(platform, type)
+  expect(toWechat).toHaveBeenCalledWith(expect.objectContaining({ title: 'Panquo-在家也能轻松烘焙', ...payload }))
+})
+
+test('a post on Weibo has room for 140 characters', async () => {
+  const title = '戚'.repeat(10)
+  for (const link of ['https://a.test', `https://a.test/${'b'.repeat(40)}`]) {
+    shareSDK.setConfig({ title, desc: '风'.repeat(200), link })
+    await shareSDK.share('sina')
+  }
+  const [short, long] = toWeibo.mock.calls.map(([{ desc }]) => desc)
+  expect(short).toBe(`【${title}】${'风'.repeat(80)}... https://a.test`)
+  expect(long).toHaveLength(140)
+  expect(long).toMatch(/风 https:\/\/a\.test\/b{40}$/)
+})
+
+test('a share is counted for users only, and the screen learns how it went', async () => {
+  const [success, fail] = [jest.fn(), jest.fn()]
+  shareSDK.setConfig({ contentId: 7, success, fail })
+  await shareSDK.share('wechat')
+  expect(post.mock.calls).toEqual([['/content/share', { contentId: 7 }]])
+  checkLogin.mockReturnValue(false)
+  toWechat.mockRejectedValue(new Error('用户取消'))
+  await shareSDK.share('wechat')
+  expect(post).toHaveBeenCalledTimes(1)
+  expect([success.mock.calls, fail.mock.calls]).toEqual([[[]], [[]]])
+})
+
+describe('login', () => {
+  const callback = jest.fn()
+  const settle = () => new Promise(setImmediate)
+  const user = { clientId: 5, name: '小麦', image: '' }
+
+  beforeEach(() => {
+    jest.spyOn(wechat, 'auth').mockResolvedValue('code')
+    jest.spyOn(qq, 'auth').mockResolvedValue('token')
+  })
+
+  test.each([
+    ['an answer with the user', { code: 0, data: { client: user } }, null, undefined],
+    ['an answer without one, when the session has a user', { code: 0, data: false }, user, undefined],
+    ['an answer without one, when nobody is logged in', { code: 0, data: false }, { clientId: 0 }, '登录失败'],
+    ['a refusal', { code: 1, msg: '帐号已停用' }, user, '帐号已停用'],
+  ])('%s settles it', async (_case, answer, session, failure) => {
+    get.mockImplementation(async (path) => (path === '/login/islogin' ? { code: 0, data: session } : answer) as never)
+    await shareSDK.wxLogin(callback)
+    await settle()
+    expect(get).toHaveBeenCalledWith('/login/wxapplogin', { code: 'code' })
+    expect(callback.mock.calls).toEqual(failure ? [] : [[answer]])
+    expect(track.mock.calls).toEqual(failure ? [] : [['login_success', { type: 'wx' }]])
+    expect(jest.mocked(message).mock.calls).toEqual(failure ? [[failure]] : [])
+  })
+
+  test.each([
+    ['用户取消', undefined],
+    ['网络异常', 'QQ登录失败：网络异常'],
+  ])('QQ fails with %s', async (reason, told) => {
+    jest.spyOn(qq, 'auth').mockRejectedValue(new Error(reason))
+    await shareSDK.qqLogin(callback)
+    expect(get).not.toHaveBeenCalled()
+    expect(closeLoading).toHaveBeenCalledTimes(1)
+    expect(jest.mocked(message).mock.calls).toEqual(told ? [[told]] : [])
+  })
+
+  test('an app that never answers leaves no spinner behind', () => {
+    jest.useFakeTimers()
+    jest.spyOn(wechat, 'auth').mockReturnValue(new Promise(() => {}))
+    shareSDK.wxLogin(callback)
+    changeAppState?.('active')
+    jest.advanceTimersByTime(999)
+    expect(closeLoading).not.toHaveBeenCalled()
+    jest.advanceTimersByTime(1)
+    expect(closeLoading).toHaveBeenCalledTimes(1)
+    jest.useRealTimers()
+  })
+})

@@ -1,1 +1,0 @@
-export const wechat = { launchMiniApp(_app: { type: number; userName: string; path: string }) {} }

@@ -1,0 +1,20 @@
+import { weiboModule } from '@/platform/weibo'
+import type { SharePayload } from './shareSDK'
+
+const LONGEST_INTRODUCTION = 90
+const LONGEST_POST = 140
+
+/** Shares as a post with a picture: its text holds the title, as much of the description as fits, and the link. */
+export const weibo = {
+  share(payload: SharePayload) {
+    const { title, link } = payload
+    const write = (text: string) => `【${title}】${text} ${link}`
+    let { desc } = payload
+    if (title.length + desc.length > LONGEST_INTRODUCTION) {
+      desc = `${desc.slice(0, Math.max(0, LONGEST_INTRODUCTION - title.length))}...`
+    }
+    const excess = write(desc).length - LONGEST_POST
+    if (excess > 0) desc = desc.slice(0, -excess)
+    return weiboModule.share({ ...payload, type: 'image', desc: write(desc) })
+  },
+}

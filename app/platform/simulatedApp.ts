@@ -1,0 +1,28 @@
+import { otherApp } from './otherApp'
+
+const FAILURE = '失败'
+
+/** Another app, as far as ours can tell: it comes to the front, and the user accepts, goes back or lets it fail. */
+export function simulatedApp(name: string) {
+  async function ask(text: string, answers: readonly string[]) {
+    const answer = await otherApp.ask(name, text, [...answers, FAILURE])
+    if (!answer) throw new Error('用户取消')
+    if (answer === FAILURE) throw new Error('网络异常')
+    return answer
+  }
+  return {
+    ask,
+    /** Resolves to the code of the user who logs in. */
+    async logIn(users: readonly { name: string; code: string }[]) {
+      const chosen = await ask(
+        '以谁的身份登录Panquo？',
+        users.map((user) => user.name),
+      )
+      return users.find((user) => user.name === chosen)?.code ?? ''
+    },
+    /** Shows something that nobody waits for. */
+    show(text: string) {
+      otherApp.ask(name, text, [])
+    },
+  }
+}
