@@ -1,4 +1,20 @@
+import { pushSdk } from '@/platform/push'
+import { privacyConsent } from './device/privacyConsent'
+import { http } from './http/http'
+import { startReactions } from './http/reactions'
 import { page } from './page/page'
+import { umessage } from './push/umessage'
 import { routers } from './router/routers'
+import { loginClientModel } from './session/loginClientModel'
+import { switchSplash } from './session/switchSplash'
+import { onUserChange } from './session/userState'
 
+pushSdk.init()
+pushSdk.setListener(umessage.handleUserInfo)
+privacyConsent.init()
+new loginClientModel().getInitPromise()
+onUserChange(umessage.followUser)
+onUserChange(switchSplash)
+startReactions()
+http.start()
 page.setRouter(routers)

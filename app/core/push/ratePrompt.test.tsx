@@ -1,0 +1,81 @@
+import { render, screen, userEvent } from '@testing-library/react-native'
+import { AppState } from 'react-native'
+import { deviceUtil } from '@/core/device/deviceUtil'
+import { message } from '@/core/dialog/message'
+import { http } from '@/core/http/http'
+import { page } from '@/core/page/page'
+import { links } from '@/platform/links'
+import { storage } from '@/platform/storage'
+import { ratePrompt } from './ratePrompt'
+
+jest.mock('@/core/dialog/message')
+
+const [[, changeAppState]] = jest.mocked(AppState.addEventListener).mock.calls
+const get = jest.spyOn(http, 'get')
+const showView = jest.spyOn(page, 'showView')
+const go = jest.spyOn(page, 'go').mockResolvedValue(true)
+const canOpen = jest.spyOn(links, 'canOpen')
+const open = jest.spyOn(links, 'open').mockResolvedValue(true)
+const getVersion = jest.spyOn(deviceUtil, 'getVersion')
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  get.mockResolvedValue({ code: 0, msg: '', data: true })
+  canOpen.mockResolvedValue(true)
+  getVersion.mockReturnValue('2.6.3')
+})
+
+const settle = () => new Promise(setImmediate)
+
+async function press(button: string) {
+  await ratePrompt.showView()
+  render(showView.mock.calls[0][0])
+  await userEvent.press(screen.getByText(button))
+  await settle()
+}
+
+test('the prompt comes with the third call of each version, when the service allows it', async () => {
+  await storage.setItem('key', 'no JSON')
+  const callsWithPrompt: string[] = []
+  for (const version of ['1.0', '1.0', '1.0', '1.0', '1.1', '1.1', '1.1']) {
+    getVersion.mockReturnValue(version)
+    await ratePrompt.showViewWithCount('key', 3)
+    await settle()
+    callsWithPrompt.push(`${version} ${showView.mock.calls.length}`)
+  }
+  expect(callsWithPrompt).toEqual(['1.0 0', '1.0 0', '1.0 1', '1.0 1', '1.1 1', '1.1 1', '1.1 2'])
+  get.mockResolvedValue({ code: 0, msg: '', data: false })
+  await ratePrompt.rate()
+  expect(showView).toHaveBeenCalledTimes(2)
+})
+
+test('who goes to rate the app draws the reward once, on return', async () => {
+  await press('完成评价+50Mulbo')
+  expect(open).toHaveBeenCalledWith(expect.stringMatching(/^market:\/\/details\?id=./))
+  expect(get).toHaveBeenLastCalledWith('/rate/accept', { version: '2.6.3' })
+  get.mockClear().mockResolvedValue({ code: 1, msg: '已经领过了', data: null })
+  changeAppState('background')
+  changeAppState('active')
+  changeAppState('active')
+  await settle()
+  expect(get.mock.calls).toEqual([['/rate/drawPoint', { version: '2.6.3' }]])
+  expect(message).toHaveBeenCalledWith('已经领过了')
+})
+
+test.each([
+  ['without a store', false, undefined],
+  ['when none was promised', true, true],
+])('no reward is drawn %s', async (_case, hasStore, noDraw) => {
+  canOpen.mockResolvedValue(hasStore)
+  await ratePrompt.openAppstore(noDraw)
+  expect(open).toHaveBeenCalledTimes(hasStore ? 1 : 0)
+  changeAppState('active')
+  await settle()
+  expect(get).not.toHaveBeenCalled()
+})
+
+test('who would rather complain gets to the feedback page', async () => {
+  await press('我要吐槽')
+  expect(go).toHaveBeenCalledWith('account/feedback')
+  expect(get).toHaveBeenLastCalledWith('/rate/reject', { version: '2.6.3' })
+})

@@ -1,0 +1,80 @@
+import { AppState } from 'react-native'
+import { deviceUtil } from '@/core/device/deviceUtil'
+import { AlertView } from '@/core/dialog/AlertView'
+import { message } from '@/core/dialog/message'
+import { http } from '@/core/http/http'
+import { page } from '@/core/page/page'
+import { settings } from '@/core/settings'
+import { readJson } from '@/core/util/readJson'
+import { links } from '@/platform/links'
+import { storage } from '@/platform/storage'
+
+const STORE_PAGE = `market://details?id=${settings.packageId}`
+
+/** The user has gone to the store and is rewarded on return. */
+let isRewardPending = false
+
+async function drawReward() {
+  const { code, msg } = await http.get('/rate/drawPoint', { version: await deviceUtil.getVersion() })
+  if (code !== 0) message(msg)
+}
+
+AppState.addEventListener('change', (state) => {
+  if (state !== 'active' || !isRewardPending) return
+  isRewardPending = false
+  drawReward()
+})
+
+function show(version: string) {
+  const accept = () => {
+    ratePrompt.openAppstore()
+    http.get('/rate/accept', { version })
+  }
+  const reject = () => http.get('/rate/reject', { version })
+  const complain = () => {
+    page.go('account/feedback')
+    reject()
+  }
+  page.showView(
+    <AlertView
+      mode="alertVertical"
+      title="评价Panquo"
+      text="感谢你陪伴Panquo成长，给Panquo好评，我们会努力做到更好！"
+      buttons={[
+        { text: '完成评价+50Mulbo', onPress: accept },
+        { text: '我要吐槽', onPress: complain },
+        { text: '下次再说', onPress: reject },
+      ]}
+    />,
+  )
+}
+
+/** Invites the user to rate the app in the store. */
+export const ratePrompt = {
+  /** Shows the prompt when the service allows it. */
+  async rate() {
+    const version = await deviceUtil.getVersion()
+    const { code, data } = await http.get('/rate/canRate', { version })
+    if (code === 0 && data) show(version)
+  },
+
+  async showView() {
+    show(await deviceUtil.getVersion())
+  },
+
+  /** Counts the calls of each app version under the key; the one with this number may bring the prompt. */
+  async showViewWithCount(key: string, times: number) {
+    const stored = readJson<{ version: string; count: number }>(await storage.getItem(key))
+    const version = await deviceUtil.getVersion()
+    const count = stored?.version === version ? Number(stored.count) + 1 : 1
+    if (count === times) ratePrompt.rate()
+    await storage.setItem(key, JSON.stringify({ version, count }))
+  },
+
+  /** Opens the app's page in the store. The user is rewarded on return unless `noDraw`. */
+  async openAppstore(noDraw?: boolean) {
+    if (!(await links.canOpen(STORE_PAGE))) return
+    links.open(STORE_PAGE)
+    if (!noDraw) isRewardPending = true
+  },
+}

@@ -1,0 +1,67 @@
+import { http } from '@/core/http/http'
+import { page } from '@/core/page/page'
+import { analytics } from '@/platform/analytics'
+import { pushSdk } from '@/platform/push'
+import { ratePrompt } from './ratePrompt'
+import { umessage } from './umessage'
+
+const go = jest.spyOn(page, 'go').mockResolvedValue(true)
+const post = jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: null })
+const showView = jest.spyOn(ratePrompt, 'showView').mockResolvedValue()
+const track = jest.fn()
+analytics.trackEventWithMap = track
+
+beforeEach(() => jest.clearAllMocks())
+
+test.each([
+  ['its link', { url: ' recipe/1' }, ' recipe/1'],
+  ['the points mall', { after_open: 'go_exchange', url: 'recipe/1' }, 'mall'],
+  ['nothing for a blank link', { url: '  ' }, undefined],
+  ['the rating prompt', { after_open: 'go_rate', url: 'recipe/1' }, undefined],
+])('an opened notification is reported and opens %s', (_name, extra, opened) => {
+  umessage.handleUserInfo({ type: 'tap', extra: { thirdparty_id: '7', ...extra } })
+  expect(post.mock.calls).toEqual([['/appmsg/setState', { appmsgId: '7' }]])
+  expect(go.mock.calls).toEqual(opened ? [[opened]] : [])
+  expect(showView).toHaveBeenCalledTimes('after_open' in extra && extra.after_open === 'go_rate' ? 1 : 0)
+})
+
+test.each([
+  ['lesson?contentId=12', '12'],
+  ['lesson', 'null'],
+])('a launch by notification opens %s and counts the course', (url, contentId) => {
+  umessage.handleUserInfo({ type: 'launch', url })
+  expect(go).toHaveBeenCalledWith(url)
+  expect(track.mock.calls).toEqual([
+    ['enter_start', { page: url }],
+    ['lesson_from_launch', { contentId }],
+  ])
+})
+
+test('a notification that is delivered twice in a row opens once, also as JSON text', () => {
+  const launch = { type: 'launch', thirdparty_id: 'a', url: 'recipe/1' }
+  umessage.handleUserInfo(JSON.stringify(launch))
+  umessage.handleUserInfo(launch)
+  expect(go).toHaveBeenCalledTimes(1)
+  umessage.handleUserInfo({ thirdparty_id: 'b' })
+  umessage.handleUserInfo(launch)
+  expect(go).toHaveBeenCalledTimes(2)
+})
+
+test.each(['{"type":', 'null', '{}', '{"type":"launch"}'])(
+  'the payload %s opens nothing and breaks nothing',
+  (text) => {
+    const log = jest.spyOn(console, 'warn').mockImplementation()
+    umessage.handleUserInfo(text)
+    expect(go).not.toHaveBeenCalled()
+    log.mockRestore()
+  },
+)
+
+test('a logout goes on when the device token cannot be got', async () => {
+  const log = jest.spyOn(console, 'warn').mockImplementation()
+  jest.spyOn(pushSdk, 'getDeviceToken').mockRejectedValueOnce(new Error('no network'))
+  const callback = jest.fn()
+  await umessage.unregisterClientToken(callback)
+  expect(callback).toHaveBeenCalledTimes(1)
+  log.mockRestore()
+})
