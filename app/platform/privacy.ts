@@ -3,10 +3,13 @@ import { HOST } from '@/core/http/hosts'
 import { links } from './links'
 import { storage } from './storage'
 
-/** What the user has agreed to. */
-export const PrivacyMode = { UNSET: 0, FULL: 1, BASIC: 2 }
+/** The user has agreed to the privacy policy. */
+export const MODE_FULL = 1
+/** The user has declined it and gets the basic functions. */
+export const MODE_BASIC = 2
 
 interface PrivacyModule {
+  /** 0 while the user has not chosen. */
   getMode(): Promise<number>
   agree(): Promise<boolean>
   isPersonalizedAdEnabled(): Promise<boolean>
@@ -19,7 +22,7 @@ const AD_KEY = 'pqo_simulated_personalized_ad'
 
 /** Without the module everybody counts as having agreed, unless the mode that is stored says otherwise. */
 export const privacyModule: PrivacyModule = requireOptionalNativeModule<PrivacyModule>('PrivacyModule') ?? {
-  getMode: async () => Number((await storage.getItem(MODE_KEY)) ?? PrivacyMode.FULL),
+  getMode: async () => Number((await storage.getItem(MODE_KEY)) ?? MODE_FULL),
   async agree() {
     await storage.removeItem(MODE_KEY)
     return true

@@ -1,5 +1,5 @@
 import { requireOptionalNativeModule } from 'expo'
-import { PrivacyMode, privacyModule } from './privacy'
+import { MODE_BASIC, privacyModule } from './privacy'
 
 interface PushSdk {
   init(): void
@@ -17,7 +17,7 @@ interface PushSdk {
 let listener: (payload: unknown) => void
 let isOn = true
 
-const isBasic = async () => (await privacyModule.getMode()) === PrivacyMode.BASIC
+const isBasic = async () => (await privacyModule.getMode()) === MODE_BASIC
 
 /** Opens a notification from the browser's console: `openNotification({ extra: { url: 'recipe/1' } })` */
 async function openNotification(payload: unknown) {

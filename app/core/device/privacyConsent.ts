@@ -1,4 +1,4 @@
-import { PrivacyMode, privacyModule } from '@/platform/privacy'
+import { MODE_BASIC, MODE_FULL, privacyModule } from '@/platform/privacy'
 
 let mode: number | undefined
 
@@ -10,16 +10,16 @@ export const privacyConsent = {
   },
 
   /** Answers at once: false until the mode is known. */
-  isBasic: () => mode === PrivacyMode.BASIC,
+  isBasic: () => mode === MODE_BASIC,
 
   /** A module that fails must not lock the user out. */
-  getMode: () => privacyModule.getMode().catch(() => PrivacyMode.FULL),
-  isAgreed: async () => (await privacyConsent.getMode()) === PrivacyMode.FULL,
-  isBasicMode: async () => (await privacyConsent.getMode()) === PrivacyMode.BASIC,
+  getMode: () => privacyModule.getMode().catch(() => MODE_FULL),
+  isAgreed: async () => (await privacyConsent.getMode()) === MODE_FULL,
+  isBasicMode: async () => (await privacyConsent.getMode()) === MODE_BASIC,
 
   async agree() {
     const isAgreed = await privacyModule.agree().catch(() => false)
-    if (isAgreed) mode = PrivacyMode.FULL
+    if (isAgreed) mode = MODE_FULL
     return isAgreed
   },
 
