@@ -14,7 +14,8 @@ export function mount(name: string, Root: ComponentType) {
   Object.assign(rootTag.style, {
     display: 'flex',
     position: 'relative',
-    overflow: 'hidden',
+    // A hidden overflow would still scroll to an input that slides in with its sheet.
+    overflow: 'clip',
     width: `${frame.width}px`,
     height: isFramed ? `${frame.height}px` : '100%',
     margin: isFramed ? `${(window.innerHeight - frame.height) / 2}px auto` : '0',
@@ -22,6 +23,10 @@ export function mount(name: string, Root: ComponentType) {
     // Makes the frame the box that fixed elements are placed in.
     transform: 'translateZ(0)',
   })
+  // The cursor shows where one types.
+  const inputStyle = document.createElement('style')
+  inputStyle.textContent = 'input, textarea { outline: none }'
+  document.head.append(inputStyle)
   AppRegistry.registerComponent(name, () => Root)
   AppRegistry.runApplication(name, { rootTag })
 }

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import {
   Animated,
-  type ImageSourcePropType,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -10,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { ScaleImage, type ScaleImageProps } from '@/core/image/ScaleImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
@@ -27,7 +27,7 @@ export interface AlertViewProps extends OverlayProps {
   title?: string
   text?: string
   detailText?: string
-  coverImage?: ImageSourcePropType | string
+  coverImage?: ScaleImageProps['image']
   buttons: readonly AlertButton[]
   mode?: 'alert' | 'alertVertical' | 'prompt'
   placeholder?: string
@@ -56,6 +56,7 @@ export function AlertView({ buttons, mode = 'alert', buttonStyle, _viewNode, ...
       <Animated.View style={[styles.box, useEntrance(), content.contentContainerStyle]}>
         <View style={styles.content}>
           {content.title && <Text style={[styles.title, content.titleStyle]}>{content.title}</Text>}
+          {content.coverImage && <ScaleImage image={content.coverImage} width={100} scale={1} style={styles.cover} />}
           {content.detailText && <Text style={[styles.text, content.detailStyle]}>{content.detailText}</Text>}
           {content.text && <Text style={[styles.text, content.textStyle]}>{content.text}</Text>}
           {mode === 'prompt' && (
@@ -121,6 +122,7 @@ const styles = StyleSheet.create({
   },
   content: { paddingVertical: 20, paddingHorizontal: 10 },
   title: { fontSize: 17, fontWeight: 'bold', color: ink, textAlign: 'center' },
+  cover: { alignSelf: 'center' },
   text: { marginTop: 10, fontSize: 14, lineHeight: 20, color: ink, textAlign: 'center' },
   input: {
     marginTop: 10,

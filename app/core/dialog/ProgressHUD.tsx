@@ -1,5 +1,7 @@
+import { Image } from 'expo-image'
 import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { pictures } from '@/core/style/pictures'
 import { nativeDriver } from '@/platform/nativeDriver'
 
 const TURN_TIME = 1000
@@ -43,6 +45,7 @@ function Spinner({ color }: { color: string }) {
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
   return (
     <Animated.View style={[styles.disc, { backgroundColor: color, transform: [{ rotate }] }]}>
+      <Image source={pictures.spinner} style={StyleSheet.absoluteFill} />
       <View style={styles.hole} />
     </Animated.View>
   )

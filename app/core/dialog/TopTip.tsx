@@ -28,7 +28,14 @@ export function TopTip({ text, style, autoHideDisable, onHide, _viewNode }: TopT
 }
 
 const styles = StyleSheet.create({
-  band: { position: 'absolute', top: 44 + rpx(100), left: rpx(40), right: rpx(40), alignItems: 'center' },
+  band: {
+    position: 'absolute',
+    top: 44 + rpx(100),
+    left: rpx(40),
+    right: rpx(40),
+    alignItems: 'center',
+    borderRadius: rpx(8),
+  },
   box: {
     paddingHorizontal: rpx(40),
     paddingVertical: rpx(15),

@@ -1,13 +1,22 @@
+import type { StyleProp, ViewStyle } from 'react-native'
 import { page } from '@/core/page/page'
+import { ImagePreview } from '@/core/upload/ImagePreview'
+import { ImageUploadView, type ImageUploadViewProps } from '@/core/upload/ImageUploadView'
+import { imagePicker } from '@/core/upload/imagePicker'
+import { CopyTip } from './CopyTip'
 import { confirm, input } from './confirm'
 import { closeLoading, openLoading } from './loading'
 import { message } from './message'
 import { openCommentWarn } from './openCommentWarn'
+import { type ShareOtherButton, SharePanel } from './SharePanel'
 import { openErrorTopTip, openExceptionTopTip, openToast, openTopTip, openTopTipPermission } from './tips'
+import { WxShareTip } from './WxShareTip'
+
+const MOST_PICTURES = 9
 
 /**
- * Everything that pages show above themselves. What an overlay of its own needs (messages, tips,
- * confirmations, the spinner) is imported from its own file, since this one imports the overlays.
+ * Everything that pages show above themselves. The overlays that this file imports take what they need
+ * of it (messages, tips, confirmations, the spinner) from the files below.
  */
 export const dialog = {
   message,
@@ -22,4 +31,28 @@ export const dialog = {
   openToast,
   openCommentWarn,
   hideView: (node?: number) => page.hideView(node),
+
+  /** Offers to copy the text, in a bubble at the position. */
+  openCopyTip(clipText: string, position: StyleProp<ViewStyle>) {
+    page.showView(<CopyTip clipText={clipText} style={position} />)
+  },
+
+  openWxShareTip(text: string, next?: () => void) {
+    page.showView(<WxShareTip text={text} next={next} />)
+  },
+
+  /** Shares what the screen has set with `setConfig` of the share service. */
+  openShare(others?: readonly ShareOtherButton[], title?: string) {
+    page.showView(<SharePanel others={others} title={title} />)
+  },
+
+  previewImage(imageUrls: readonly { url: string }[], index: number, showDownload = false) {
+    page.showView(<ImagePreview imageUrls={imageUrls} index={index} showDownload={showDownload} />)
+  },
+
+  /** Lets the user pick pictures and uploads them. Rejects when none was picked. */
+  async openImageUpload(props: Omit<ImageUploadViewProps, 'images'>) {
+    const images = await imagePicker.openImage(MOST_PICTURES)
+    page.showView(<ImageUploadView {...props} images={images} />)
+  },
 }

@@ -1,0 +1,26 @@
+import { dailyCounter } from '@/core/device/dailyCounter'
+import { Models } from '@/core/framework/createClass'
+
+const ADD_TIP_HIDDEN_KEY = 'pqo_add_tip_hidden'
+
+/** True until the stored answer is known, so that the tip never flashes. */
+let isHidden = true
+
+/** Whether the tip that points at the publish button has done its work. */
+export const tipCountModel = Models.createClass({
+  async initialize() {
+    isHidden = (await dailyCounter.getItem(ADD_TIP_HIDDEN_KEY)) === 'true'
+    this.change()
+  },
+
+  get isTipHidden() {
+    return isHidden
+  },
+
+  hideTip() {
+    isHidden = true
+    dailyCounter.setItem(ADD_TIP_HIDDEN_KEY, 'true')
+    this.change()
+  },
+})
+export type tipCountModel = InstanceType<typeof tipCountModel>

@@ -1,0 +1,97 @@
+import { Image } from 'expo-image'
+import { useEffect, useRef } from 'react'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { openTopTip } from '@/core/dialog/tips'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { downloadImage } from '@/core/image/downloadImage'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { page } from '@/core/page/page'
+import { shareSDK } from '@/core/share/shareSDK'
+import { colors } from '@/core/style/colors'
+import { images } from '@/core/style/images'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+
+export interface ShareCardPopupProps extends OverlayProps {
+  /** The address of the card's picture. */
+  image: string
+  /** Called after "关闭" only. */
+  onClose?: () => void
+  /** Called when the popup has gone, whatever closed it. */
+  onHide?: () => void
+}
+
+/** Shows a share card, to be saved or sent. */
+export function ShareCardPopup({ image, onClose, onHide, _viewNode }: ShareCardPopupProps) {
+  const latestOnHide = useRef(onHide)
+  latestOnHide.current = onHide
+  useEffect(() => () => latestOnHide.current?.(), [])
+
+  const close = () => {
+    page.hideView(_viewNode)
+    onClose?.()
+    analyseModule.trackEventWithMap('click_share_card_close', { page: page.getCurrentUrl() })
+  }
+  const save = async () => {
+    openLoading()
+    const isSaved = await downloadImage(image).then(
+      () => true,
+      () => false,
+    )
+    openTopTip(isSaved ? '保存图片成功' : '下载失败')
+    closeLoading()
+  }
+  const share = (platform: 'wechat' | 'wechat_cycle') => {
+    shareSDK.share(platform, 'image', { imgUrl: image })
+    page.hideView(_viewNode)
+  }
+
+  return (
+    <View style={styles.layer}>
+      <View style={styles.card}>
+        <View style={styles.header}>
+          <Pressable style={styles.half} onPress={close}>
+            <Text style={styles.action}>关闭</Text>
+          </Pressable>
+          <Pressable style={[styles.half, styles.right]} onPress={save}>
+            <Text style={styles.action}>保存卡片</Text>
+          </Pressable>
+        </View>
+        <ScrollView>
+          <ScaleImage image={image} width={rpx(520)} />
+        </ScrollView>
+        <View style={styles.footer}>
+          <Pressable style={styles.target} onPress={() => share('wechat')}>
+            <Image source={images.share.wechat} style={styles.icon} tintColor="#58BE6A" />
+            <Text style={styles.label}>分享给好友</Text>
+          </Pressable>
+          <Pressable style={[styles.target, styles.divided]} onPress={() => share('wechat_cycle')}>
+            <Image source={images.share.wechat_cycle} style={styles.icon} tintColor="#F5B04D" />
+            <Text style={styles.label}>分享至朋友圈</Text>
+          </Pressable>
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  card: { width: rpx(520), height: rpx(863), borderRadius: rpx(20), backgroundColor: '#fff', overflow: 'hidden' },
+  header: { height: rpx(88), flexDirection: 'row' },
+  half: { flex: 1, justifyContent: 'center', paddingHorizontal: rpx(20) },
+  right: { alignItems: 'flex-end' },
+  action: { fontSize: rpx(30), color: colors.orangeB },
+  footer: { height: rpx(115), flexDirection: 'row', borderTopWidth: rpx(1), borderTopColor: '#D8D8D8' },
+  target: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  divided: { borderLeftWidth: rpx(1), borderLeftColor: '#D8D8D8' },
+  icon: { width: rpx(54), height: rpx(54) },
+  label: { fontSize: rpx(22), lineHeight: rpx(30), color: '#999' },
+})

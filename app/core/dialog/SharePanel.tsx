@@ -1,0 +1,114 @@
+import { Image, type ImageSource } from 'expo-image'
+import { Animated, Pressable, StyleSheet, View } from 'react-native'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { shareSDK } from '@/core/share/shareSDK'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { pictures } from '@/core/style/pictures'
+import { Text } from '@/core/style/Text'
+import { copyText } from '@/platform/clipboard'
+import { openTopTip } from './tips'
+import { useSlide } from './useSlide'
+
+const BUTTON_WIDTH = (common.size.width - 44) * 0.166
+const SLIDE = { from: 200 + common.bottomSpace, duration: 300 }
+
+/** An extra action. The known types bring their own title and picture. */
+export interface ShareOtherButton {
+  type?: 'config' | 'trash' | 'clip' | 'report' | 'card' | (string & {})
+  onPress?: () => void
+  image?: ImageSource | number
+  title?: string
+}
+
+interface PanelButton extends ShareOtherButton {
+  /** The ground that one of our own icons stands on. */
+  color?: string
+}
+
+const targets: PanelButton[] = [
+  { title: '微信', image: images.share.wechat, color: '#58BE6A', onPress: () => shareSDK.share('wechat', 'program') },
+  {
+    title: '朋友圈',
+    image: images.share.wechat_cycle,
+    color: '#F5B04D',
+    onPress: () => shareSDK.share('wechat_cycle'),
+  },
+  { title: 'QQ', image: images.share.qq, color: '#5AA9EE', onPress: () => shareSDK.share('qq') },
+  { title: '新浪微博', image: images.share.sina, color: '#EB6A5E', onPress: () => shareSDK.share('sina') },
+]
+
+async function copyLink() {
+  openTopTip((await copyText(shareSDK.getConfig().link)) ? '复制成功' : '复制失败')
+}
+
+const grey = '#A9A6A0'
+const knownButtons: Record<string, PanelButton> = {
+  config: { title: '编辑', image: images.share.config, color: grey },
+  trash: { title: '删除', image: images.share.trash, color: grey },
+  clip: { title: '复制链接', image: pictures.naviClipIcon, color: grey, onPress: copyLink },
+  report: { title: '举报', image: pictures.naviReportIcon, color: grey },
+  card: { title: '生成海报', image: images.share.card, color: grey },
+}
+
+export interface SharePanelProps extends OverlayProps {
+  title?: string
+  others?: readonly ShareOtherButton[]
+  /** Called when the user leaves without having chosen anything. */
+  onCancel?: () => void
+}
+
+/** The sheet from which the current content is shared. What is shared was set before, with `setConfig`. */
+export function SharePanel({ title = '分享至', others, onCancel, _viewNode }: SharePanelProps) {
+  const { style, close } = useSlide(_viewNode, SLIDE)
+  return (
+    <Pressable style={styles.layer} onPress={() => close() && onCancel?.()}>
+      <Animated.View style={[styles.sheet, style]}>
+        <Text style={styles.heading}>{title}</Text>
+        <Line buttons={targets} onChoose={close} />
+        {others && (
+          <>
+            <View style={styles.rule} />
+            <Line buttons={others.map((other) => ({ ...other, ...knownButtons[other.type ?? ''] }))} onChoose={close} />
+          </>
+        )}
+      </Animated.View>
+    </Pressable>
+  )
+}
+
+function Line({ buttons, onChoose }: { buttons: PanelButton[]; onChoose(action?: () => void): void }) {
+  return (
+    <View style={styles.line}>
+      {buttons.map(({ title, image, color, onPress }, index) => (
+        <Pressable key={index} style={[styles.button, index > 0 && styles.gap]} onPress={() => onChoose(onPress)}>
+          {color ? (
+            <View style={[styles.picture, styles.ground, { backgroundColor: color }]}>
+              <Image source={image} style={styles.icon} tintColor="#fff" />
+            </View>
+          ) : (
+            <Image source={image} style={styles.picture} />
+          )}
+          <Text style={styles.title} numberOfLines={1}>
+            {title}
+          </Text>
+        </Pressable>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.3)' },
+  sheet: { paddingBottom: common.bottomSpace, backgroundColor: '#fff' },
+  heading: { marginTop: 10, marginLeft: 22, fontSize: 14, fontWeight: 'bold', color: colors.blackA },
+  rule: { height: 1 / common.pixelRatio, marginHorizontal: 15, backgroundColor: '#d8d8d8' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 10, marginHorizontal: 22, marginVertical: 15 },
+  button: { width: BUTTON_WIDTH, alignItems: 'center' },
+  gap: { marginLeft: BUTTON_WIDTH * 0.67 },
+  picture: { width: BUTTON_WIDTH, height: BUTTON_WIDTH },
+  ground: { borderRadius: BUTTON_WIDTH / 2, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: BUTTON_WIDTH * 0.5, height: BUTTON_WIDTH * 0.5 },
+  title: { marginTop: 5, fontSize: 12, color: colors.blackA },
+})

@@ -1,0 +1,40 @@
+import { Image } from 'expo-image'
+import { Pressable, StyleSheet } from 'react-native'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { overlays } from '@/core/overlay/overlays'
+import { images } from '@/core/style/images'
+import { Text } from '@/core/style/Text'
+
+export interface WxShareTipProps extends OverlayProps {
+  text: string
+  /** Runs after the tap that closes the tip. */
+  next?: () => void
+}
+
+/** Points at the share button at the top right of the screen. */
+export function WxShareTip({ text, next, _viewNode }: WxShareTipProps) {
+  const press = () => {
+    overlays.hideView(_viewNode)
+    next?.()
+  }
+  return (
+    <Pressable style={styles.layer} onPress={press}>
+      <Image source={images.common.tip} style={styles.pointer} />
+      <Text style={styles.text}>{text}</Text>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.4)' },
+  pointer: { position: 'absolute', top: 64, right: 30, width: 90, height: 80 },
+  text: {
+    position: 'absolute',
+    top: 160,
+    right: 30,
+    color: '#fff',
+    fontSize: 22,
+    lineHeight: 30,
+    textAlign: 'center',
+  },
+})
