@@ -1,0 +1,73 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { http } from '@/core/http/http'
+import { Dialog } from '@/core/overlay/Dialog'
+import { overlays } from '@/core/overlay/overlays'
+import { shareSDK } from '@/core/share/shareSDK'
+import { toast } from '@/platform/toast'
+import { dialog } from './dialog'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  render(<Dialog ref={overlays.setHost} />)
+})
+
+test('a message without a text shows nothing and has no aftermath', () => {
+  const after = jest.fn()
+  dialog.message('', after)
+  expect(toast.show).not.toHaveBeenCalled()
+  expect(after).not.toHaveBeenCalled()
+  dialog.message('已保存', after)
+  expect(toast.show).toHaveBeenCalledWith('已保存')
+  expect(after).toHaveBeenCalled()
+})
+
+test('a prompt gives what was typed, or an empty text, and closes', () => {
+  const onOk = jest.fn()
+  act(() => dialog.input('名字', onOk))
+  fireEvent.changeText(screen.getByDisplayValue(''), '戚风')
+  fireEvent.press(screen.getByText('确定'))
+  expect(onOk).toHaveBeenLastCalledWith('戚风')
+  expect(screen.queryByText('名字')).toBeNull()
+
+  act(() => dialog.input('名字', onOk))
+  fireEvent.press(screen.getByText('确定'))
+  expect(onOk).toHaveBeenLastCalledWith('')
+})
+
+test('a tip leaves by itself; the one for a permission stays until it is closed', () => {
+  let node: number | undefined
+  act(() => {
+    dialog.openTopTip('操作成功')
+    node = dialog.openTopTipPermission('权限申请说明')
+  })
+  expect(screen.getByText('操作成功')).toBeTruthy()
+  act(() => jest.advanceTimersByTime(3000))
+  expect(screen.queryByText('操作成功')).toBeNull()
+  expect(screen.getByText('权限申请说明')).toBeTruthy()
+  act(() => void dialog.hideView(node))
+  expect(screen.queryByText('权限申请说明')).toBeNull()
+})
+
+test.each([
+  ['bound', { code: 0, data: { isBindPhone: true } }, true, false],
+  ['not known to be bound', { code: 0, data: {} }, false, true],
+  ['not told', { code: 10001, data: undefined }, false, false],
+])('publishing with a phone that is %s', async (_phone, answer, goesOn, asks) => {
+  jest.spyOn(http, 'get').mockResolvedValue({ msg: '', ...answer })
+  const next = jest.fn()
+  await act(() => dialog.openCommentWarn(next))
+  expect(next).toHaveBeenCalledTimes(goesOn ? 1 : 0)
+  expect(screen.queryByText('去绑定手机') !== null).toBe(asks)
+})
+
+test('the share panel shares once, after it has slid out', () => {
+  const share = jest.spyOn(shareSDK, 'share').mockResolvedValue()
+  act(() => dialog.openShare())
+  const button = screen.getByText('微信')
+  fireEvent.press(button)
+  fireEvent.press(button)
+  expect(share).not.toHaveBeenCalled()
+  act(() => jest.advanceTimersByTime(1000))
+  expect(share.mock.calls).toEqual([['wechat', 'program']])
+  expect(screen.queryByText('分享至')).toBeNull()
+})
