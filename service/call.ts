@@ -40,10 +40,14 @@ export class Call {
     return Number(this.text(name)) || 0
   }
 
-  /** The elements of a list argument. */
-  list(name: string) {
-    const value = this.fields[name]
-    return typeof value === 'object' ? Object.values(value) : []
+  /** The texts of a list argument. */
+  texts(name: string) {
+    return Object.values(this.fields[name] ?? {}).filter((element) => typeof element === 'string')
+  }
+
+  /** The records of a list argument. */
+  records(name: string) {
+    return Object.values(this.fields[name] ?? {}).filter((element) => typeof element === 'object')
   }
 
   /** The part of a list that the app asks for: `pageIndex` is the number of rows it already holds. */

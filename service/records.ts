@@ -1,5 +1,6 @@
 import type { CommunityBind } from '@/view/pages/account/accountTypes'
 import type { ClassifyEntry, RecipeMaterial, RecipeStep } from '@/view/pages/recipe/recipeTypes'
+import type { Scene } from './pictures/scenes'
 
 export interface Member {
   clientId: number
@@ -37,6 +38,8 @@ interface AnyContent {
   clientId: number
   title: string
   summary: string
+  /** What the sample pictures show. */
+  picture?: Scene
   image: string
   /** The part of the picture that cards show. */
   coverImage: string
@@ -77,10 +80,17 @@ export interface Question extends AnyContent {
   recipeId?: number
 }
 
-export interface Collection extends AnyContent {
-  type: typeof kinds.collection | typeof kinds.menu
+interface RecipeList extends AnyContent {
   /** The ids of the recipes in it, newest first. */
   entries: number[]
+}
+
+export interface Collection extends RecipeList {
+  type: typeof kinds.collection
+}
+
+export interface Menu extends RecipeList {
+  type: typeof kinds.menu
 }
 
 export interface Course extends AnyContent {
@@ -100,7 +110,7 @@ export interface Video extends AnyContent {
   length: string
 }
 
-export type Content = Recipe | Dish | Answer | Question | Collection | Course | Article | Video
+export type Content = Recipe | Dish | Answer | Question | Collection | Menu | Course | Article | Video
 
 export interface Comment {
   contentId: number

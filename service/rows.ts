@@ -1,7 +1,7 @@
 import type { ContentRow, VisitorState } from '@/components/content/contentItem'
 import type { SessionFields } from '@/core/session/loginClientModel'
 import type { BoundClient } from '@/view/pages/account/accountTypes'
-import { type Call, Refusal } from './call'
+import type { Call } from './call'
 import { has } from './marks'
 import type { Content, Member } from './records'
 
@@ -25,12 +25,23 @@ export const visitorState = (call: Call, { contentId, clientId }: Content): Visi
 
 /** Any content as a row of a list. */
 export function contentRow(call: Call, content: Content): ContentRow {
-  const { contentId, type, title, summary, image, coverImage, createTime } = content
-  const { visitNum, likeNum, rewardNum, collectNum } = content
+  const { contentId, title, summary, image } = content
   return {
-    ...{ contentId, type, title, coverTitle: title, prefixTitle: '', coverSummary: summary, introduce: summary },
-    ...{ coverImage, image: [image], createTime, visitNum, likeNum, rewardNum, collectNum },
+    contentId,
+    type: content.type,
+    title,
+    coverTitle: title,
+    prefixTitle: '',
+    coverSummary: summary,
+    introduce: summary,
+    coverImage: content.coverImage,
+    image: [image],
     ...authorOf(call, content.clientId),
+    createTime: content.createTime,
+    visitNum: content.visitNum,
+    likeNum: content.likeNum,
+    rewardNum: content.rewardNum,
+    collectNum: content.collectNum,
     commentNum: call.state.comments.filter(({ rootContentId }) => rootContentId === contentId).length,
     isFollow: has(call, 'follow', content.clientId),
     visitClient: visitorState(call, content),
@@ -39,18 +50,11 @@ export function contentRow(call: Call, content: Content): ContentRow {
 
 /** The record of the logged-in member, as the session keeps it. */
 export function ownRecord(member: Member): SessionFields & BoundClient {
-  const { clientId, name, image, sign, createTime, isMaster, phone, binds } = member
+  const { password, binds, ...record } = member
   return {
-    ...{ clientId, name, image, sign, createTime, isMaster, phone },
+    ...record,
     type: binds[0]?.type ?? 0,
-    phoneBind: { phone },
+    phoneBind: { phone: member.phone },
     communityBind: binds.map(({ type, name }) => ({ type, name })),
   }
-}
-
-/** The content that an argument names. */
-export function contentAt(call: Call, name = 'contentId') {
-  const content = call.state.contents.get(call.number(name))
-  if (!content) throw new Refusal('内容不存在或已删除')
-  return content
 }

@@ -5,10 +5,12 @@ import { createMembers } from './content/members'
 
 /** Everything that the service knows. It lives in memory and begins anew with every start. */
 export function createState() {
+  const members = createMembers()
+  const contents = createContents([...members.values()])
   return {
-    members: createMembers(),
-    contents: createContents(),
-    comments: createComments(),
+    members,
+    contents,
+    comments: createComments([...members.keys()], [...contents.values()]),
     /** What members have done: "like 12 1001" means that member 12 likes content 1001. */
     marks: new Set<string>(),
     /** The logged-in member of each cookie. */
@@ -21,6 +23,8 @@ export function createState() {
     notices: new Map<number, Call['notice']>(),
     addresses: new Map<number, { receiver: string; phone: string; address: string }>(),
     isRated: false,
+    /** What takes part in each activity, newest first. */
+    activityEntries: new Map([[9901, [9003, 9006, 9001, 9011]]]),
     nextId: 100_001,
   }
 }

@@ -1,7 +1,7 @@
-import { randomUUID } from 'node:crypto'
 import multipart from '@fastify/multipart'
 import type { FastifyInstance } from 'fastify'
 import { imageSize } from 'image-size'
+import { keepFile } from './files'
 import type { State } from './state'
 
 const LARGEST_FILE = 100 * 1024 * 1024
@@ -15,7 +15,7 @@ export async function uploads(server: FastifyInstance, { state }: { state: State
       const bytes = await (await request.file())?.toBuffer()
       try {
         const { width, height, type } = imageSize(bytes ?? new Uint8Array())
-        const address = keep(`image/${type === 'jpg' ? 'jpeg' : type}`, bytes as Buffer)
+        const address = keepFile(state, `image/${type === 'jpg' ? 'jpeg' : type}`, bytes as Buffer)
         return { code: 0, msg: '', data: `${request.protocol}://${request.host}${address}?${width}X${height}` }
       } catch {
         return { code: 1, msg: '请上传图片文件', data: null }
@@ -25,14 +25,8 @@ export async function uploads(server: FastifyInstance, { state }: { state: State
     server.post(`${host}/file/uploadVideo`, async (request) => {
       const file = await request.file()
       if (!file) return { code: 1, msg: '请上传视频文件', data: null }
-      const address = keep('video/mp4', await file.toBuffer())
+      const address = keepFile(state, 'video/mp4', await file.toBuffer())
       return { code: 0, msg: '', data: { link: `${request.protocol}://${request.host}${address}` } }
     })
-  }
-
-  function keep(type: string, bytes: Buffer) {
-    const name = `upload-${randomUUID()}`
-    state.files.set(name, { type, bytes })
-    return `/cdn/${name}`
   }
 }

@@ -1,8 +1,9 @@
 import { type Answers, type Call, Refusal } from '../call'
 import { hoursAgo } from '../content/time'
+import { contentAt } from '../contents'
 import { has, reward, setMark, toggle } from '../marks'
 import type { Comment } from '../records'
-import { authorOf, contentAt, visitorState } from '../rows'
+import { authorOf, visitorState } from '../rows'
 
 function like(call: Call) {
   const content = contentAt(call)

@@ -1,3 +1,46 @@
-import type { Comment } from '../records'
+import type { Comment, Content } from '../records'
+import { hoursAgo } from './time'
 
-export const createComments = (): Comment[] => []
+const FIRST_ID = 20_001
+
+const words = [
+  '步骤写得好清楚，周末就试！',
+  '请问可以用空气炸锅吗？',
+  '已经做了三次，每次都成功。',
+  '糖可以再减一点吗？家里有小朋友。',
+  '收藏了，等草莓便宜就做。',
+  '照片拍得太诱人了吧。',
+  '跟着做的，全家都夸我。',
+  '终于知道之前为什么失败了，谢谢！',
+]
+
+const replies = ['可以的，温度低 10 度，多看着点。', '谢谢喜欢，等你交作业！', '可以减两成，再少就影响口感了。']
+
+/** Threads below each piece of content; the author answers the first. */
+export function createComments(authors: number[], contents: Content[]): Comment[] {
+  return contents.flatMap(({ contentId: rootContentId, clientId: author }, c) => {
+    const firstId = FIRST_ID + c * 20
+    const threads = Array.from({ length: (c * 7) % 14 }, (_, i): Comment => {
+      const contentId = firstId + i
+      return {
+        contentId,
+        rootContentId,
+        commentContentId: rootContentId,
+        floorContentId: contentId,
+        clientId: authors[(c + i * 5) % authors.length],
+        text: words[(c + i) % words.length],
+        createTime: hoursAgo(90 - i * 6),
+      }
+    })
+    if (!threads.length) return []
+    const reply: Comment = {
+      ...threads[0],
+      contentId: firstId + threads.length,
+      commentContentId: firstId,
+      clientId: author,
+      text: replies[c % replies.length],
+      createTime: hoursAgo(80),
+    }
+    return [...threads, reply]
+  })
+}

@@ -4,7 +4,7 @@ import { drawHero, drawScene, type Hero, type Scene } from './scenes'
 import { placed } from './shapes'
 
 const softColours = ['#ffe3d6', '#e3f0dc', '#fff0c9', '#dfeaf7', '#fbdfe7', '#ebe2f6', '#d9f0ec', '#f6e2cf']
-const FONT = 'font-family="PingFang SC, Noto Sans CJK SC, Microsoft YaHei, sans-serif"'
+export const FONT = 'font-family="PingFang SC, Noto Sans CJK SC, Microsoft YaHei, sans-serif"'
 
 type Draw = (words: string[], width: number, height: number) => string
 

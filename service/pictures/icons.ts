@@ -9,7 +9,7 @@ const names = [
   ...['chocolate-bar', 'candy', 'honey-pot', 'glass-of-milk', 'egg', 'butter', 'cheese-wedge', 'salt', 'hot-beverage'],
   ...['strawberry', 'cherries', 'blueberries', 'lemon', 'tangerine', 'peach', 'mango', 'banana', 'red-apple', 'grapes'],
   ...['kiwi-fruit', 'coconut', 'chestnut', 'peanuts', 'roasted-sweet-potato', 'carrot', 'tomato', 'herb', 'olive'],
-  ...['cherry-blossom', 'blossom', 'tulip', 'bowl-with-spoon', 'spoon', 'teapot', 'bubble-tea', 'cooking'],
+  ...['cherry-blossom', 'blossom', 'tulip', 'bowl-with-spoon', 'spoon', 'teapot', 'bubble-tea'],
   ...['wrapped-gift', 'ribbon', 'sparkles', 'graduation-cap', 'clapper-board', 'trophy', 'calendar', 'shopping-bags'],
   ...['books', 'memo', 'speech-balloon', 'crown', 'coin'],
   ...['woman-light', 'woman-cook-light', 'girl-light', 'man-cook-light', 'woman-artist-light', 'man-beard-light'],

@@ -30,7 +30,7 @@ export function drawHero([hero, topping]: Scene, x: number, bottom: number, size
   const [shape, flavour] = hero.split('-') as [Shape, Flavour]
   if (!(shape in shapes)) return placed(hero as IconName, x, bottom - size * 0.46, size)
   const drawing = shapes[shape](flavour, topping ?? 'strawberry')
-  return `<g transform="translate(${x - size / 2} ${bottom - size}) scale(${size / 100})">${drawing}</g>`
+  return `<g transform="translate(${x - size / 2} ${bottom - size * 0.95}) scale(${size / 100})">${drawing}</g>`
 }
 
 const shadow = (x: number, y: number, rx: number, ry: number) =>
@@ -50,7 +50,7 @@ function onTable(scene: Scene, width: number, height: number, [wall, table, clot
   const floor = height * 0.84
   const size = unit * 0.66
   const light = width * random()
-  const isTool = /^(bowl|dough|oven)-/.test(scene[0])
+  const isTool = /^(bowl|dough|oven|pot)-/.test(scene[0])
   const [, left, right, behind] = scene
   return `<rect width="${width}" height="${height}" fill="${wall}"/>
     <path d="M${light} 0h${unit * 0.3}L${light - unit * 0.1} ${edge}h${-unit * 0.34}z" fill="#fff" opacity=".14"/>

@@ -62,6 +62,16 @@ export const shapes = {
       <path d="M20 55l3 24M35 60l1 26M50 61v26M65 60l-1 26M80 55l-3 24" stroke="${dark}" stroke-opacity=".2" stroke-width="1.500" fill="none"/>`
   },
 
+  /** A cheesecake with a burnt top in its baking paper. */
+  basque: (flavour: Flavour) => {
+    const [light, middle, dark] = flavours[flavour]
+    return `${gradient('side', [middle, light, middle, dark])}${gradient('paper', ['#e9d3b4', '#fbf0dd', '#dcc09a'])}
+      <path d="M6 34l6-8 5 7 7-9 6 7 7-9 7 8 6-9 7 8 7-8 7 9 6-7 7 9 5-7 5 9v44c0 8-20 14-44 14S6 86 6 78z" fill="url(#paper)"/>
+      <path d="M12 44v32c0 8 17 14 38 14s38-6 38-14V44z" fill="url(#side)"/>
+      <ellipse cx="50" cy="44" rx="38" ry="13" fill="#5a2f18"/><ellipse cx="48" cy="43" rx="33" ry="10.500" fill="#8a4b22"/>
+      <ellipse cx="42" cy="41" rx="18" ry="4.500" fill="#b87038" opacity=".7"/>`
+  },
+
   /** Two slices of a Swiss roll. */
   roll: (flavour: Flavour, topping: IconName) => {
     const [light, middle, dark] = flavours[flavour]
@@ -105,6 +115,17 @@ export const shapes = {
       <ellipse cx="50" cy="48" rx="46" ry="15" fill="#e9eff2"/><ellipse cx="50" cy="50" rx="41" ry="12" fill="${middle}"/>
       <path d="M16 50c10 7 22-4 34 0s22 6 32-1c-3-5-16-9-32-9s-31 4-34 10z" fill="${light}"/>
       <path d="M30 52c8 4 24 4 38 0" stroke="${dark}" stroke-opacity=".4" stroke-width="2" fill="none"/>`
+  },
+
+  /** A saucepan with something warm in it. */
+  pot: (flavour: Flavour) => {
+    const [light, middle] = flavours[flavour]
+    return `${gradient('enamel', ['#d96a5a', '#f29a86', '#e0705f', '#b84f42'])}
+      <path d="M34 30c-6-8 6-10 0-20M50 28c-6-8 6-10 0-20M66 30c-6-8 6-10 0-20" fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round" opacity=".7"/>
+      <path d="M84 56l24-12" stroke="#5d3622" stroke-width="7" stroke-linecap="round"/>
+      <path d="M10 46v34c0 7 18 12 40 12s40-5 40-12V46z" fill="url(#enamel)"/>
+      <ellipse cx="50" cy="46" rx="40" ry="13" fill="#fbe3dc"/><ellipse cx="50" cy="48" rx="36" ry="10.500" fill="${middle}"/>
+      <ellipse cx="44" cy="47" rx="20" ry="4" fill="${light}"/>`
   },
 
   /** Dough on a floured board with a rolling pin. */

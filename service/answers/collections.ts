@@ -1,0 +1,145 @@
+import type { CollectionEntry, Collection as CollectionRecord, RecipeMenu } from '@/view/pages/recipe/recipeTypes'
+import { type Answers, type Call, Refusal } from '../call'
+import { classifyTree, OTHER_CLASSIFY_ID } from '../content/classify'
+import { communities } from '../content/communities'
+import { hoursAgo } from '../content/time'
+import { contentAt, contentOfKindAt, contentsOf } from '../contents'
+import { toggle } from '../marks'
+import { type Collection, kinds, type Menu, type Recipe } from '../records'
+import { authorOf, contentRow, visitorState } from '../rows'
+
+/** The recipes of a collection that still exist. */
+const recipesIn = ({ state }: Call, { entries }: Collection | Menu) =>
+  entries.map((id) => state.contents.get(id)).filter((content): content is Recipe => content?.type === kinds.recipe)
+
+function collectionAt(call: Call, name?: string) {
+  const content = contentAt(call, name)
+  if (!('entries' in content)) throw new Refusal('食单不存在或已删除')
+  return content
+}
+
+const collectionRecord = (call: Call, collection: Collection | Menu): CollectionRecord => ({
+  contentId: collection.contentId,
+  type: collection.type,
+  title: collection.title,
+  coverTitle: collection.title,
+  introduce: collection.summary,
+  coverSummary: collection.summary,
+  image: collection.image,
+  coverImage: collection.coverImage,
+  ...authorOf(call, collection.clientId),
+  totalNum: recipesIn(call, collection).length,
+  shareTitle: '',
+  visitClient: visitorState(call, collection),
+})
+
+const entryRow = (call: Call, recipe: Recipe): CollectionEntry => ({
+  ...contentRow(call, recipe),
+  dishNum: contentsOf(call, kinds.dish).filter(({ recipeId }) => recipeId === recipe.contentId).length,
+  collectionRecipe: { material: recipe.material.map(({ name }) => ({ name })) },
+})
+
+// The recipe lists of a member's own
+
+const ownMenus = (call: Call) =>
+  contentsOf(call, kinds.menu).filter(({ clientId }) => clientId === call.member.clientId)
+
+function ownMenu(call: Call, name?: string) {
+  const { member } = call
+  const menu = contentOfKindAt(call, kinds.menu, name)
+  if (menu.clientId !== member.clientId) throw new Refusal('只能修改自己的食单')
+  return menu
+}
+
+function menuRow(call: Call, menu: Menu): RecipeMenu {
+  const recipes = recipesIn(call, menu)
+  return {
+    contentId: menu.contentId,
+    type: menu.type,
+    coverTitle: menu.title,
+    totalNum: recipes.length,
+    hasAdded: menu.entries.includes(call.number('contentId')),
+    coverImages: recipes.slice(0, 3).map(({ coverImage }) => coverImage),
+  }
+}
+
+/** The name and introduction of a list, as its form sends them. */
+function menuWords(call: Call) {
+  const title = call.text('title').trim()
+  if (!title) throw new Refusal('请输入食单名称')
+  return { title, summary: call.text('introduce').trim() }
+}
+
+function addMenu(call: Call) {
+  const { state, member } = call
+  const contentId = state.nextId++
+  state.contents.set(contentId, {
+    contentId,
+    type: kinds.menu,
+    clientId: member.clientId,
+    ...menuWords(call),
+    image: '',
+    coverImage: '',
+    createTime: hoursAgo(0),
+    visitNum: 0,
+    likeNum: 0,
+    rewardNum: 0,
+    collectNum: 0,
+    entries: [],
+  })
+  return contentId
+}
+
+/** A recipe counts as collected while it is in one of the member's lists. */
+function setEntries(call: Call, menu: Menu, entries: number[]) {
+  const changed = [...menu.entries, ...entries].filter((id) => menu.entries.includes(id) !== entries.includes(id))
+  menu.entries = entries
+  for (const id of changed) {
+    const recipe = call.state.contents.get(id)
+    const isInAMenu = ownMenus(call).some((own) => own.entries.includes(id))
+    if (recipe && isInAMenu !== Boolean(visitorState(call, recipe).collectNum)) toggle(call, 'collect', recipe)
+  }
+}
+
+export const collectionAnswers: Answers = {
+  'GET /classify/getByEditRecipe': () => ({
+    classify: [...classifyTree, { classifyId: OTHER_CLASSIFY_ID, name: '其他', list: [] }],
+  }),
+  'GET /community/getByLimit': (call) => call.page(communities, ({ communityId, name }) => ({ communityId, name })),
+
+  'GET /collection/get': (call) => ({ collection: collectionRecord(call, collectionAt(call)) }),
+  'GET /collection/getComponent': (call) => {
+    const collection = collectionAt(call)
+    const component = call.page(recipesIn(call, collection), (recipe) => entryRow(call, recipe))
+    return { collection: { ...collectionRecord(call, collection), component } }
+  },
+  'POST /collection/collect': (call) => {
+    const collection = collectionAt(call)
+    toggle(call, 'collect', collection)
+    return { visitClient: visitorState(call, collection) }
+  },
+
+  'GET /collection/getMenu': (call) => call.page(ownMenus(call), (menu) => menuRow(call, menu)),
+  'GET /collection/getMenuByActivity': (call) => call.page(ownMenus(call), (menu) => menuRow(call, menu)).data,
+  'POST /collection/addMenu': addMenu,
+  'POST /collection/modMenu': (call) => void Object.assign(ownMenu(call), menuWords(call)),
+  'POST /collection/delMenu': (call) => {
+    const menu = ownMenu(call)
+    setEntries(call, menu, [])
+    call.state.contents.delete(menu.contentId)
+  },
+  'POST /collection/addMenuComponent': (call) => {
+    const menu = ownMenu(call, 'collectionContentId')
+    const recipe = contentOfKindAt(call, kinds.recipe)
+    setEntries(call, menu, [...new Set([recipe.contentId, ...menu.entries])])
+  },
+  'POST /collection/delMenuComponent': (call) => {
+    const menu = ownMenu(call, 'collectionContentId')
+    const removed = [call.text('childContentId'), ...call.texts('childContentIds')].map(Number)
+    setEntries(
+      call,
+      menu,
+      menu.entries.filter((id) => !removed.includes(id)),
+    )
+  },
+}

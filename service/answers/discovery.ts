@@ -1,0 +1,138 @@
+import type {
+  ClassifyItem,
+  ClassifyRecommendRow,
+  RankingRow,
+  VideoCollection,
+  VideoDetail,
+} from '@/view/pages/home/homeTypes'
+import type { Answers, Call } from '../call'
+import { classifyTree } from '../content/classify'
+import { videoGroups } from '../content/videos'
+import { contentOfKindAt, contentsOf, publishedRecipes, shuffled } from '../contents'
+import { has } from '../marks'
+import { poster, tile } from '../pictures/addresses'
+import { kinds, type Video } from '../records'
+import { authorOf, contentRow } from '../rows'
+
+const leaves = classifyTree.flatMap((first) => first.list.flatMap((second) => second.list))
+const tiles = leaves.map(({ classifyId, name, picture }, i) => ({ classifyId, name, image: tile(picture, i) }))
+
+/** The category browser: the tree with a picture for each category of the last level. */
+const browseTree = classifyTree.map(
+  (first): ClassifyItem => ({
+    classifyId: first.classifyId,
+    name: first.name,
+    image: '',
+    list: first.list.map(({ classifyId, name, list }) => ({
+      classifyId,
+      name,
+      image: '',
+      type: 1,
+      list: tiles.filter((leaf) => list.some((one) => one.classifyId === leaf.classifyId)).map(withoutList),
+    })),
+  }),
+)
+
+function withoutList(leaf: (typeof tiles)[number]) {
+  return { ...leaf, list: [] }
+}
+
+const recommendedGroups: ClassifyRecommendRow[] = [
+  { name: '大家都在做', classifys: tiles.slice(0, 9) },
+  { name: '专题', classifys: [], images: [poster('bread', 690, 230), poster('mooncake', 690, 230)] },
+  { name: '新手也会', classifys: tiles.slice(12, 18) },
+].map(({ name, classifys, images }, g) => ({
+  type: images ? 2 : 1,
+  classifyRecommendClassifyId: g + 1,
+  image: '',
+  name,
+  classifys,
+  images: (images ?? []).map((image, i) => ({
+    classifyRecommendClassifyImageId: (g + 1) * 10 + i,
+    image,
+    link: `/collection/${9005 + i * 3}`,
+  })),
+}))
+
+const VIDEOS_IN_A_GROUP = 4
+
+/** The videos in their groups, whose content ids follow from 4801. */
+function videoCollections(call: Call): VideoCollection[] {
+  const videos = contentsOf(call, kinds.video)
+  return videoGroups.map((title, g) => ({
+    contentCollectionId: g + 1,
+    contentId: 4801 + g,
+    title,
+    component: {
+      data: videos.slice(g * VIDEOS_IN_A_GROUP, (g + 1) * VIDEOS_IN_A_GROUP).map((video) => ({
+        contentCollectionComponentId: video.contentId,
+        childContentId: video.contentId,
+        coverTitle: video.title,
+        coverImage: video.coverImage,
+        visitNum: video.visitNum,
+      })),
+    },
+  }))
+}
+
+/** There is no film: the picture moves a little, as if somebody held the camera. */
+const player = ({ coverImage, title }: Video) => `<style>
+  body { margin: 0; overflow: hidden; background: #000 }
+  img { width: 100vw; height: 100vh; object-fit: cover; animation: film 12s ease-in-out infinite alternate }
+  @keyframes film { to { transform: scale(1.25) translateY(-4%) } }
+  </style><img src="${coverImage}" alt="${title}">`
+
+function videoDetail(call: Call): VideoDetail {
+  const video = contentOfKindAt(call, kinds.video)
+  return {
+    contentId: video.contentId,
+    coverTitle: video.title,
+    coverSummary: video.summary,
+    clientName: authorOf(call, video.clientId).clientName,
+    length: video.length,
+    visitNum: ++video.visitNum,
+    code: player(video),
+  }
+}
+
+/** The boards show the same members in another order each, with three of their recipes on the first. */
+function rankingList(call: Call): RankingRow[] {
+  const type = call.number('type') || 1
+  const members = [...call.state.members.values()].slice(1)
+  return members.map((_, place) => {
+    const { clientId } = members[(place * 5 + type) % members.length]
+    const { clientName, clientImage } = authorOf(call, clientId)
+    const works = publishedRecipes(call).filter((recipe) => recipe.clientId === clientId)
+    return {
+      rankingListId: type * 100 + place,
+      clientId,
+      clientName,
+      clientImage,
+      isFollow: has(call, 'follow', clientId),
+      count: Math.round((type % 2 ? 90 : 900) / (place + 1)) + 3,
+      showData: type <= 2 ? works.slice(0, 3).map(({ contentId, image }) => ({ contentId, image })) : [],
+    }
+  })
+}
+
+/** The pages on which people look around. */
+export const discoveryAnswers: Answers = {
+  'GET /classify/get': () => ({ classify: browseTree }),
+  'GET /classify/getRecommend': () => recommendedGroups,
+
+  'GET /collection/getVideoList': (call) => {
+    const { count, data } = call.page(videoCollections(call), (collection) => collection)
+    return { count, collections: data }
+  },
+  'GET /video/get': videoDetail,
+  'GET /video/recommend': (call) => {
+    const others = contentsOf(call, kinds.video).filter(({ contentId }) => contentId !== call.number('contentId'))
+    return call.page(others, (video) => contentRow(call, video))
+  },
+
+  'GET /recipe/getRecipeWithRand': (call) =>
+    shuffled(publishedRecipes(call))
+      .slice(0, 10)
+      .map((recipe) => ({ ...contentRow(call, recipe), step: recipe.step })),
+  'GET /client/getRankingList': rankingList,
+}
