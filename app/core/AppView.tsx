@@ -1,6 +1,19 @@
-import { type AppProps, run } from './run'
+import { AppNavigator } from './page/AppNavigator'
+import { page } from './page/page'
+import { _handleInitialLink } from './router/deepLinks'
 
-/** Holds the payload of a notification that was opened before the root drew. */
-export const launch: AppProps = {}
+interface AppProps {
+  /** The payload of the notification that launched the app. */
+  userInfo?: unknown
+}
 
-export const AppView = (props: AppProps) => run(launch.userInfo ? { ...props, ...launch } : props)
+let hasStarted = false
+
+/** The root component. However often it draws, what launched the app is handled once. */
+export function AppView({ userInfo }: AppProps) {
+  if (!hasStarted) {
+    hasStarted = true
+    _handleInitialLink(userInfo)
+  }
+  return <AppNavigator routers={page.routers} onChangeUrl={page.onChangeUrl} />
+}

@@ -1,5 +1,7 @@
 import { pushSdk } from '@/platform/push'
+import { onUncaught } from '@/platform/uncaught'
 import { privacyConsent } from './device/privacyConsent'
+import { errorHandle } from './errors/errorHandle'
 import { http } from './http/http'
 import { startReactions } from './http/reactions'
 import { page } from './page/page'
@@ -9,6 +11,7 @@ import { loginClientModel } from './session/loginClientModel'
 import { switchSplash } from './session/switchSplash'
 import { onUserChange } from './session/userState'
 
+onUncaught(errorHandle)
 pushSdk.init()
 pushSdk.setListener(umessage.handleUserInfo)
 privacyConsent.init()

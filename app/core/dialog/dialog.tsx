@@ -8,7 +8,9 @@ import { confirm, input } from './confirm'
 import { closeLoading, openLoading } from './loading'
 import { message } from './message'
 import { openCommentWarn } from './openCommentWarn'
+import { PushMessageBanner, type PushMessageBannerProps } from './PushMessageBanner'
 import { type ShareOtherButton, SharePanel } from './SharePanel'
+import { openDrawTaskTip, openTaskTip } from './taskTips'
 import { openErrorTopTip, openExceptionTopTip, openToast, openTopTip, openTopTipPermission } from './tips'
 import { WxShareTip } from './WxShareTip'
 
@@ -22,6 +24,7 @@ export const dialog = {
   message,
   confirm,
   input,
+  openActivityInput: input,
   openLoading,
   closeLoading,
   openTopTip,
@@ -30,6 +33,8 @@ export const dialog = {
   openTopTipPermission,
   openToast,
   openCommentWarn,
+  openDrawTaskTip,
+  openTaskTip,
   hideView: (node?: number) => page.hideView(node),
 
   /** Offers to copy the text, in a bubble at the position. */
@@ -48,6 +53,10 @@ export const dialog = {
 
   previewImage(imageUrls: readonly { url: string }[], index: number, showDownload = false) {
     page.showView(<ImagePreview imageUrls={imageUrls} index={index} showDownload={showDownload} />)
+  },
+
+  openPushMessage(props: PushMessageBannerProps) {
+    page.showView(<PushMessageBanner {...props} />, true, 1)
   },
 
   /** Lets the user pick pictures and uploads them. Rejects when none was picked. */

@@ -1,5 +1,5 @@
 import { Asset } from 'expo-asset'
-import { Image, type ImageLoadEventData, type ImageProps } from 'expo-image'
+import { Image, type ImageLoadEventData, type ImageProps, type ImageSource } from 'expo-image'
 import { type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { common } from '@/core/style/common'
@@ -9,7 +9,7 @@ import { genSignSource } from './signatures'
 
 export interface ScaleImageProps extends Omit<ImageProps, 'source' | 'style'> {
   /** An address, a picture of the app, or a source record. */
-  image?: ImageProps['source']
+  image?: string | number | ImageSource
   width?: number
   /** Height by width; the picture's own shape when absent. */
   scale?: number
@@ -24,8 +24,8 @@ export interface ScaleImageProps extends Omit<ImageProps, 'source' | 'style'> {
 
 function fullSize(image: ScaleImageProps['image']) {
   if (typeof image === 'string') return getSizeFromUri(image)
-  if (typeof image !== 'number') return undefined
-  const { width, height } = Asset.fromModule(image)
+  // A picture of the app is a number on the phone and a record in the browser.
+  const { width, height } = image ? Asset.fromModule(image as number) : {}
   return width && height ? { width, height } : undefined
 }
 

@@ -53,9 +53,7 @@ export function getCompressUri(address: string, display: Size, full: Size) {
 export function handleQiniuImage(address: string, { width, height }: Partial<Size>) {
   const full = getSizeFromUri(address)
   if (!full || !(width || height)) return address
-  const display = {
-    width: width || (Number(height) * full.width) / full.height,
-    height: height || (Number(width) * full.height) / full.width,
-  }
+  const scale = full.height / full.width
+  const display = { width: width || Number(height) / scale, height: height || Number(width) * scale }
   return getCompressUri(address, display, full)
 }

@@ -13,7 +13,7 @@ import { searchRoutes } from '@/view/pages/search/routes'
 import { signinRoutes } from '@/view/pages/signin/routes'
 import { userRoutes } from '@/view/pages/user/routes'
 import { placeholder } from '@/view/placeholder'
-import type { RouterTable, TabRoute } from './page'
+import { lazy, type PageEntry, type RouterTable, type TabRoute } from './page'
 
 const tabs = [
   { path: 'index', controller: placeholder },
@@ -21,6 +21,11 @@ const tabs = [
   { path: 'show', controller: placeholder },
   { path: 'self/(:num)', controller: placeholder },
 ] as const satisfies readonly TabRoute[]
+
+/** Shows every control with sample data. A release build does not contain it. */
+const devRoutes = (__DEV__ ? { dev: lazy(() => import('@/view/dev/KitPage').then((m) => m.KitPage)) } : {}) as {
+  dev: PageEntry
+}
 
 /** Every screen of the app: a pattern and its page. No address fits two patterns, so their order is free. */
 export const routers = {
@@ -41,6 +46,7 @@ export const routers = {
   ...mallRoutes,
   'link/(:any)': placeholder,
   'comment/(:num)': placeholder,
+  ...devRoutes,
 } satisfies RouterTable
 
 export type RouteName = keyof typeof routers | (typeof tabs)[number]['path']

@@ -1,0 +1,45 @@
+import { decodeBase64, encodeBase64 } from '@/core/util/base64'
+import { dialog } from './dialog/dialog'
+import { analyse } from './errors/analyse'
+import { API_HOST, HOST } from './http/hosts'
+import { http } from './http/http'
+import { location } from './page/location'
+import { page } from './page/page'
+import { umessage } from './push/umessage'
+import { url } from './router/url'
+import { loginClientModel, type SessionClient } from './session/loginClientModel'
+import { shareSDK } from './share/shareSDK'
+import { util } from './util/util'
+
+let lastNum = 10_000
+
+/** The app's services as pages reach them. Core and the components import the service itself. */
+export const $ = {
+  page,
+  dialog,
+  location,
+  url,
+  util,
+  shareSDK,
+  get: http.get.bind(http) as typeof http.get,
+  post: http.post.bind(http) as typeof http.post,
+  ajax: http,
+  HOST,
+  API_HOST,
+  base64: { encode: encodeBase64, decode: decodeBase64 },
+  analyse,
+  umessage,
+
+  /** A key for a row that the service does not know yet. */
+  uniqueNum: () => `id_${++lastNum}`,
+
+  /**
+   * Runs the action for a logged-in user and answers true. A guest is led to the login page, which returns
+   * to this screen or opens `redirect`; with `isSilent` nothing happens.
+   */
+  checkLogin: (action?: ((client: SessionClient) => void) | null, isSilent?: boolean, redirect?: string) =>
+    page.guard((address) => page.go(address), action, isSilent, redirect),
+
+  /** Settles when the stored session has been read. */
+  isLoginReady: () => new loginClientModel().getInitPromise(),
+}

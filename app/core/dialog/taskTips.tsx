@@ -1,0 +1,31 @@
+import { http } from '@/core/http/http'
+import { page } from '@/core/page/page'
+import { AlertView } from './AlertView'
+import { message } from './message'
+
+/** The task of sharing two recipes. */
+const SHARE_TASK = 10
+
+/** Tells of a task that the user has drawn. */
+export function openDrawTaskTip({ title, point, type }: { title: string; point: number; type: number }) {
+  const rest =
+    type === SHARE_TASK ? `马上分享任意两篇食谱到QQ或朋友圈，即可领取${point}Mulbo哦！` : `马上完成领取${point}Mulbo！`
+  page.showView(
+    <AlertView
+      title="任务提示"
+      text={`恭喜你！抽中「${title}」任务，${rest}`}
+      buttons={[{ text: '朕知道了' }, { text: '去做任务', onPress: () => page.go('/signinAssign') }]}
+    />,
+  )
+}
+
+/** Lets the user collect the points of a finished task. */
+export function openTaskTip({ id, text }: { id: number; text: string }) {
+  const collect = async () => {
+    const { code, msg } = await http.post('/sign/drawPoint', { pointSignActivityTaskClientId: id })
+    message(code === 0 ? '恭喜完成任务！\nMulbo已经为你充值啦！' : msg)
+  }
+  page.showView(
+    <AlertView title="任务提示" text={text} buttons={[{ text: '朕知道了' }, { text: '领取', onPress: collect }]} />,
+  )
+}

@@ -1,0 +1,20 @@
+import { render, screen } from '@testing-library/react-native'
+import { Badge } from './Badge'
+
+beforeEach(() => jest.useFakeTimers())
+
+test.each([
+  [7, '7'],
+  ['7', '7'],
+  [99, '99'],
+  [100, '···'],
+])('%j is shown as %s', (number, text) => {
+  render(<Badge number={number} />)
+  expect(screen.getByText(text)).toBeTruthy()
+})
+
+test('nothing to count draws nothing, not even a dot', () => {
+  for (const number of [0, '0', '', undefined]) {
+    expect(render(<Badge number={number} numberHidden />).toJSON()).toBeNull()
+  }
+})

@@ -1,0 +1,99 @@
+import { Image } from 'expo-image'
+import { type ActionCrop, ImageManipulator, SaveFormat } from 'expo-image-manipulator'
+import type { ImagePickerAsset } from 'expo-image-picker'
+import { useEffect, useRef } from 'react'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { CropZoom, type CropZoomRefType } from 'react-native-zoom-toolkit'
+import { BusinessError } from '@/core/errors/BusinessError'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { overlays } from '@/core/overlay/overlays'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { wheel } from '@/platform/wheel'
+import { zoomByWheel } from './zoomByWheel'
+
+export interface CropOptions {
+  /** The size of the cropped picture in pixels. */
+  width: number
+  height: number
+  /** The shape of the frame. */
+  ratioX: number
+  ratioY: number
+}
+
+interface CropViewProps extends OverlayProps {
+  picture: ImagePickerAsset
+  options: CropOptions
+  onDone(uri: string): void
+  onClose(): void
+}
+
+/** Lets the user choose the part of the picture that is kept, and gives its address. */
+export const cropPicture = (picture: ImagePickerAsset, options: CropOptions) =>
+  new Promise<string>((resolve, reject) => {
+    // A browser can't read every kind of picture that a phone takes.
+    if (!picture.width) throw new BusinessError('无法打开这张图片，请换一张')
+    const cancel = () => reject(new BusinessError())
+    overlays.showView({ view: <CropView picture={picture} options={options} onDone={resolve} onClose={cancel} /> })
+  })
+
+async function cut({ uri, mimeType }: ImagePickerAsset, area: ActionCrop['crop'], { width, height }: CropOptions) {
+  const image = await ImageManipulator.manipulate(uri).crop(area).resize({ width, height }).renderAsync()
+  const saved = await image.saveAsync({ format: mimeType === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG })
+  return saved.uri
+}
+
+function CropView({ picture, options, onDone, onClose, _viewNode }: CropViewProps) {
+  const zoom = useRef<CropZoomRefType>(null)
+  const close = () => overlays.hideView(_viewNode)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: however it closes, once
+  useEffect(() => onClose, [])
+
+  const { ratioX, ratioY } = options
+  const width = Math.min(common.size.width, (common.size.height * 0.7 * ratioX) / ratioY)
+  const frame = { width, height: (width * ratioY) / ratioX }
+
+  const finish = async () => {
+    if (!zoom.current) return
+    onDone(await cut(picture, zoom.current.crop().crop, options))
+    close()
+  }
+
+  return (
+    <GestureHandlerRootView style={styles.screen}>
+      <View style={styles.picture} {...wheel((turn) => zoomByWheel(zoom, turn))}>
+        <CropZoom ref={zoom} cropSize={frame} resolution={picture} OverlayComponent={() => <Frame {...frame} />}>
+          <Image source={picture.uri} style={styles.fill} />
+        </CropZoom>
+      </View>
+      <View style={styles.buttons}>
+        <TouchableOpacity onPress={close}>
+          <Text style={styles.button}>取消</Text>
+        </TouchableOpacity>
+        <TouchableOpacity onPress={finish}>
+          <Text style={styles.button}>确定</Text>
+        </TouchableOpacity>
+      </View>
+    </GestureHandlerRootView>
+  )
+}
+
+/** A border so wide that it dims everything around the frame. */
+const SHADE = common.size.height
+
+const Frame = ({ width, height }: { width: number; height: number }) => (
+  <View style={[styles.shade, { width: width + 2 * SHADE, height: height + 2 * SHADE }]}>
+    <View style={styles.frame} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#000' },
+  picture: { flex: 1, overflow: 'hidden' },
+  fill: { width: '100%', height: '100%' },
+  shade: { borderWidth: SHADE, borderColor: 'rgba(0,0,0,0.6)' },
+  frame: { flex: 1, borderWidth: 1, borderColor: '#fff' },
+  buttons: { flexDirection: 'row', justifyContent: 'space-between', paddingBottom: common.bottomSpace },
+  button: { padding: 20, fontSize: 16, color: '#fff' },
+})

@@ -1,0 +1,107 @@
+import { Image } from 'expo-image'
+import { LinearGradient } from 'expo-linear-gradient'
+import { useEffect, useState } from 'react'
+import { StatusBar, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { LoadingView } from '@/core/dialog/LoadingView'
+import { message } from '@/core/dialog/message'
+import { TopTip } from '@/core/dialog/TopTip'
+import { downloadImage } from '@/core/image/downloadImage'
+import { genTimeStampSignUrl } from '@/core/image/signatures'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { overlays } from '@/core/overlay/overlays'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import type { PictureViewer } from './PictureViewer'
+
+export interface ImagePreviewProps extends OverlayProps {
+  imageUrls: readonly { url: string }[]
+  /** The picture shown first. */
+  index: number
+  showDownload?: boolean
+}
+
+/** Shows pictures one at a time over the whole screen. */
+export function ImagePreview({ imageUrls, index: start, showDownload, _viewNode }: ImagePreviewProps) {
+  const [index, setIndex] = useState(start)
+  const [tip, setTip] = useState('')
+  const close = () => overlays.hideView(_viewNode)
+  const Viewer = useViewer(close)
+
+  const save = async () => {
+    const picture = imageUrls[index]
+    if (!picture) return
+    setTip('下载中...')
+    try {
+      await downloadImage(genTimeStampSignUrl(picture.url), setTip)
+      setTip('保存图片成功')
+    } catch {
+      setTip('下载失败')
+    }
+  }
+
+  return (
+    <View style={styles.screen}>
+      <StatusBar backgroundColor="black" barStyle="light-content" />
+      {Viewer ? (
+        <Viewer urls={imageUrls.map(({ url }) => url)} index={index} onChange={setIndex} onClose={close} />
+      ) : (
+        <LoadingView style={styles.loading} />
+      )}
+      {imageUrls.length > 1 && <Dots count={imageUrls.length} index={index} />}
+      {showDownload && (
+        <TouchableOpacity style={styles.download} onPress={save}>
+          <Image source={pictures.downloadIcon} style={styles.downloadIcon} tintColor="#fff" />
+        </TouchableOpacity>
+      )}
+      {tip !== '' && <TopTip key={tip} text={tip} onHide={() => setTip('')} />}
+    </View>
+  )
+}
+
+/** The viewer's gestures need more code than the first screens: it loads when the first picture opens. */
+function useViewer(onFail: () => void) {
+  const [Viewer, setViewer] = useState<typeof PictureViewer>()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads once
+  useEffect(() => {
+    import('./PictureViewer').then(
+      (module) => setViewer(() => module.PictureViewer),
+      () => message('图片加载失败，请重试', onFail),
+    )
+  }, [])
+  return Viewer
+}
+
+const Dots = ({ count, index }: { count: number; index: number }) => (
+  <LinearGradient colors={['rgba(0,0,0,0)', 'rgba(0,0,0,0.25)', 'rgba(0,0,0,0.5)']} style={styles.dots}>
+    {Array.from({ length: count }, (_, place) => (
+      <View key={place} style={[styles.dot, place === index && styles.currentDot]} />
+    ))}
+  </LinearGradient>
+)
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#000', overflow: 'hidden' },
+  loading: { backgroundColor: 'transparent' },
+  dots: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: rpx(120),
+    paddingBottom: rpx(40),
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  dot: {
+    width: rpx(14),
+    height: rpx(14),
+    borderRadius: rpx(7),
+    marginHorizontal: rpx(9),
+    backgroundColor: 'rgba(255,255,255,0.2)',
+  },
+  currentDot: { backgroundColor: 'rgba(255,255,255,0.8)' },
+  download: { position: 'absolute', right: rpx(40), bottom: rpx(40) },
+  downloadIcon: { width: rpx(54), height: rpx(54) },
+})

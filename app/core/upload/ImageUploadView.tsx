@@ -1,0 +1,142 @@
+import { useEffect, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { confirm } from '@/core/dialog/confirm'
+import { message } from '@/core/dialog/message'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { overlays } from '@/core/overlay/overlays'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { pictureUpload } from './Uploader'
+import { useUploaders } from './useUploaders'
+
+const MESSAGE_PAUSE = 1000
+
+/** The address of a stored picture, or why the service refused it. */
+export type UploadResult = { code: 0; data: string } | { code: 1; msg: string }
+
+export interface ImageUploadViewProps extends OverlayProps {
+  /** Addresses of pictures on this device. */
+  images: readonly string[]
+  /** Called after each picture that was stored. */
+  onProgress?(url: string): void
+  /** Called once at the end with the addresses of all stored pictures. */
+  onSuccess?(urls: string[]): void
+  onFinish?(results: UploadResult[]): void
+}
+
+const storedIn = (results: UploadResult[]) => results.flatMap((result) => (result.code === 0 ? result.data : []))
+
+/** Uploads pictures one after another over the whole screen. Closing it stops them. */
+export function ImageUploadView({ _viewNode, ...batch }: ImageUploadViewProps) {
+  const { percent, results } = useBatch(batch)
+  const total = batch.images.length
+  const stored = storedIn(results)
+
+  const finish = () => {
+    const close = () => overlays.hideView(_viewNode)
+    const waiting = total - results.length
+    const failed = results.length - stored.length
+    if (waiting) return confirm(`还有${waiting}张图片未上传完成，确定退出？`, close)
+    if (failed) message(`有${failed}张图片上传失败。`)
+    close()
+  }
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.pictures}>
+        {stored.map((url, place) => (
+          <ScaleImage key={place} image={url} width={SIDE} scale={1} style={styles.picture} />
+        ))}
+      </ScrollView>
+      <Text style={styles.percent}>{percent}%</Text>
+      <View style={styles.track}>
+        <View style={[styles.bar, { width: `${percent}%` }]} />
+      </View>
+      <Text style={styles.count}>
+        {stored.length}/{total}
+      </Text>
+      <TouchableOpacity style={styles.button} onPress={finish}>
+        <Text style={styles.buttonText}>完成</Text>
+      </TouchableOpacity>
+    </View>
+  )
+}
+
+function useBatch({ images, onProgress, onSuccess, onFinish }: ImageUploadViewProps) {
+  const { setUploader } = useUploaders()
+  const [percent, setPercent] = useState(0)
+  const [results, setResults] = useState<UploadResult[]>([])
+  const tell = useLatestMessage()
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the pictures that it opened with are sent once
+  useEffect(() => {
+    let isOpen = true
+    const done: UploadResult[] = []
+    const uploadAll = async () => {
+      for (const uri of images) {
+        const uploader = setUploader({
+          ...pictureUpload(uri),
+          onprogress: setPercent,
+          onload: (code, text) => done.push(code === 0 ? { code, data: text } : { code, msg: text }),
+        })
+        await uploader.upload()
+        if (!isOpen) return
+        setPercent(100)
+        setResults([...done])
+        const result = done[done.length - 1]
+        if (result.code === 0) onProgress?.(result.data)
+        else tell(result.msg)
+      }
+      onSuccess?.(storedIn(done))
+      onFinish?.(done)
+    }
+    uploadAll()
+    return () => {
+      isOpen = false
+    }
+  }, [])
+
+  return { percent, results }
+}
+
+/** Of the texts that come within a second, the last one is shown when it is over. */
+function useLatestMessage() {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const latest = useRef('')
+  useEffect(() => () => clearTimeout(timer.current), [])
+  return (text: string) => {
+    latest.current = text || latest.current
+    timer.current ??= setTimeout(() => {
+      timer.current = undefined
+      message(latest.current)
+      latest.current = ''
+    }, MESSAGE_PAUSE)
+  }
+}
+
+const SIDE = (common.size.width - 60 - 16) / 3
+const BAR_WIDTH = 200
+const blue = common.color.blueColor
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', backgroundColor: '#fff' },
+  scroll: { flex: 1, alignSelf: 'stretch', marginTop: 75 },
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', paddingLeft: 8 },
+  picture: { marginLeft: 15, marginBottom: 15, borderRadius: 4 },
+  percent: { marginTop: 45, fontSize: 12, color: blue, textAlign: 'center' },
+  track: { marginTop: 8, width: BAR_WIDTH, height: 4, borderRadius: 2, backgroundColor: '#d8d8d8', overflow: 'hidden' },
+  bar: { height: 4, borderRadius: 2, backgroundColor: blue },
+  count: { marginTop: 15, fontSize: 14, color: '#000', textAlign: 'center' },
+  button: {
+    marginTop: 70,
+    marginBottom: 50,
+    width: 100,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+    backgroundColor: blue,
+  },
+  buttonText: { fontSize: 16, color: '#fff' },
+})

@@ -1,0 +1,69 @@
+import { http } from '@/core/http/http'
+import { formFile, type LocalFile } from '@/platform/formFile'
+
+/** What the service stored, or why it did not: "" when its answer could not be read. */
+type Outcome<T> = [code: 0, data: T] | [code: 1, msg: string]
+
+export interface UploaderOptions<T = string> {
+  serverUrl: string
+  data: LocalFile
+  onprogress?(percent: number): void
+  onload?(...outcome: Outcome<T>): void
+}
+
+/** The options that send a picture of this device. `name` is another picture's when both belong together. */
+export const pictureUpload = (uri: string, name = uri) => ({
+  serverUrl: `${http.getHost()}/file/uploadImage`,
+  data: { uri, type: 'multipart/form-data', name: encodeURIComponent(name) },
+})
+
+function read<T>(answer: string): Outcome<T> {
+  const { code, data, msg } = JSON.parse(answer)
+  return String(code) === '0' ? [0, data] : [1, msg ?? '']
+}
+
+/** Sends files of this device to the service, one at a time. */
+export class Uploader<T = string> {
+  private request?: XMLHttpRequest
+
+  constructor(readonly options: UploaderOptions<T>) {}
+
+  /** Gives 0 when the service has taken the file, else 1; nothing while another one is on its way. */
+  async upload(data = this.options.data) {
+    if (this.request) {
+      console.warn('一个uploader只能同时上传一个单位')
+      return
+    }
+    const request = new XMLHttpRequest()
+    this.request = request
+    let outcome: Outcome<T>
+    try {
+      outcome = read(await this.send(request, data))
+    } catch (error) {
+      console.warn(error)
+      outcome = [1, '']
+    }
+    if (this.request === request) this.request = undefined
+    this.options.onload?.(...outcome)
+    return outcome[0]
+  }
+
+  /** Stops what is on its way, which then ends as a failure without a reason. */
+  invalidate() {
+    this.request?.abort()
+    this.request = undefined
+  }
+
+  private async send(request: XMLHttpRequest, data: LocalFile) {
+    const form = new FormData()
+    form.append('data', await formFile(data))
+    // It may have been stopped while the file was read.
+    if (this.request !== request) return ''
+    return new Promise<string>((resolve) => {
+      request.upload.onprogress = ({ loaded, total }) => this.options.onprogress?.(Math.trunc((loaded / total) * 100))
+      request.onloadend = () => resolve(request.responseText)
+      request.open('POST', this.options.serverUrl)
+      request.send(form)
+    })
+  }
+}

@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react'
+import { Uploader, type UploaderOptions } from './Uploader'
+
+/** Makes uploaders that stop when the component goes away. */
+export function useUploaders() {
+  const [uploaders] = useState(() => new Set<{ invalidate(): void }>())
+  useEffect(
+    () => () => {
+      for (const uploader of uploaders) uploader.invalidate()
+    },
+    [uploaders],
+  )
+  return {
+    setUploader<T = string>(options: UploaderOptions<T>) {
+      const uploader = new Uploader(options)
+      uploaders.add(uploader)
+      return uploader
+    },
+  }
+}
