@@ -8,6 +8,8 @@ const SLIDE_TIME = 250
 
 export interface SlideModalProps {
   visible: boolean
+  /** Fades in and out in its place. */
+  fades?: boolean
   /** Called when the panel has left the screen, whatever closed it. */
   onDismiss?: () => void
   children?: ReactNode
@@ -19,9 +21,9 @@ export class SlideModal extends Component<SlideModalProps> {
 
   /** The overlay host draws the children, so it is given them anew after every render. */
   private draw() {
-    const { visible, children } = this.props
+    const { visible, fades, children } = this.props
     const panel = (
-      <SlidingPanel visible={visible} onHidden={this.close} onLeave={this.forget}>
+      <SlidingPanel visible={visible} fades={fades} onHidden={this.close} onLeave={this.forget}>
         {children}
       </SlidingPanel>
     )
@@ -57,6 +59,7 @@ export class SlideModal extends Component<SlideModalProps> {
 
 interface PanelProps {
   visible: boolean
+  fades?: boolean
   onHidden(): void
   onLeave(): void
   children: ReactNode
@@ -87,7 +90,10 @@ class SlidingPanel extends Component<PanelProps> {
   }
 
   override render() {
-    const transform = [{ translateY: this.offset }]
-    return <Animated.View style={[StyleSheet.absoluteFill, { transform }]}>{this.props.children}</Animated.View>
+    const { fades, children } = this.props
+    const look = fades
+      ? { opacity: this.offset.interpolate({ inputRange: [0, common.size.height], outputRange: [1, 0] }) }
+      : { transform: [{ translateY: this.offset }] }
+    return <Animated.View style={[StyleSheet.absoluteFill, look]}>{children}</Animated.View>
   }
 }

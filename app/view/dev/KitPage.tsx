@@ -1,0 +1,61 @@
+import { type ComponentType, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { NavBar } from '@/components/ui/NavBar'
+import { TextButton } from '@/components/ui/TextButton'
+import { Container } from '@/core/functionPage/Container'
+import { usePageNavigation } from '@/core/functionPage/usePageNavigation'
+import { common } from '@/core/style/common'
+import { BarsSection } from './BarsSection'
+import { ButtonsSection } from './ButtonsSection'
+import { DialogSection } from './DialogSection'
+import { FormSection } from './FormSection'
+import { ListSection } from './ListSection'
+import { PicturesSection } from './PicturesSection'
+import { StyleSection } from './StyleSection'
+import { TitlesSection } from './TitlesSection'
+
+const sections: Record<string, ComponentType> = {
+  bars: BarsSection,
+  titles: TitlesSection,
+  buttons: ButtonsSection,
+  pictures: PicturesSection,
+  style: StyleSection,
+  dialogs: DialogSection,
+  forms: FormSection,
+}
+
+/** These scroll by themselves. */
+const lists: Record<string, ComponentType> = {
+  list: ListSection,
+}
+
+/** Every control in its states, for development builds. `/dev?section=forms` opens at that section. */
+export function KitPage() {
+  const { getParam } = usePageNavigation()
+  const [chosen, setChosen] = useState(getParam('section') ?? 'bars')
+  const Section = sections[chosen]
+  const List = lists[chosen]
+  return (
+    <Container style={styles.page}>
+      <NavBar title="Kit" left={{ type: 'back' }} />
+      <View style={styles.sections}>
+        {Object.keys({ ...sections, ...lists }).map((name) => (
+          <TextButton key={name} title={name} highlight={name === chosen} onPress={() => setChosen(name)} />
+        ))}
+      </View>
+      {List ? (
+        <List />
+      ) : (
+        <ScrollView contentContainerStyle={styles.content}>
+          <Section />
+        </ScrollView>
+      )}
+    </Container>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: common.color.backgroundColor },
+  sections: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 10 },
+  content: { paddingBottom: 40 },
+})

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native'
+import { EmojiText } from '@/components/content/EmojiText'
+import { faces } from '@/components/content/faces'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { dialog } from '@/core/dialog/dialog'
+import { downloadImage } from '@/core/image/downloadImage'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { settings } from '@/core/settings'
+import { images } from '@/core/style/images'
+import { Specimen } from './Specimen'
+
+const cake = `${settings.imageUrl}/scene.birthday-cake.strawberry.1?750X563`
+const baker = `${settings.imageUrl}/portrait.woman-cook-light.1?200X200`
+
+const save = () =>
+  downloadImage(cake).then(
+    () => dialog.openTopTip('保存图片成功'),
+    () => dialog.openTopTip('下载失败'),
+  )
+
+export const PicturesSection = () => (
+  <>
+    <Specimen label="ScaleImage: by its width, fitted into a size, with a watermark">
+      <View style={styles.row}>
+        <ScaleImage image={cake} width={110} />
+        <ScaleImage image={cake} width={110} maxSize={{ width: 110, height: 50 }} />
+        <ScaleImage image={cake} width={110} watermark />
+      </View>
+    </Specimen>
+    <Specimen label="RoundImage and the badge of experts">
+      <View style={styles.row}>
+        <RoundImage image={baker} width={40} />
+        <ScaleImage image={images.client.talent} width={55} />
+      </View>
+    </Specimen>
+    <Specimen label="EmojiText">
+      <EmojiText
+        style={styles.text}
+        value={`好[微笑]吃，[ok]不是表情。${Object.keys(faces)
+          .map((face) => `[${face}]`)
+          .join('')}`}
+      />
+    </Specimen>
+    <Specimen label="downloadImage">
+      <FilledButton title="保存图片" onPress={save} />
+    </Specimen>
+  </>
+)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 15 },
+  text: { paddingHorizontal: 15, fontSize: 15, lineHeight: 24 },
+})
