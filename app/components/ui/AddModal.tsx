@@ -31,7 +31,7 @@ export const AddModal = memo(function AddModal({ isVisible, onHide, draftNum = 0
   return (
     <SlideModal visible={isVisible} fades onDismiss={onHide}>
       <View style={styles.sheet}>
-        <Pressable style={styles.close} onPress={onHide}>
+        <Pressable accessibilityLabel="关闭" style={styles.close} onPress={onHide}>
           <Image source={pictures.closeIcon} style={styles.closeIcon} />
         </Pressable>
         <Pressable style={[styles.tile, styles.recipe]} onPress={() => publish('/recipe/firstEdit')}>

@@ -23,6 +23,7 @@ export interface NavBarButton {
   /** Shows the back icon unless there is a `source`. */
   type?: 'back'
   source?: ImageProps['source']
+  /** Names the icon for screen readers when there is one. */
   title?: string
   /** One step back when absent. */
   onPress?: (event: GestureResponderEvent) => void
@@ -71,7 +72,11 @@ function drawSlot(slot?: Slot) {
 function Button({ type, source, title, onPress, badge, style, imageStyle, titleStyle }: NavBarButton) {
   const icon = source ?? (type === 'back' ? images.navigation.back : undefined)
   return (
-    <TouchableOpacity style={[styles.button, style]} onPress={onPress ?? (() => page.back())}>
+    <TouchableOpacity
+      accessibilityLabel={title ?? (type === 'back' ? '返回' : undefined)}
+      style={[styles.button, style]}
+      onPress={onPress ?? (() => page.back())}
+    >
       {icon ? (
         <SignedImage source={icon} style={[styles.icon, imageStyle]} contentFit="contain" />
       ) : (

@@ -17,8 +17,9 @@ interface ShareButtonsProps {
 
 /** The share icons in the navigation bar of a page. */
 export function ShareButtons({ others, beforeShare, wxButtonHidden, style, buttonStyle }: ShareButtonsProps) {
-  const button = (icon: number, share: () => void) => (
+  const button = (label: string, icon: number, share: () => void) => (
     <Pressable
+      accessibilityLabel={label}
       style={[styles.button, buttonStyle]}
       onPress={() => {
         beforeShare?.()
@@ -30,8 +31,8 @@ export function ShareButtons({ others, beforeShare, wxButtonHidden, style, butto
   )
   return (
     <View style={[styles.row, style]}>
-      {!wxButtonHidden && button(pictures.naviWxShareIcon, () => shareSDK.share('wechat', 'program'))}
-      {button(pictures.naviOtherShareIcon, () => dialog.openShare(others))}
+      {!wxButtonHidden && button('微信', pictures.naviWxShareIcon, () => shareSDK.share('wechat', 'program'))}
+      {button('分享', pictures.naviOtherShareIcon, () => dialog.openShare(others))}
     </View>
   )
 }

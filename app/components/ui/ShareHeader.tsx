@@ -81,13 +81,17 @@ export function ShareHeader(props: ShareHeaderProps) {
       {!controlHidden && (
         <>
           {!isBarVisible && <LinearGradient style={StyleSheet.absoluteFill} colors={SHADOW} pointerEvents="none" />}
-          <TouchableOpacity style={[styles.button, styles.back]} onPress={onBack ?? (() => page.back())}>
+          <TouchableOpacity
+            accessibilityLabel="返回"
+            style={[styles.button, styles.back]}
+            onPress={onBack ?? (() => page.back())}
+          >
             <Icon source={pictures.navBackIcon} progress={progress} />
           </TouchableOpacity>
-          <TouchableOpacity style={[styles.button, styles.wechat]} onPress={shareToWechat}>
+          <TouchableOpacity accessibilityLabel="微信" style={[styles.button, styles.wechat]} onPress={shareToWechat}>
             <Icon source={pictures.naviWxShareIcon} progress={progress} />
           </TouchableOpacity>
-          <TouchableOpacity style={styles.button} onPress={openShare}>
+          <TouchableOpacity accessibilityLabel="分享" style={styles.button} onPress={openShare}>
             <Icon source={pictures.naviOtherShareIcon} progress={progress} />
           </TouchableOpacity>
           <View style={styles.space} pointerEvents="none" />

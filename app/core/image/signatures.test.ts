@@ -28,8 +28,12 @@ test('a signed address opens one path, whatever its letters', () => {
   expect(genTimeStampSignUrl('https://img.panquo.test/a.jpg?750X1000')).toMatch(/\?750X1000&sign=\w{32}&t=258$/)
 })
 
-test('no signature leaves for another host', () => {
-  const foreign = 'https://panquo.test.example.com/cake.jpg'
+test.each([
+  'https://panquo.test.example.com/cake.jpg',
+  'https://example.com/panquo.test/cake.jpg',
+  // Phones and browsers read the backslash as the end of the host.
+  'https://example.com\\@img.panquo.test/cake.jpg',
+])('no signature leaves for another host: %s', (foreign) => {
   expect(genSignSource(foreign)).toEqual({ uri: foreign })
   expect(genTimeStampSignUrl(foreign)).toBe(foreign)
   expect(genSignSource('https://img.panquo.test/cake.jpg').headers).toBe(genSign())

@@ -11,7 +11,7 @@ export interface UrlInfo {
   originhash: string
 }
 
-const URL_FORM = /^(?:([A-Za-z]+):\/\/)?([^?#/:]*)(?::(\d+))?(\/[^?#]*)?(?:\?([^#]*))?(?:#([\s\S]*))?$/
+const URL_FORM = /^(?:([A-Za-z]+):\/\/)?([^?#/:\\]*)(?::(\d+))?(\/[^?#]*)?(?:\?([^#]*))?(?:#([\s\S]*))?$/
 
 /** Percent-decodes a text; one that cannot be decoded stays as it is. */
 export function decode(text: string) {
