@@ -20,6 +20,7 @@ module.exports = {
       displayName: 'service',
       roots: ['<rootDir>/service'],
       testEnvironment: 'node',
+      transformIgnorePatterns: ['/node_modules/(?!@noble/|expo/)'],
     },
   ],
 }

@@ -1,4 +1,3 @@
-import cookie from '@fastify/cookie'
 import formbody from '@fastify/formbody'
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { encryptToken } from '../app/platform/encryptToken'
@@ -8,27 +7,29 @@ import { type Fields, readFields } from './fields'
 import { ownRecord } from './rows'
 import type { State } from './state'
 
-const COOKIE = 'panquo_session'
+/** A login lasts for a month. */
+const LOGIN_SECONDS = 30 * 24 * 60 * 60
 
 /** Answers the app's requests from the tables in `answers/`, alike on both API hosts. */
 export async function api(server: FastifyInstance, { state }: { state: State }) {
-  await server.register(cookie)
   await server.register(formbody, { parser: readFields })
 
   for (const host of ['/api', '/api2']) {
     server.all<{ Params: { '*': string } }>(`${host}/*`, async (request, reply) => {
-      const question = `${request.method} /${request.params['*']}`
-      const call = new Call(state, readArguments(request), request.cookies[COOKIE])
-      const envelope = isSigned(request) ? answer(question, call) : { code: 1, msg: '请求校验失败', data: null }
-      if (call.session !== request.cookies[COOKIE]) {
-        reply.setCookie(COOKIE, call.session ?? '', { path: '/', httpOnly: true, sameSite: 'lax' })
-      }
-      return reply
-        .type('application/json')
-        .send(withAbsolutePictures(envelope, `${request.protocol}://${request.host}`))
+      const session = /panquo=([^;]+)/.exec(request.headers.cookie ?? '')?.[1]
+      const call = new Call(state, readArguments(request), session)
+      const envelope = isSigned(request)
+        ? answer(`${request.method} /${request.params['*']}`, call)
+        : { code: 1, msg: '请求校验失败', data: null }
+      if (call.session !== session) reply.header('set-cookie', sessionCookie(call.session))
+      const origin = `${request.protocol}://${request.host}`
+      return reply.type('application/json').send(withAbsolutePictures(envelope, origin))
     })
   }
 }
+
+const sessionCookie = (session = '') =>
+  `panquo=${session}; Max-Age=${session ? LOGIN_SECONDS : 0}; Path=/; HttpOnly; SameSite=Lax`
 
 function readArguments({ query, body }: FastifyRequest) {
   return { ...(query as Fields), ...(body as Fields | undefined) }

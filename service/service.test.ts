@@ -1,0 +1,90 @@
+import { encryptToken } from '../app/platform/encryptToken'
+import { scaleAmount } from './amounts'
+import { readFields } from './fields'
+import { buildServer } from './server'
+
+type Server = Awaited<ReturnType<typeof buildServer>>
+
+/** Asks as the app does: with base parameters, a token and the cookies received so far. */
+function visitor(server: Server) {
+  let cookie = ''
+  return async (method: 'GET' | 'POST', path: string, fields: Record<string, string | number> = {}) => {
+    const parameters = new URLSearchParams({ uuid: 'test', ...fields } as Record<string, string>)
+    const query = `${parameters}&csrfToken=${encryptToken(readFields(String(parameters)))}`
+    const answer = await server.inject({
+      method,
+      url: method === 'GET' ? `/api${path}?${query}` : `/api${path}?uuid=test`,
+      headers: { cookie, 'content-type': 'application/x-www-form-urlencoded' },
+      payload: method === 'GET' ? undefined : query,
+    })
+    cookie = answer.cookies.map(({ name, value }) => `${name}=${value}`)[0] ?? cookie
+    return answer.json()
+  }
+}
+
+let server: Server
+let ask: ReturnType<typeof visitor>
+
+beforeEach(async () => {
+  server = await buildServer({ web: 'nowhere' })
+  ask = visitor(server)
+})
+
+test('a request without its token is refused', async () => {
+  const answer = await server.inject('/api/recipe/get?contentId=1001&csrfToken=wrong')
+  expect(answer.json().code).not.toBe(0)
+})
+
+test('a login lasts by its cookie, and a guest is told to log in', async () => {
+  const guestAnswer = await ask('GET', '/bind/getBriefCommunityBind')
+  expect(guestAnswer.code).toBe(10001)
+
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-001' })
+  expect((await ask('GET', '/bind/getBriefCommunityBind')).data.isBindWeixin).toBe(true)
+  expect((await ask('GET', '/login/islogin')).data.name).toBe('小麦的厨房')
+
+  await ask('POST', '/login/logout')
+  expect((await ask('GET', '/login/islogin')).data.clientId).toBe(0)
+})
+
+test('amounts follow the number of servings, and words stay', async () => {
+  const amounts = async (quantity: number | '') => {
+    const { recipe } = (await ask('GET', '/recipe/get', { contentId: 1001, quantity })).data
+    return recipe.material.map(({ weight }: { weight: string }) => weight)
+  }
+  expect(await amounts('')).toEqual(['3个', '50g', '40g', '35g', '45g', '3滴'])
+  expect(await amounts(2)).toEqual(['6个', '100g', '80g', '70g', '90g', '6滴'])
+  expect(scaleAmount('1.5g', 3)).toBe('4.5g')
+  expect(scaleAmount('适量', 3)).toBe('适量')
+})
+
+test('a page of a list begins after the rows that the app holds', async () => {
+  const page = async (pageIndex: number) =>
+    (await ask('GET', '/recommend/getIndexSelect', { pageIndex, pageSize: 10 })).data
+  const [first, second] = [await page(0), await page(7)]
+  expect(second.data.slice(0, 3)).toEqual(first.data.slice(7))
+  expect(first.count).toBeGreaterThan(200)
+})
+
+test('a recipe is written, published and liked', async () => {
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const contentId = (await ask('POST', '/recipe/add')).data
+  const body = {
+    contentId,
+    title: '一杯蛋糕',
+    image: '/cdn/scene.cupcake.1?750X750',
+    'material[0][name]': '鸡蛋',
+    'material[0][weight]': '1个',
+    'step[0][text]': '拌匀',
+    'step[1][text]': '微波炉转两分钟',
+    quantity: 1,
+  }
+  expect((await ask('POST', '/recipe/publish', { contentId, title: '一杯蛋糕' })).code).toBe(1)
+  expect((await ask('POST', '/recipe/publish', body)).code).toBe(0)
+
+  const liked = await ask('POST', '/recipe/like', { contentId })
+  expect(liked.data).toMatchObject({ likeNum: 1, visitClient: { likeNum: 1 } })
+  const { recipe } = (await ask('GET', '/recipe/get', { contentId, quantity: '' })).data
+  expect(recipe.step.map(({ text }: { text: string }) => text)).toEqual(['拌匀', '微波炉转两分钟'])
+  expect((await ask('POST', '/recipe/like', { contentId })).data.likeNum).toBe(0)
+})
