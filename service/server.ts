@@ -1,4 +1,5 @@
 import { existsSync } from 'node:fs'
+import { connect } from 'node:net'
 import { resolve } from 'node:path'
 import fastifyStatic from '@fastify/static'
 import fastify, { type FastifyInstance } from 'fastify'
@@ -40,5 +41,24 @@ function serveMetro(server: FastifyInstance, metro: string) {
     const answer = await fetch(metro + (isFile ? request.url : '/'))
     reply.code(answer.status).type(answer.headers.get('content-type') ?? 'text/plain')
     return reply.send(Buffer.from(await answer.arrayBuffer()))
+  })
+  // Live reload speaks over websockets: without them Metro's client reloads the page at every lazy import.
+  server.server.on('upgrade', (request, socket, head) => {
+    if (!/^\/(hot|message)\b/.test(request.url ?? '')) return
+    const { hostname, port, host } = new URL(metro)
+    const target = connect(Number(port), hostname, () => {
+      const headers = Object.entries({ ...request.headers, host, origin: metro }).map(
+        ([name, value]) => `${name}: ${value}`,
+      )
+      target.write(`GET ${request.url} HTTP/1.1\r\n${headers.join('\r\n')}\r\n\r\n`)
+      target.write(head)
+      target.pipe(socket).pipe(target)
+    })
+    for (const end of [target, socket]) {
+      end.on('error', () => {
+        target.destroy()
+        socket.destroy()
+      })
+    }
   })
 }
