@@ -1,4 +1,5 @@
 import { SAMPLE_TOKEN_KEY } from '@/platform/encryptToken'
+import { SAMPLE_LOGIN_IV, SAMPLE_LOGIN_KEY } from '@/platform/loginKeys'
 import { origin } from '@/platform/origin'
 
 /**
@@ -15,6 +16,8 @@ const env = {
   domain: process.env.EXPO_PUBLIC_DOMAIN,
   innerVersion: process.env.EXPO_PUBLIC_INNER_VERSION,
   tokenKey: process.env.EXPO_PUBLIC_TOKEN_KEY,
+  loginKey: process.env.EXPO_PUBLIC_LOGIN_KEY,
+  loginIv: process.env.EXPO_PUBLIC_LOGIN_IV,
   imageUrl: process.env.EXPO_PUBLIC_IMAGE_URL,
   headerSignedImageHost: process.env.EXPO_PUBLIC_HEADER_SIGNED_IMAGE_HOST,
   urlSignedImageHost: process.env.EXPO_PUBLIC_URL_SIGNED_IMAGE_HOST,
@@ -43,6 +46,9 @@ export const settings = {
   innerVersion: text(env.innerVersion, ''),
   /** What request tokens are made with where the phone's own module is missing. */
   tokenKey: text(env.tokenKey, SAMPLE_TOKEN_KEY),
+  /** What the login is encrypted with: 16 characters each, the same as the service's. */
+  loginKey: text(env.loginKey, SAMPLE_LOGIN_KEY),
+  loginIv: text(env.loginIv, SAMPLE_LOGIN_IV),
   /** Where the service keeps its pictures; their host, and the two that serve them to signed requests. */
   imageUrl,
   imageHost,
