@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto'
 import type { State } from './state'
 
-/** Keeps a file and gives the address under which it can be seen from then on. */
+/** Keeps a file, which can be seen from then on at /cdn/ and the name that this gives. */
 export function keepFile({ files }: State, type: string, bytes: Buffer) {
   const name = randomUUID()
   files.set(name, { type, bytes })
-  return `/cdn/${name}`
+  return name
 }

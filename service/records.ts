@@ -14,8 +14,24 @@ export interface Member {
   phone: string
   areaCode: string
   password: string
-  /** Social logins; `openId` is the user's id on the other side. */
-  binds: (CommunityBind & { openId: string })[]
+  binds: SocialBind[]
+}
+
+/** A social login; `openId` is the user's id on the other side. */
+export interface SocialBind extends CommunityBind {
+  openId: string
+}
+
+/** An objection to being blocked. */
+export interface Appeal {
+  blocklistAppealsId: number
+  nickname: string
+  phone: string
+  /** 1 waits, 2 is looked into, 3 failed, 4 succeeded. */
+  state: number
+  /** Why it failed. */
+  results: string
+  createTime: string
 }
 
 /** The kinds of content by the number that selects their page. */

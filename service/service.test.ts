@@ -1,7 +1,14 @@
+import { createCipheriv } from 'node:crypto'
 import { encryptToken } from '../app/platform/encryptToken'
+import { SAMPLE_LOGIN_IV, SAMPLE_LOGIN_KEY } from '../app/platform/loginKeys'
 import { scaleAmount } from './amounts'
 import { readFields } from './fields'
 import { buildServer } from './server'
+
+function encrypt(text: string) {
+  const cipher = createCipheriv('aes-128-cbc', SAMPLE_LOGIN_KEY, SAMPLE_LOGIN_IV)
+  return cipher.update(text, 'utf8', 'base64') + cipher.final('base64')
+}
 
 type Server = Awaited<ReturnType<typeof buildServer>>
 
@@ -26,6 +33,7 @@ let server: Server
 let ask: ReturnType<typeof visitor>
 
 beforeEach(async () => {
+  jest.spyOn(console, 'log').mockImplementation()
   server = await buildServer({ web: 'nowhere' })
   ask = visitor(server)
 })
@@ -87,4 +95,49 @@ test('a recipe is written, published and liked', async () => {
   const { recipe } = (await ask('GET', '/recipe/get', { contentId, quantity: '' })).data
   expect(recipe.step.map(({ text }: { text: string }) => text)).toEqual(['拌匀', '微波炉转两分钟'])
   expect((await ask('POST', '/recipe/like', { contentId })).data.likeNum).toBe(0)
+})
+
+test('an account is opened with a picture code and an SMS code, and entered with its password', async () => {
+  const phone = { phone: '13712345678', areaCode: '+86' }
+  const codes = async () => (await server.inject('/control')).json()
+  const { pictureCodeId } = (await ask('POST', '/login/getPictureCode')).data
+  expect((await ask('POST', '/login/checkPictureCode', { pictureCodeId, pictureCode: 'wrong' })).code).toBe(1)
+
+  const pictureCode = (await codes())[pictureCodeId]
+  const pictureSecurityCode = (await ask('POST', '/login/checkPictureCode', { pictureCodeId, pictureCode })).data
+  await ask('POST', '/login/getIdentityCode', { ...phone, pictureSecurityCode })
+  expect((await ask('POST', '/login/checkIdentityCode', { ...phone, identityCode: 'wrong' })).code).toBe(1)
+
+  const identityCode = (await codes())[phone.phone]
+  const proof = (await ask('POST', '/login/checkIdentityCode', { ...phone, identityCode })).data
+  const account = { password: 'butter', securityCode: encodeURIComponent(proof) }
+  const clientId = (await ask('POST', '/login/register', account)).data
+  expect((await ask('GET', '/login/islogin')).data.clientId).toBe(clientId)
+  expect((await ask('POST', '/login/isRegister', phone)).data).toBe(true)
+  expect((await ask('POST', '/login/register', account)).msg).toBe('该手机号已注册')
+
+  await ask('POST', '/login/logout')
+  const logIn = (password: string) =>
+    ask('POST', '/login/phoneLoginWithEncrypt', { data: encrypt(JSON.stringify({ ...phone, password })) })
+  expect((await logIn('margarine')).code).toBe(1)
+  expect((await logIn('butter')).data).toBe(clientId)
+})
+
+test('a social login moves to the account that binds it', async () => {
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const { token, clientName } = (await ask('GET', '/v2/bind/qqAppBind', { access_token: 'qq-001' })).data
+  expect(clientName).toBe('小麦的厨房')
+  await ask('GET', '/bind/bindCommunity', { token })
+  const { client } = (await ask('GET', '/bind/getCommunityBind')).data
+  expect(client.communityBind).toHaveLength(2)
+
+  await ask('GET', '/login/qqapplogin', { access_token: 'qq-001' })
+  expect((await ask('GET', '/login/islogin')).data.clientId).toBe(client.clientId)
+})
+
+test('one path can be made to fail until everything is reset', async () => {
+  await server.inject({ method: 'POST', url: '/control', payload: { path: '/api/rate/', code: 7, msg: 'no' } })
+  expect(await ask('GET', '/rate/canRate')).toMatchObject({ code: 7, msg: 'no' })
+  await server.inject({ method: 'POST', url: '/control', payload: { reset: true } })
+  expect((await ask('GET', '/rate/canRate')).code).toBe(0)
 })

@@ -2,6 +2,8 @@ import type { Call } from './call'
 import { createComments } from './content/comments'
 import { createContents } from './content/contents'
 import { createMembers } from './content/members'
+import type { Phone } from './phones'
+import type { Appeal, SocialBind } from './records'
 
 /** Everything that the service knows. It lives in memory and begins anew with every start. */
 export function createState() {
@@ -19,8 +21,17 @@ export function createState() {
     files: new Map<string, { type: string; bytes: Buffer }>(),
     /** Codes sent by SMS, by phone, and those that pictures show, by picture. */
     codes: new Map<string, string>(),
+    /** What the app gets for a right code and shows in the next request. */
+    pictureProofs: new Set<string>(),
+    phoneProofs: new Map<string, Phone>(),
+    /** Social logins that are proven and can be bound, by their token. */
+    bindTokens: new Map<string, SocialBind>(),
     /** Task notices that wait for their member. */
     notices: new Map<number, Call['notice']>(),
+    appeals: [] as Appeal[],
+    pushSwitches: new Map<number, Record<string, number>>(),
+    /** Members who get messages from the service's WeChat account. */
+    serviceAccountFollowers: new Set([12]),
     addresses: new Map<number, { receiver: string; phone: string; address: string }>(),
     isRated: false,
     /** What takes part in each activity, newest first. */

@@ -1,9 +1,12 @@
 import type { Answers } from '../call'
+import { accountAnswers } from './account'
 import { activityAnswers } from './activities'
+import { bindingAnswers } from './bindings'
 import { collectionAnswers } from './collections'
 import { coreAnswers } from './core'
 import { discoveryAnswers } from './discovery'
 import { homeAnswers } from './home'
+import { loginAnswers } from './login'
 import { recipeAnswers } from './recipes'
 import { sessionAnswers } from './session'
 import { socialAnswers } from './social'
@@ -12,6 +15,9 @@ import { socialAnswers } from './social'
 export const answers: Answers = {
   ...coreAnswers,
   ...sessionAnswers,
+  ...loginAnswers,
+  ...bindingAnswers,
+  ...accountAnswers,
   ...socialAnswers,
   ...homeAnswers,
   ...discoveryAnswers,

@@ -164,7 +164,7 @@ export const recipeAnswers: Answers = {
   'POST /content/makeShareCard': (call) => {
     const content = contentAt(call)
     const card = drawShareCard(content, authorOf(call, content.clientId).clientName, call.state.files)
-    return `${keepFile(call.state, 'image/svg+xml', Buffer.from(card))}?750X1100`
+    return `/cdn/${keepFile(call.state, 'image/svg+xml', Buffer.from(card))}?750X1100`
   },
   'GET /search/getRecipeMoreQuestion': recipeQuestions,
   'GET /client/getRecipe': (call) => {
