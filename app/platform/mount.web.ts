@@ -18,7 +18,9 @@ export function mount(name: string, Root: ComponentType) {
     overflow: 'clip',
     width: `${frame.width}px`,
     height: isFramed ? `${frame.height}px` : '100%',
-    margin: isFramed ? `${(window.innerHeight - frame.height) / 2}px auto` : '0',
+    // A margin would make the page higher than the window, and so scroll.
+    top: `${(window.innerHeight - frame.height) / 2}px`,
+    margin: '0 auto',
     borderRadius: isFramed ? '24px' : '0',
     // Makes the frame the box that fixed elements are placed in.
     transform: 'translateZ(0)',
