@@ -63,8 +63,13 @@ export class Call {
 
   /** Who asks, where a login is needed. */
   get member(): Member {
+    this.requireLogin()
+    return this.visitor as Member
+  }
+
+  /** Sends guests to the login page. */
+  requireLogin() {
     if (!this.visitor) throw new Refusal('请先登录', 10001)
-    return this.visitor
   }
 
   logIn(member: Member) {

@@ -7,9 +7,10 @@ interface Trouble {
   path: string
   /** An HTTP status in place of the answer. */
   status?: number
-  /** A refusal in place of the answer. */
+  /** A refusal in place of the answer, or other `data` in it. */
   code?: number
   msg?: string
+  data?: unknown
   /** Milliseconds before the answer. */
   delay?: number
 }
@@ -19,6 +20,7 @@ interface Trouble {
  *
  *     curl localhost:4100/control --json '{"path": "/api/recipe/like", "code": 1, "msg": "休息一下"}'
  *     curl localhost:4100/control --json '{"path": "/cdn/", "delay": 3000}'
+ *     curl localhost:4100/control --json '{"path": "/api/remind/getPopups", "data": [{"image": "…", "url": "/mall"}]}'
  *     curl localhost:4100/control --json '{"reset": true}'     all trouble ends, the sample content is as at the start
  *     curl localhost:4100/control                              the codes that the service has sent by picture and SMS
  *
@@ -34,7 +36,10 @@ export function control(server: FastifyInstance, state: State) {
     const trouble = troubles.find(({ path }) => request.url.startsWith(path))
     if (trouble?.delay) await setTimeout(trouble.delay)
     if (trouble?.status) return reply.code(trouble.status).send()
-    if (trouble?.code) return reply.send({ code: trouble.code, msg: trouble.msg ?? '', data: null })
+    if (trouble && ('code' in trouble || 'data' in trouble)) {
+      const { code = 0, msg = '', data = null } = trouble
+      return reply.send({ code, msg, data })
+    }
   })
 
   server.get('/control', () => Object.fromEntries(state.codes))

@@ -38,12 +38,12 @@ export interface Appeal {
 export const kinds = {
   article: 1,
   recipe: 2,
+  videoSeries: 3,
   dish: 4,
   question: 6,
   answer: 7,
   video: 12,
   collection: 13,
-  /** A recipe list of a member's own. */
   menu: 15,
   course: 16,
 } as const
@@ -96,16 +96,21 @@ export interface Question extends AnyContent {
   recipeId?: number
 }
 
-interface RecipeList extends AnyContent {
-  /** The ids of the recipes in it, newest first. */
+interface ContentList extends AnyContent {
+  /** The ids of what is in it, newest first. */
   entries: number[]
 }
 
-export interface Collection extends RecipeList {
+export interface Collection extends ContentList {
   type: typeof kinds.collection
 }
 
-export interface Menu extends RecipeList {
+export interface VideoSeries extends ContentList {
+  type: typeof kinds.videoSeries
+}
+
+/** A recipe list of a member's own. */
+export interface Menu extends ContentList {
   type: typeof kinds.menu
 }
 
@@ -126,7 +131,7 @@ export interface Video extends AnyContent {
   length: string
 }
 
-export type Content = Recipe | Dish | Answer | Question | Collection | Menu | Course | Article | Video
+export type Content = Recipe | Dish | Answer | Question | Collection | VideoSeries | Menu | Course | Article | Video
 
 export interface Comment {
   contentId: number

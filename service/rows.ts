@@ -3,7 +3,7 @@ import type { SessionFields } from '@/core/session/loginClientModel'
 import type { BoundClient } from '@/view/pages/account/accountTypes'
 import type { Call } from './call'
 import { has } from './marks'
-import type { Content, Member } from './records'
+import { type Content, kinds, type Member } from './records'
 
 /** The author's part of a row. */
 export function authorOf({ state }: Call, clientId: number) {
@@ -16,10 +16,17 @@ export function authorOf({ state }: Call, clientId: number) {
   }
 }
 
-export const visitorState = (call: Call, { contentId, clientId }: Content): VisitorState => ({
+/** A recipe is collected by putting it into a list of one's own. */
+const isInOwnMenu = ({ state, visitor }: Call, recipeId: number) =>
+  [...state.contents.values()].some(
+    (content) =>
+      content.type === kinds.menu && content.clientId === visitor?.clientId && content.entries.includes(recipeId),
+  )
+
+export const visitorState = (call: Call, { contentId, type, clientId }: Content): VisitorState => ({
   likeNum: has(call, 'like', contentId),
   rewardNum: has(call, 'reward', contentId),
-  collectNum: has(call, 'collect', contentId),
+  collectNum: type === kinds.recipe ? Number(isInOwnMenu(call, contentId)) : has(call, 'collect', contentId),
   isFollow: has(call, 'follow', clientId),
 })
 

@@ -34,7 +34,7 @@ export const activityAnswers: Answers = {
     }))
     return { activity: { component } }
   },
-  'GET /activity/canJoin': ({ member }) => void member,
+  'GET /activity/canJoin': (call) => call.requireLogin(),
   'POST /activity/join': join,
   'POST /activity/joinDraft': (call) => {
     const recipe = contentOfKindAt(call, kinds.recipe, 'joinContentId')

@@ -5,12 +5,14 @@ import { communities } from '../content/communities'
 import { hoursAgo } from '../content/time'
 import { contentAt, contentOfKindAt, contentsOf } from '../contents'
 import { toggle } from '../marks'
-import { type Collection, kinds, type Menu, type Recipe } from '../records'
+import { type Collection, type Content, kinds, type Menu, type VideoSeries } from '../records'
 import { authorOf, contentRow, visitorState } from '../rows'
 
-/** The recipes of a collection that still exist. */
-const recipesIn = ({ state }: Call, { entries }: Collection | Menu) =>
-  entries.map((id) => state.contents.get(id)).filter((content): content is Recipe => content?.type === kinds.recipe)
+type AnyCollection = Collection | VideoSeries | Menu
+
+/** What is in a collection and still exists. */
+const contentsIn = ({ state }: Call, { entries }: AnyCollection) =>
+  entries.flatMap((id) => state.contents.get(id) ?? [])
 
 function collectionAt(call: Call, name?: string) {
   const content = contentAt(call, name)
@@ -18,7 +20,7 @@ function collectionAt(call: Call, name?: string) {
   return content
 }
 
-const collectionRecord = (call: Call, collection: Collection | Menu): CollectionRecord => ({
+const collectionRecord = (call: Call, collection: AnyCollection): CollectionRecord => ({
   contentId: collection.contentId,
   type: collection.type,
   title: collection.title,
@@ -28,15 +30,16 @@ const collectionRecord = (call: Call, collection: Collection | Menu): Collection
   image: collection.image,
   coverImage: collection.coverImage,
   ...authorOf(call, collection.clientId),
-  totalNum: recipesIn(call, collection).length,
+  totalNum: contentsIn(call, collection).length,
   shareTitle: '',
   visitClient: visitorState(call, collection),
 })
 
-const entryRow = (call: Call, recipe: Recipe): CollectionEntry => ({
-  ...contentRow(call, recipe),
-  dishNum: contentsOf(call, kinds.dish).filter(({ recipeId }) => recipeId === recipe.contentId).length,
-  collectionRecipe: { material: recipe.material.map(({ name }) => ({ name })) },
+const entryRow = (call: Call, content: Content): CollectionEntry => ({
+  ...contentRow(call, content),
+  dishNum: contentsOf(call, kinds.dish).filter(({ recipeId }) => recipeId === content.contentId).length,
+  collectionRecipe:
+    content.type === kinds.recipe ? { material: content.material.map(({ name }) => ({ name })) } : undefined,
 })
 
 // The recipe lists of a member's own
@@ -52,14 +55,14 @@ function ownMenu(call: Call, name?: string) {
 }
 
 function menuRow(call: Call, menu: Menu): RecipeMenu {
-  const recipes = recipesIn(call, menu)
+  const contents = contentsIn(call, menu)
   return {
     contentId: menu.contentId,
     type: menu.type,
     coverTitle: menu.title,
-    totalNum: recipes.length,
+    totalNum: contents.length,
     hasAdded: menu.entries.includes(call.number('contentId')),
-    coverImages: recipes.slice(0, 3).map(({ coverImage }) => coverImage),
+    coverImages: contents.slice(0, 3).map(({ coverImage }) => coverImage),
   }
 }
 
@@ -90,15 +93,17 @@ function addMenu(call: Call) {
   return contentId
 }
 
-/** A recipe counts as collected while it is in one of the member's lists. */
+/** Puts other recipes into a list. Who has a recipe in any list counts among its collectors. */
 function setEntries(call: Call, menu: Menu, entries: number[]) {
-  const changed = [...menu.entries, ...entries].filter((id) => menu.entries.includes(id) !== entries.includes(id))
+  const recipes = contentsOf(call, kinds.recipe).filter(({ contentId }) =>
+    [...menu.entries, ...entries].includes(contentId),
+  )
+  const collected = () => recipes.map((recipe) => visitorState(call, recipe).collectNum ?? 0)
+  const before = collected()
   menu.entries = entries
-  for (const id of changed) {
-    const recipe = call.state.contents.get(id)
-    const isInAMenu = ownMenus(call).some((own) => own.entries.includes(id))
-    if (recipe && isInAMenu !== Boolean(visitorState(call, recipe).collectNum)) toggle(call, 'collect', recipe)
-  }
+  collected().forEach((now, i) => {
+    recipes[i].collectNum += now - before[i]
+  })
 }
 
 export const collectionAnswers: Answers = {
@@ -110,7 +115,7 @@ export const collectionAnswers: Answers = {
   'GET /collection/get': (call) => ({ collection: collectionRecord(call, collectionAt(call)) }),
   'GET /collection/getComponent': (call) => {
     const collection = collectionAt(call)
-    const component = call.page(recipesIn(call, collection), (recipe) => entryRow(call, recipe))
+    const component = call.page(contentsIn(call, collection), (content) => entryRow(call, content))
     return { collection: { ...collectionRecord(call, collection), component } }
   },
   'POST /collection/collect': (call) => {

@@ -7,11 +7,10 @@ import type {
 } from '@/view/pages/home/homeTypes'
 import type { Answers, Call } from '../call'
 import { classifyTree } from '../content/classify'
-import { videoGroups } from '../content/videos'
 import { contentOfKindAt, contentsOf, publishedRecipes, shuffled } from '../contents'
 import { has } from '../marks'
 import { poster, tile } from '../pictures/addresses'
-import { kinds, type Video } from '../records'
+import { kinds, type Video, type VideoSeries } from '../records'
 import { authorOf, contentRow } from '../rows'
 
 const leaves = classifyTree.flatMap((first) => first.list.flatMap((second) => second.list))
@@ -54,26 +53,22 @@ const recommendedGroups: ClassifyRecommendRow[] = [
   })),
 }))
 
-const VIDEOS_IN_A_GROUP = 4
-
-/** The videos in their groups, whose content ids follow from 4801. */
-function videoCollections(call: Call): VideoCollection[] {
-  const videos = contentsOf(call, kinds.video)
-  return videoGroups.map((title, g) => ({
-    contentCollectionId: g + 1,
-    contentId: 4801 + g,
-    title,
-    component: {
-      data: videos.slice(g * VIDEOS_IN_A_GROUP, (g + 1) * VIDEOS_IN_A_GROUP).map((video) => ({
+const videoCollection = (call: Call, { contentId, title, entries }: VideoSeries): VideoCollection => ({
+  contentCollectionId: contentId,
+  contentId,
+  title,
+  component: {
+    data: contentsOf(call, kinds.video)
+      .filter((video) => entries.includes(video.contentId))
+      .map((video) => ({
         contentCollectionComponentId: video.contentId,
         childContentId: video.contentId,
         coverTitle: video.title,
         coverImage: video.coverImage,
         visitNum: video.visitNum,
       })),
-    },
-  }))
-}
+  },
+})
 
 /** There is no film: the picture moves a little, as if somebody held the camera. */
 const player = ({ coverImage, title }: Video) => `<style>
@@ -121,7 +116,7 @@ export const discoveryAnswers: Answers = {
   'GET /classify/getRecommend': () => recommendedGroups,
 
   'GET /collection/getVideoList': (call) => {
-    const { count, data } = call.page(videoCollections(call), (collection) => collection)
+    const { count, data } = call.page(contentsOf(call, kinds.videoSeries), (series) => videoCollection(call, series))
     return { count, collections: data }
   },
   'GET /video/get': videoDetail,

@@ -79,7 +79,10 @@ export const loginAnswers: Answers = {
     if (!call.state.pictureProofs.has(call.text('pictureSecurityCode'))) throw new Refusal('请先输入图片验证码')
     sendCode(call.state, phoneOf(call))
   },
-  'POST /account/getVerificationCode': (call) => call.member && sendCode(call.state, phoneOf(call)),
+  'POST /account/getVerificationCode': (call) => {
+    call.requireLogin()
+    sendCode(call.state, phoneOf(call))
+  },
   'POST /login/checkIdentityCode': checkIdentityCode,
 
   'POST /login/register': (call) => {

@@ -88,5 +88,5 @@ export const socialAnswers: Answers = {
   'POST /comment/writeComment': writeComment,
 
   'GET /client/getReportReason': () => reportReasons.map((text, i) => ({ reportReasonId: i + 1, text })),
-  'POST /client/report': ({ member }) => void member,
+  'POST /client/report': (call) => call.requireLogin(),
 }

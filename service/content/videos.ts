@@ -1,11 +1,12 @@
 import type { Scene } from '../pictures/scenes'
-import { kinds, type Video } from '../records'
+import { kinds, type Video, type VideoSeries } from '../records'
 import { post } from './post'
 
 const FIRST_ID = 4901
+const FIRST_SERIES_ID = 4801
+const VIDEOS_IN_A_SERIES = 4
 
-/** The video pages group them in fours. */
-export const videoGroups = ['三分钟学一招', '跟着老师做面包', '厨房小实验']
+const seriesTitles = ['三分钟学一招', '跟着老师做面包', '厨房小实验']
 
 const videos: [title: string, length: string, picture: Scene][] = [
   ['一个手势学会翻拌', '02:48', ['bowl-vanilla', 'egg', 'spoon']],
@@ -22,13 +23,18 @@ const videos: [title: string, length: string, picture: Scene][] = [
   ['巧克力为什么会发白', '03:22', ['cake-cocoa', 'cherries', 'chocolate-bar']],
 ]
 
-export const createVideos = (teachers: number[]) =>
-  videos.map(([title, length, picture], i): Video => {
-    const summary = `${videoGroups[Math.floor(i / 4)]}第 ${(i % 4) + 1} 集，看完就能上手。`
+export function createVideos(teachers: number[]): (Video | VideoSeries)[] {
+  const all = videos.map(([title, length, picture], i): Video => {
+    const summary = `${seriesTitles[Math.floor(i / VIDEOS_IN_A_SERIES)]}，看完就能上手。`
     const clientId = teachers[i % teachers.length]
-    return {
-      ...post({ contentId: FIRST_ID + i, clientId, title, summary, picture, hours: 40 * i }),
-      type: kinds.video,
-      length,
-    }
+    const video = post({ contentId: FIRST_ID + i, clientId, title, summary, picture, hours: 40 * i })
+    return { ...video, type: kinds.video, length }
   })
+  const series = seriesTitles.map((title, g): VideoSeries => {
+    const members = all.slice(g * VIDEOS_IN_A_SERIES, (g + 1) * VIDEOS_IN_A_SERIES)
+    const { clientId, picture } = members[0]
+    const one = post({ contentId: FIRST_SERIES_ID + g, clientId, title, picture, hours: 40 * g })
+    return { ...one, type: kinds.videoSeries, entries: members.map(({ contentId }) => contentId) }
+  })
+  return [...all, ...series]
+}
