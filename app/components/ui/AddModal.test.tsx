@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
 import { Text } from 'react-native'
-import { dialog } from '@/core/dialog/dialog'
+import { http } from '@/core/http/http'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { page } from '@/core/page/page'
@@ -20,26 +20,25 @@ function HomePage() {
   )
 }
 
-const settle = () => act(() => jest.advanceTimersByTime(1000))
+const settle = () => act(async () => jest.advanceTimersByTime(1000))
 
-beforeEach(() => {
+beforeEach(async () => {
   jest.useFakeTimers()
   go.mockClear()
   render(<HomePage />)
   fireEvent.press(screen.getByText('发布'))
-  settle()
+  await settle()
 })
 
 test.each([
   ['上传食谱', '/recipe/firstEdit'],
   ['上传作品', '/dish/edit'],
-])('%s closes the sheet and goes on once the phone is known to be bound', (choice, address) => {
-  const gate = jest.spyOn(dialog, 'openCommentWarn').mockResolvedValue()
+])('%s closes the sheet and goes on once the phone is known to be bound', async (choice, address) => {
+  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { isBindPhone: true } })
   fireEvent.press(screen.getByText(choice))
-  settle()
-  expect(screen.queryByText(choice)).toBeNull()
   expect(go).not.toHaveBeenCalled()
-  gate.mock.lastCall?.[0]?.()
+  await settle()
+  expect(screen.queryByText(choice)).toBeNull()
   expect(go).toHaveBeenCalledWith(address)
 })
 

@@ -3,6 +3,7 @@ import { page } from '@/core/page/page'
 import { ImagePreview } from '@/core/upload/ImagePreview'
 import { ImageUploadView, type ImageUploadViewProps } from '@/core/upload/ImageUploadView'
 import { imagePicker } from '@/core/upload/imagePicker'
+import { AddPanel } from './AddPanel'
 import { CopyTip } from './CopyTip'
 import { confirm, input } from './confirm'
 import { closeLoading, openLoading } from './loading'
@@ -53,6 +54,10 @@ export const dialog = {
 
   previewImage(imageUrls: readonly { url: string }[], index: number, showDownload = false) {
     page.showView(<ImagePreview imageUrls={imageUrls} index={index} showDownload={showDownload} />)
+  },
+
+  openAdd({ draftNum }: { draftNum?: number }) {
+    page.showView(<AddPanel draftNum={draftNum} />)
   },
 
   openPushMessage(props: PushMessageBannerProps) {

@@ -47,6 +47,7 @@ const samples: Record<string, () => unknown> = {
     dialog.openShare(
       ['config', 'trash', 'clip', 'report', 'card'].map((type) => ({ type, onPress: () => dialog.message(type) })),
     ),
+  openAdd: () => dialog.openAdd({ draftNum: 3 }),
   previewImage: () => dialog.previewImage([{ url: picture }, { url: picture }], 1, true),
   openImageUpload: () => dialog.openImageUpload({ onSuccess: (urls) => dialog.message(`${urls.length}`) }),
   openPushMessage: () =>
