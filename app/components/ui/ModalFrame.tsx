@@ -1,7 +1,7 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import type { ReactNode } from 'react'
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useSpring } from '@/core/dialog/useSpring'
 import { common } from '@/core/style/common'
-import { nativeDriver } from '@/platform/nativeDriver'
 
 export interface ModalFrameProps {
   /** A lower box with an outline on a screen that stays bright. */
@@ -12,10 +12,7 @@ export interface ModalFrameProps {
 
 /** The box of a dialog, which springs up in the middle of the screen. Its content closes it. */
 export function ModalFrame({ onlyAnswer, backgroundViewStyle, children }: ModalFrameProps) {
-  const [scale] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    Animated.spring(scale, { toValue: 1, useNativeDriver: nativeDriver }).start()
-  }, [scale])
+  const scale = useSpring()
   return (
     <View style={[styles.layer, !onlyAnswer && styles.dimmed]}>
       <Animated.View style={[styles.box, onlyAnswer ? styles.answer : backgroundViewStyle, { transform: [{ scale }] }]}>

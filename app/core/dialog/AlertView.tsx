@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef } from 'react'
 import {
   Animated,
   Pressable,
@@ -14,7 +14,7 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { useSpring } from './useSpring'
 
 export interface AlertButton {
   text: string
@@ -44,6 +44,8 @@ export interface AlertViewProps extends OverlayProps {
 /** A question in the middle of the screen. Every button closes it; a tap beside it does nothing. */
 export function AlertView({ buttons, mode = 'alert', buttonStyle, _viewNode, ...content }: AlertViewProps) {
   const typed = useRef('')
+  const factor = useSpring()
+  const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
   const isRow = buttons.length <= 2 && mode !== 'alertVertical'
 
   const press = ({ onPress }: AlertButton) => {
@@ -53,7 +55,7 @@ export function AlertView({ buttons, mode = 'alert', buttonStyle, _viewNode, ...
 
   return (
     <View style={styles.layer}>
-      <Animated.View style={[styles.box, useEntrance(), content.contentContainerStyle]}>
+      <Animated.View style={[styles.box, { opacity: factor, transform: [{ scale }] }, content.contentContainerStyle]}>
         <View style={styles.content}>
           {content.title && <Text style={[styles.title, content.titleStyle]}>{content.title}</Text>}
           {content.coverImage && <ScaleImage image={content.coverImage} width={100} scale={1} style={styles.cover} />}
@@ -92,15 +94,6 @@ export function AlertView({ buttons, mode = 'alert', buttonStyle, _viewNode, ...
       </Animated.View>
     </View>
   )
-}
-
-/** The box comes up from a little larger than its size. */
-function useEntrance() {
-  const [factor] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    Animated.spring(factor, { toValue: 1, useNativeDriver: nativeDriver }).start()
-  }, [factor])
-  return { opacity: factor, transform: [{ scale: factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] }) }] }
 }
 
 const pixel = 1 / common.pixelRatio

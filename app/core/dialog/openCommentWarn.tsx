@@ -1,12 +1,13 @@
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
+import { oneAtATime } from '@/core/util/oneAtATime'
 import { AlertView } from './AlertView'
 
 const TEXT =
   '应国家法规对于账号实名的要求，进行下一步操作前，需要先完成手机绑定。绑定后我们将在24小时内审核！请耐心等待！'
 
 /** The gate before anything is published: goes on to `next` once the user has bound a phone number. */
-export async function openCommentWarn(next?: () => void) {
+export const openCommentWarn = oneAtATime(async (next?: () => void) => {
   const { code, data } = await http.get<{ isBindPhone?: boolean } | undefined>('/bind/getBriefCommunityBind')
   if (code !== 0) return
   if (data?.isBindPhone) {
@@ -21,4 +22,4 @@ export async function openCommentWarn(next?: () => void) {
       buttons={[{ text: '去绑定手机', onPress: () => page.go('/register?type=binding') }, { text: '取消' }]}
     />,
   )
-}
+})

@@ -1,0 +1,12 @@
+import { useEffect, useState } from 'react'
+import { Animated } from 'react-native'
+import { nativeDriver } from '@/platform/nativeDriver'
+
+/** Springs from 0 to 1 when the dialog appears. */
+export function useSpring() {
+  const [factor] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    Animated.spring(factor, { toValue: 1, useNativeDriver: nativeDriver }).start()
+  }, [factor])
+  return factor
+}
