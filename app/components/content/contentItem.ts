@@ -1,3 +1,5 @@
+import { getPageType } from '@/core/list/getPageType'
+
 /** What the viewer has done with a piece of content: 1 when done, 0 when not. */
 export interface VisitorState {
   likeNum?: number
@@ -45,13 +47,28 @@ export interface ContentRow {
   recipe?: LinkedRecipe
   communityId?: number
   communityName?: string
+  /** Of a question. */
+  answerNum?: number
+  /** The step of the recipe that a question is about. */
+  recipeStepNums?: number | string
+}
+
+/** A picture with its position in the list that it belongs to. */
+export interface ImageEntry {
+  key: number | string
+  data: string
 }
 
 /** A row that its list has completed: it has a key, a link and everything that a card shows. */
 export interface ContentItem extends Omit<ContentRow, 'image'> {
   key: number | string
   link: string
-  image?: { key: number; data: string }[]
+  image?: ImageEntry[]
+  /** What the user has searched for: the title shows it in colour. */
+  keyword?: string
+  /** The viewer has liked or rewarded the answer. */
+  isLike?: boolean
+  isReward?: boolean
 }
 
 /** A page of a list, with the number of all its rows. */
@@ -59,3 +76,20 @@ export interface Page<Row> {
   data: Row[]
   count: number
 }
+
+/** Gives a row its key and the link to its page: what every list needs. */
+export const linkRow = <Row extends Pick<ContentRow, 'contentId' | 'type'>, Key extends string | number = number>(
+  row: Row,
+  key: Key | number = row.contentId,
+) => ({ ...row, key, link: getPageType(row.type, row.contentId) ?? '' })
+
+export const toImageEntries = (images: string[] = []) => images.map((data, key): ImageEntry => ({ key, data }))
+
+/** Completes a row for cards: whatever its author left empty is taken from the rest of it. */
+export const toContentItem = (row: ContentRow, key?: string | number): ContentItem => ({
+  ...linkRow(row, key),
+  image: toImageEntries(row.image),
+  prefixTitle: row.prefixTitle || '',
+  coverTitle: row.coverTitle || row.title,
+  coverImage: row.coverImage || row.image?.[0],
+})

@@ -78,4 +78,5 @@ export const pictures = named({
   scrollTopIcon: require('../../images/scrollTopIcon.svg'),
   spinner: require('../../images/spinner.svg'),
   pushMessageIcon: require('../../images/icons/bell.svg'),
+  finger: require('../../images/icons/hand-finger.svg'),
 })

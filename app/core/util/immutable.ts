@@ -8,3 +8,8 @@ export type Immutable<T> = T extends readonly (infer Element)[]
     : T
 
 export const toImmutable = <T>(value: T) => fromJS(value) as unknown as Immutable<T>
+
+/** Any immutable record that has these members, whatever else it holds. */
+export interface RecordWith<T> {
+  get<Key extends keyof T>(key: Key): Immutable<T[Key]>
+}

@@ -7,6 +7,7 @@ import { usePageNavigation } from '@/core/functionPage/usePageNavigation'
 import { common } from '@/core/style/common'
 import { BarsSection } from './BarsSection'
 import { ButtonsSection } from './ButtonsSection'
+import { ContentSection } from './ContentSection'
 import { DialogSection } from './DialogSection'
 import { FormSection } from './FormSection'
 import { ListSection } from './ListSection'
@@ -22,6 +23,7 @@ const sections: Record<string, ComponentType> = {
   style: StyleSection,
   dialogs: DialogSection,
   forms: FormSection,
+  content: ContentSection,
 }
 
 /** These scroll by themselves. */

@@ -1,0 +1,82 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { SignedImage } from '@/core/image/SignedImage'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { IconLine } from './IconLine'
+import type { ContentCellProps } from './RecipeCoverCard'
+
+export interface AnswerCellProps extends ContentCellProps {
+  /** Whose answers are the author's: that of the recipe that the questions are about. */
+  clientId?: number | string
+  /** Each button is there when its function is. */
+  like?(index: number): void
+  reward?(index: number): void
+  style?: StyleProp<ViewStyle>
+}
+
+/** An answer below its question. */
+export function AnswerCell({ data, index = 0, clientId, like, reward, style }: AnswerCellProps) {
+  const isByAuthor = String(data.get('clientId')) === String(clientId)
+  return (
+    <Pressable style={[styles.cell, index > 0 && styles.ruled, style]} onPress={() => page.go(data.get('link'))}>
+      <IconLine icon={images.new.question} size={ICON_SIZE} style={styles.question}>
+        {data.get('coverTitle')}
+      </IconLine>
+      <IconLine icon={images.new.answer} size={ICON_SIZE} style={styles.answer}>
+        {isByAuthor ? <Text style={styles.author}>作者回复：</Text> : `${data.get('clientName')}：`}
+        {data.get('coverSummary')}
+      </IconLine>
+      <View style={styles.buttons}>
+        {like && (
+          <CountButton
+            icon={data.get('isLike') ? images.new.likeActive : images.new.like}
+            text={data.get('likeNum') || '点赞'}
+            isActive={data.get('isLike')}
+            onPress={() => like(index)}
+          />
+        )}
+        {reward && (
+          <CountButton
+            icon={data.get('isReward') ? images.new.rewardActive : images.new.reward}
+            text={data.get('rewardNum') || '打赏'}
+            isActive={data.get('isReward')}
+            onPress={() => reward(index)}
+          />
+        )}
+      </View>
+    </Pressable>
+  )
+}
+
+interface CountButtonProps {
+  icon: number
+  text: number | string
+  isActive?: boolean
+  onPress(): void
+}
+
+const CountButton = ({ icon, text, isActive, onPress }: CountButtonProps) => (
+  <Pressable style={styles.button} onPress={onPress}>
+    <SignedImage source={icon} style={styles.buttonIcon} />
+    <Text style={[styles.count, isActive && styles.active]}>{text}</Text>
+  </Pressable>
+)
+
+const ICON_SIZE = rpx(38)
+
+const styles = StyleSheet.create({
+  cell: { paddingVertical: rpx(30), backgroundColor: '#fff' },
+  ruled: { borderTopWidth: 1 / common.pixelRatio, borderTopColor: colors.grayB },
+  question: { fontSize: rpx(30), lineHeight: ICON_SIZE, fontWeight: 'bold', color: colors.black31 },
+  answer: { marginTop: rpx(16), fontSize: rpx(28), lineHeight: ICON_SIZE, color: colors.black31 },
+  author: { color: colors.blue },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end' },
+  button: { flexDirection: 'row', alignItems: 'center', marginLeft: rpx(40), paddingTop: rpx(16) },
+  buttonIcon: { width: rpx(36), height: rpx(36), marginRight: rpx(8) },
+  count: { fontSize: rpx(24), color: '#999' },
+  active: { color: colors.orangeB },
+})

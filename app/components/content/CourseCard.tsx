@@ -1,0 +1,74 @@
+import { memo } from 'react'
+import { Pressable, StyleSheet } from 'react-native'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { RecordWith } from '@/core/util/immutable'
+
+/** What the course cards read, whichever list the course comes from. */
+export interface CourseEntry {
+  key: number | string
+  link: string
+  title: string
+  /** The number of learners. */
+  buyNum?: number
+  image?: string
+  coverImage?: string
+  images?: string[]
+  verticalImages?: string[]
+}
+
+interface CourseCardProps {
+  course: RecordWith<CourseEntry>
+  image?: string
+  /** Called after the course has been opened. */
+  onPress?(link: string): void
+}
+
+/** A course with its upright cover. */
+export const CourseCard = memo(function CourseCard({ course, image, onPress }: CourseCardProps) {
+  const buyNum = course.get('buyNum') ?? 0
+  const open = () => {
+    const link = course.get('link')
+    page.go(link)
+    onPress?.(link)
+  }
+  return (
+    <Pressable style={styles.card} onPress={open}>
+      <ScaleImage image={image} width={COURSE_CARD_WIDTH} scale={450 / 328} style={styles.cover}>
+        <Text style={styles.learners}>{buyNum > 1000 ? '1000+' : buyNum}在学</Text>
+      </ScaleImage>
+      <Text numberOfLines={2} style={styles.title}>
+        {course.get('title')}
+      </Text>
+    </Pressable>
+  )
+})
+
+export const COURSE_CARD_WIDTH = rpx(328)
+
+const styles = StyleSheet.create({
+  card: { width: COURSE_CARD_WIDTH },
+  cover: { borderRadius: rpx(12) },
+  learners: {
+    position: 'absolute',
+    left: rpx(12),
+    bottom: rpx(12),
+    paddingHorizontal: rpx(12),
+    borderRadius: rpx(16),
+    fontSize: rpx(20),
+    lineHeight: rpx(32),
+    color: colors.blackA,
+    backgroundColor: '#fff',
+    overflow: 'hidden',
+  },
+  title: {
+    marginTop: rpx(14),
+    fontSize: rpx(28),
+    lineHeight: rpx(40),
+    fontWeight: 'bold',
+    color: colors.black31,
+  },
+})

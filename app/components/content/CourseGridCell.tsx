@@ -1,0 +1,14 @@
+import type { RecordWith } from '@/core/util/immutable'
+import { CourseCard, type CourseEntry } from './CourseCard'
+
+interface CourseGridCellProps {
+  data: RecordWith<CourseEntry>
+  onPress?(link: string): void
+}
+
+/** A course in a grid of two columns. */
+export function CourseGridCell({ data, onPress }: CourseGridCellProps) {
+  const image =
+    data.get('verticalImages')?.first() || data.get('image') || data.get('images')?.first() || data.get('coverImage')
+  return <CourseCard course={data} image={image} onPress={onPress} />
+}

@@ -1,0 +1,72 @@
+import type { List } from 'immutable'
+import { useMemo } from 'react'
+import { FlatList, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { RecordWith } from '@/core/util/immutable'
+import { COURSE_CARD_WIDTH, CourseCard, type CourseEntry } from './CourseCard'
+
+interface CourseStripProps {
+  itemsData: List<RecordWith<CourseEntry>>
+  /** How many courses are shown; 0 shows all. */
+  maxCount?: number
+  /** Called after a course has been opened. */
+  onPress?(link: string): void
+  /** Puts a tile after the last course that leads to more. */
+  onPressMore?(): void
+  /** Called when the strip is scrolled to its end. */
+  onBottom?(): void
+  style?: StyleProp<ViewStyle>
+  contentContainerStyle?: StyleProp<ViewStyle>
+}
+
+/** Courses side by side. */
+export function CourseStrip(props: CourseStripProps) {
+  const { itemsData, maxCount = 10, onPress, onPressMore, onBottom, style, contentContainerStyle } = props
+  const courses = useMemo(() => itemsData.take(maxCount || itemsData.size).toArray(), [itemsData, maxCount])
+  return (
+    <FlatList
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      initialNumToRender={3}
+      style={style}
+      contentContainerStyle={contentContainerStyle}
+      data={courses}
+      keyExtractor={(course) => String(course.get('key'))}
+      getItemLayout={(_, index) => ({ index, length: CELL_WIDTH, offset: index * CELL_WIDTH })}
+      renderItem={({ item }) => (
+        <View style={styles.cell}>
+          <CourseCard course={item} image={item.get('image') || item.get('coverImage')} onPress={onPress} />
+        </View>
+      )}
+      ListFooterComponent={onPressMore && <MoreTile onPress={onPressMore} />}
+      onEndReached={onBottom}
+    />
+  )
+}
+
+const MoreTile = ({ onPress }: { onPress(): void }) => (
+  <Pressable style={styles.more} onPress={onPress}>
+    <ScaleImage image={pictures.finger} width={rpx(60)} />
+    <Text style={styles.moreText}>点击查看更多</Text>
+  </Pressable>
+)
+
+const MARGIN = rpx(11)
+const CELL_WIDTH = COURSE_CARD_WIDTH + 2 * MARGIN
+
+const styles = StyleSheet.create({
+  cell: { marginHorizontal: MARGIN },
+  more: {
+    width: rpx(200),
+    height: COURSE_CARD_WIDTH * (450 / 328),
+    marginHorizontal: MARGIN,
+    borderRadius: rpx(12),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#F5F7F9',
+  },
+  moreText: { marginTop: rpx(16), fontSize: rpx(24), color: '#999' },
+})

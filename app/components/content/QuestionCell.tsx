@@ -1,0 +1,76 @@
+import { Fragment } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { TextButton } from '@/components/ui/TextButton'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { images } from '@/core/style/images'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { AnswerCell, type AnswerCellProps } from './AnswerCell'
+import { IconLine } from './IconLine'
+import { RecipeRefRow } from './RecipeRefRow'
+
+interface QuestionCellProps extends AnswerCellProps {
+  /** Leaves the button that leads to answering out. */
+  writeButtonHidden?: boolean
+}
+
+const ANSWER = 7
+
+/** A question, or an answer below its question. */
+export const QuestionCell = (props: QuestionCellProps) =>
+  Number(props.data.get('type')) === ANSWER ? <AnswerCell {...props} /> : <Question {...props} />
+
+function Question({ data, writeButtonHidden, style }: QuestionCellProps) {
+  const summary = data.get('coverSummary')
+  const recipe = data.get('recipe')
+  const answerNum = data.get('answerNum') ?? 0
+  const open = () => page.go(data.get('link'))
+  return (
+    <Pressable style={[styles.cell, style]} onPress={open}>
+      <IconLine icon={images.new.question} size={rpx(48)} style={styles.title}>
+        {highlight(data.get('coverTitle') ?? '', data.get('keyword'))}
+      </IconLine>
+      {summary ? (
+        <Text numberOfLines={3} style={styles.summary}>
+          {summary}
+        </Text>
+      ) : null}
+      {recipe?.get('contentId') ? (
+        <RecipeRefRow
+          image={recipe.get('image')}
+          title={recipe.get('title')}
+          clientName={recipe.get('clientName')}
+          stepNum={data.get('recipeStepNums')}
+          onPress={() => page.go(`/recipe/${recipe.get('contentId')}`)}
+          style={styles.recipe}
+        />
+      ) : null}
+      <View style={styles.bottom}>
+        <Text style={styles.answers}>{answerNum ? `共${answerNum > 99 ? '99+' : answerNum}条回答` : '暂无回答'}</Text>
+        {!writeButtonHidden && <TextButton title="去回答" onPress={open} />}
+      </View>
+    </Pressable>
+  )
+}
+
+/** The text with every occurrence of the keyword in colour. */
+const highlight = (text: string, keyword?: string) =>
+  keyword
+    ? text.split(keyword).map((piece, index) => (
+        <Fragment key={index}>
+          {index > 0 && <Text style={styles.keyword}>{keyword}</Text>}
+          {piece}
+        </Fragment>
+      ))
+    : text
+
+const styles = StyleSheet.create({
+  cell: { marginBottom: rpx(20), padding: rpx(30), backgroundColor: '#fff' },
+  title: { fontSize: rpx(32), lineHeight: rpx(48), fontWeight: 'bold', color: colors.black31 },
+  keyword: { color: colors.orangeA },
+  summary: { marginTop: rpx(12), fontSize: rpx(28), lineHeight: rpx(42), color: '#999' },
+  recipe: { marginTop: rpx(20) },
+  bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: rpx(20) },
+  answers: { fontSize: rpx(26), lineHeight: rpx(60), color: '#999' },
+})

@@ -1,0 +1,56 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { RecordWith } from '@/core/util/immutable'
+import type { ContentItem } from './contentItem'
+
+export interface ContentCellProps {
+  data: RecordWith<ContentItem>
+  index?: number
+}
+
+/** A recipe with a wide cover and its author. */
+export const RecipeCoverCard = ({ data, index }: ContentCellProps) => (
+  <Pressable style={[styles.card, index === 0 && styles.first]} onPress={() => page.go(data.get('link'))}>
+    <ScaleImage image={data.get('coverImage')} width={rpx(690)} scale={0.58} style={styles.cover} />
+    <Text numberOfLines={1} style={styles.title}>
+      {data.get('coverTitle')}
+    </Text>
+    <View style={styles.author}>
+      <RoundImage image={data.get('clientImage')} width={rpx(40)} />
+      <Text numberOfLines={1} style={styles.name}>
+        {data.get('clientName')}
+      </Text>
+    </View>
+  </Pressable>
+)
+
+const RADIUS = rpx(12)
+
+const styles = StyleSheet.create({
+  card: {
+    width: rpx(690),
+    marginBottom: rpx(30),
+    alignSelf: 'center',
+    borderRadius: RADIUS,
+    backgroundColor: '#fff',
+    ...common.shadowStyle,
+  },
+  first: { marginTop: rpx(30) },
+  cover: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
+  title: {
+    marginTop: rpx(20),
+    marginHorizontal: rpx(24),
+    fontSize: rpx(32),
+    lineHeight: rpx(45),
+    fontWeight: 'bold',
+    color: colors.black31,
+  },
+  author: { flexDirection: 'row', alignItems: 'center', marginVertical: rpx(16), marginHorizontal: rpx(24) },
+  name: { flex: 1, marginLeft: rpx(12), fontSize: rpx(24), color: '#999' },
+})

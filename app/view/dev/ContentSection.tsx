@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native'
+import { CollectionCell } from '@/components/content/CollectionCell'
+import { CourseGridCell } from '@/components/content/CourseGridCell'
+import { CourseStrip } from '@/components/content/CourseStrip'
+import type { ContentItem } from '@/components/content/contentItem'
+import { ImageGrid } from '@/components/content/ImageGrid'
+import { QuestionCell } from '@/components/content/QuestionCell'
+import { dialog } from '@/core/dialog/dialog'
+import { settings } from '@/core/settings'
+import { rpx } from '@/core/style/rpx'
+import { toImmutable } from '@/core/util/immutable'
+import { Specimen } from './Specimen'
+
+const picture = (name: string, size = '750X563') => `${settings.imageUrl}/scene.${name}?${size}`
+const images = ['bread.2', 'cookie.3', 'cupcake.1', 'bagel.4', 'croissant.5'].map((name, key) => ({
+  key,
+  data: picture(name, '563X750'),
+}))
+const courses = toImmutable(
+  [1000, 1001, 7].map((buyNum, key) => ({
+    key,
+    link: `/lesson?contentId=${key}`,
+    title: ['零基础学面包', '一次学会六种奶油裱花，从打发到造型都讲清楚', '曲奇'][key],
+    buyNum,
+    image: picture(['bread.5', 'birthday-cake.strawberry.1', 'cookie.9'][key], '656X900'),
+  })),
+)
+const base = { contentId: 1001, key: 1001, clientId: 12, clientName: '小麦的厨房' }
+const question = toImmutable<ContentItem>({
+  ...base,
+  type: 6,
+  link: '/question/1001',
+  coverTitle: '戚风蛋糕出炉后总是回缩，是戚风配方的问题还是温度的问题？',
+  coverSummary: '按配方做了三次，每次出炉都很高，倒扣后就塌下去了。',
+  keyword: '戚风',
+  answerNum: 100,
+  recipe: { contentId: 1001, title: '云朵戚风', image: picture('cupcake.1'), clientName: '云朵戚风' },
+  recipeStepNums: 3,
+})
+const answer = question.merge({
+  type: 7,
+  coverSummary: '出炉后马上震一下再倒扣，凉透才脱模。',
+  likeNum: 12,
+  isLike: true,
+})
+const recipe = toImmutable<ContentItem>({
+  ...base,
+  type: 2,
+  link: '/recipe/1001',
+  coverTitle: '草莓奶油蛋糕',
+  coverSummary: '六道不费力的点心，周末下午就能做完，配一壶红茶刚刚好。',
+  coverImage: picture('birthday-cake.strawberry.1', '690X400'),
+  clientImage: `${settings.imageUrl}/portrait.woman-light.1?200X200`,
+})
+const tell = (name: string) => (value: unknown) => dialog.message(`${name} ${value}`)
+
+/** The cards that show content. */
+export const ContentSection = () => (
+  <View>
+    <Specimen label="CourseStrip">
+      <CourseStrip itemsData={courses} onPressMore={() => tell('more')('')} />
+    </Specimen>
+    <Specimen label="CourseGridCell">
+      <View style={styles.row}>
+        {courses.take(2).map((course) => (
+          <CourseGridCell key={course.get('key')} data={course} />
+        ))}
+      </View>
+    </Specimen>
+    <Specimen label="QuestionCell: a question, one without answers, answers">
+      <QuestionCell data={question} />
+      <QuestionCell data={question.merge({ keyword: '', answerNum: 0, recipeStepNums: 0 })} writeButtonHidden />
+      <QuestionCell data={answer} clientId={12} like={tell('like')} reward={tell('reward')} />
+      <QuestionCell data={answer} index={1} />
+    </Specimen>
+    <Specimen label="CollectionCell: a recipe, a collection">
+      <CollectionCell data={recipe} index={0} />
+      <CollectionCell data={recipe.set('type', 3)} index={1} />
+    </Specimen>
+    <Specimen label="ImageGrid">
+      <View style={styles.grids}>
+        {[1, 2, 3, 4, 5].map((count) => (
+          <ImageGrid
+            key={count}
+            itemsData={toImmutable(images.slice(0, count))}
+            singleImageScale="auto"
+            singleImageProps={{ maxSize: { width: rpx(482), height: rpx(482) } }}
+            fullWidthOfTwo
+          />
+        ))}
+      </View>
+    </Specimen>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  grids: { paddingHorizontal: rpx(30), gap: 12 },
+})
