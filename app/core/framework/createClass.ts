@@ -1,3 +1,4 @@
+import { currentUrl } from '@/core/page/currentUrl'
 import { location } from '@/core/page/location'
 
 export type AnyFn = (...args: never[]) => unknown
@@ -11,6 +12,8 @@ export interface ControllerMembers {
   __update(): void
   /** The mounted view, for calls such as `scrollToTop`. */
   __getContentRef(): unknown
+  /** What a late answer asks before it closes or replaces its screen. */
+  isOnTop(): boolean
   /** The screen's address; absent while `initialize` runs unless the host knows it. */
   __url?: string
   __viewClass?: ViewModule
@@ -33,6 +36,8 @@ export interface ModelMembers {
   change(): void
   getQueryArgv(name: string): string | null
   getSegment(index: number): string | null
+  /** What a late answer asks before it closes or replaces its screen. */
+  isOnTop(): boolean
   __controller: Pick<ControllerMembers, '__update' | '__url'>
 }
 
@@ -55,6 +60,9 @@ function classOf(spec: object, members: object) {
 }
 
 const controllerMembers = {
+  isOnTop(this: ControllerMembers) {
+    return this.__url === currentUrl.get()
+  },
   loadView(this: ControllerMembers, view: ViewModule) {
     this.__viewClass = view
   },
@@ -71,6 +79,9 @@ const controllerMembers = {
 const modelMembers = {
   change(this: ModelMembers) {
     this.__controller.__update()
+  },
+  isOnTop(this: ModelMembers) {
+    return this.__controller.__url === currentUrl.get()
   },
 }
 

@@ -54,6 +54,15 @@ export const focusEvents = {
     }
   },
 
+  /** Call it before a navigation: resolves when the screens have come to rest after it. */
+  settled: () =>
+    new Promise<void>((resolve) => {
+      waitingForReport.push(() => {
+        if (moving) waitingForEnd.push(resolve)
+        else resolve()
+      })
+    }),
+
   /** The navigator has reported its new state. */
   reported() {
     const events = waitingForReport

@@ -105,7 +105,9 @@ function prepare(content: ShareContent): SharePayload {
 
 /** Logs in with what the other app gave. The HTTP client takes the user from the answer into the session. */
 async function logIn(type: string, path: string, credential: object, callback?: (answer: LoginAnswer) => void) {
+  openLoading()
   const answer: LoginAnswer = await http.get(path, credential)
+  closeLoading()
   if (answer.code !== 0) return message(answer.msg)
   const session = new loginClientModel()
   const client = answer.data?.client ?? (await new Promise<SessionFields | undefined>((done) => session.fetch(done)))
