@@ -78,14 +78,14 @@ export interface Page<Row> {
 }
 
 /** Gives a row its key and the link to its page: what every list needs. */
-export const linkRow = <Row extends Pick<ContentRow, 'contentId' | 'type'>, Key extends string | number = number>(
+export const linkRow = <Row extends Pick<ContentRow, 'contentId' | 'type'>>(
   row: Row,
-  key: Key | number = row.contentId,
+  key: string | number = row.contentId,
 ) => ({ ...row, key, link: getPageType(row.type, row.contentId) ?? '' })
 
-export const toImageEntries = (images: string[] = []) => images.map((data, key): ImageEntry => ({ key, data }))
+export const toImageEntries = (images?: string[]): ImageEntry[] => (images ?? []).map((data, key) => ({ key, data }))
 
-/** Completes a row for cards: whatever its author left empty is taken from the rest of it. */
+/** Completes a row for cards: what its author left empty is taken from the rest of it. */
 export const toContentItem = (row: ContentRow, key?: string | number): ContentItem => ({
   ...linkRow(row, key),
   image: toImageEntries(row.image),
