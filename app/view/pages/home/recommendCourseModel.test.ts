@@ -1,0 +1,54 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { storageKeys } from '@/core/device/storageKeys'
+
+const HOME = storageKeys.RECOMMEND_COURSE_KEY
+
+/** Starts the app anew: only what was stored is left of the former run. */
+function restart() {
+  jest.resetModules()
+  jest.doMock('@react-native-async-storage/async-storage', () => AsyncStorage)
+  const { http } = require('@/core/http/http') as typeof import('@/core/http/http')
+  const get = jest.spyOn(http, 'get')
+  const { recommendCourseModel } = require('./recommendCourseModel') as typeof import('./recommendCourseModel')
+  const model = new recommendCourseModel()
+  model.change = jest.fn()
+  const serve = (...ids: number[]) =>
+    get.mockResolvedValueOnce({ code: 0, msg: '', data: { data: ids.map((courseId) => ({ courseId })) } })
+  return { model, get, serve, restored: model.initialize() }
+}
+const idsOf = (courses: { toJS(): unknown[] }) => (courses.toJS() as { courseId: number }[]).map((c) => c.courseId)
+
+test('a strip on screen keeps its courses for the run; the next start shows the newer ones', async () => {
+  const first = restart()
+  first.serve(1, 2)
+  expect(idsOf(await first.model.fetchRandomCourse(HOME, 10, true))).toEqual([1, 2])
+  first.serve(3)
+  expect(idsOf(await first.model.fetchRandomCourse(HOME, 10, true))).toEqual([1, 2])
+
+  const second = restart()
+  await second.restored
+  expect(idsOf(second.model.getRandomCourse(HOME))).toEqual([3])
+  second.serve(4)
+  await second.model.fetchRandomCourse(HOME)
+  expect(idsOf(second.model.getRandomCourse(HOME))).toEqual([4])
+})
+
+test('a list that was never fetched is the random one; one that cannot be read is empty', async () => {
+  await AsyncStorage.setItem('/recommend/getContent?type=4', '[{"courseId":')
+  const { model, serve, restored } = restart()
+  await restored
+  serve(7)
+  await model.fetchRandomCourseWithKey('戚风 & 蛋糕')
+  expect(idsOf(model.getRandomCourse('index_recommend_ad_course'))).toEqual([7])
+  expect(idsOf(model.getSearchRandomCourse())).toEqual([7])
+  expect(idsOf(model.getNewbieCourse())).toEqual([])
+})
+
+test('a refused request changes nothing', async () => {
+  const { model, get, serve } = restart()
+  serve(1)
+  await model.fetchRandomCourse()
+  get.mockRejectedValueOnce(new Error('休息一下'))
+  await expect(model.fetchRandomCourse()).rejects.toThrow('休息一下')
+  expect(idsOf(model.getRandomCourse())).toEqual([1])
+})
