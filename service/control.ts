@@ -1,5 +1,8 @@
 import { setTimeout } from 'node:timers/promises'
 import type { FastifyInstance } from 'fastify'
+import { Call } from './call'
+import type { Member } from './records'
+import { ownRecord } from './rows'
 import { createState, type State } from './state'
 
 interface Trouble {
@@ -22,6 +25,7 @@ interface Trouble {
  *     curl localhost:4100/control --json '{"path": "/cdn/", "delay": 3000}'
  *     curl localhost:4100/control --json '{"path": "/api/remind/getPopups", "data": [{"image": "…", "url": "/mall"}]}'
  *     curl localhost:4100/control --json '{"reset": true}'     all trouble ends, the sample content is as at the start
+ *     curl localhost:4100/control --json '{"login": 11}'       logs a member in and gives the cookie and the record
  *     curl localhost:4100/control                              the codes that the service has sent by picture and SMS
  *
  * Only this machine can do so.
@@ -44,7 +48,13 @@ export function control(server: FastifyInstance, state: State) {
 
   server.get('/control', () => Object.fromEntries(state.codes))
 
-  server.post<{ Body: Trouble | { reset: true } }>('/control', ({ body }) => {
+  server.post<{ Body: Trouble | { login: number } | { reset: true } }>('/control', ({ body }) => {
+    if ('login' in body) {
+      const call = new Call(state, {})
+      const member = state.members.get(body.login) as Member
+      call.logIn(member)
+      return { session: call.session, client: ownRecord(member) }
+    }
     if ('path' in body) {
       troubles = [body, ...troubles]
     } else {

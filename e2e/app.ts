@@ -1,0 +1,71 @@
+import { type BrowserContext, test as base, expect } from '@playwright/test'
+import { startService } from '../scripts/service'
+
+/** The sample service behind the app. Each test finds its content as at the start. */
+class Service {
+  constructor(
+    private address: string,
+    private context: BrowserContext,
+  ) {}
+
+  /** Makes trouble for every request whose address begins with `path`: see service/control.ts. */
+  trouble(path: string, kind: { status?: number; code?: number; msg?: string; delay?: number }) {
+    return this.control({ path, ...kind })
+  }
+
+  reset() {
+    return this.control({ reset: true })
+  }
+
+  /** Logs a member in as an earlier visit would have left it. Call it before the page is opened. */
+  async logIn(clientId = 11) {
+    const { session, client } = await this.control({ login: clientId })
+    await this.context.addCookies([{ name: 'panquo', value: session, url: this.address }])
+    const localStorage = [{ name: 'client_info', value: JSON.stringify(client) }]
+    await this.context.setStorageState({
+      cookies: await this.context.cookies(),
+      origins: [{ origin: this.address, localStorage }],
+    })
+  }
+
+  private async control(body: object) {
+    const answer = await this.context.request.post(`${this.address}/control`, { data: body })
+    return answer.json()
+  }
+}
+
+/**
+ * The app in a browser of phone size: `await page.goto('/recipe/1001')` opens a screen.
+ * A test fails when the app leaves an error uncaught.
+ */
+export const test = base.extend<{ service: Service }, { address: string }>({
+  address: [
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from the pattern what a fixture needs.
+    async ({}, use) => {
+      const { address, stop } = await startService()
+      await use(address)
+      stop()
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ address }, use) => use(address),
+  service: [
+    async ({ address, context }, use) => {
+      const service = new Service(address, context)
+      await service.reset()
+      await use(service)
+    },
+    { auto: true },
+  ],
+  page: async ({ page }, use) => {
+    const errors: string[] = []
+    page.on('pageerror', (error) => {
+      // Refusals of the service end as uncaught errors, and the app shows them.
+      if (error.name !== 'BUSINESS') errors.push(error.stack || String(error))
+    })
+    await use(page)
+    expect(errors).toEqual([])
+  },
+})
+
+export { expect }

@@ -1,0 +1,46 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+const areas = readdirSync('app/view/pages').map((area) => `app/view/pages/${area}/routes.ts`)
+const tables = ['app/core/router/routers.ts', ...areas.filter((table) => existsSync(table))]
+
+/** What the sample service knows, for the patterns that 1001, a recipe, does not fit. */
+const addresses: Record<string, string> = {
+  'client/(:num)': 'client/12',
+}
+
+const addressOf = (pattern: string) =>
+  `/${addresses[pattern] ?? pattern.replace('(:num)', '1001').replace('(:any)', encodeURIComponent('蛋糕'))}`
+
+/** The keys of a route table. `index`, the tabs, is what lies below every screen. */
+function patternsIn(table: string) {
+  const keys = readFileSync(table, 'utf8').matchAll(/^ {2}(?:'(.+?)'|(\w+)): /gm)
+  return Array.from(keys, ([, quoted, plain]) => quoted ?? plain).filter((key) => key !== 'index')
+}
+
+/** Opens a screen above the current one, as the browser's forward button does: the app does not start anew. */
+const open = (page: Page, address: string) =>
+  page.evaluate((path) => {
+    history.pushState({ depth: history.state.depth + 1 }, '', path)
+    dispatchEvent(new PopStateEvent('popstate'))
+  }, address)
+
+for (const table of tables) {
+  test(`every screen in ${table} opens and closes`, async ({ page, service }) => {
+    test.slow()
+    await service.logIn()
+    await page.goto('/')
+    await expect(page.getByRole('tab')).toHaveCount(4)
+    for (const pattern of patternsIn(table)) {
+      await test.step(pattern, async () => {
+        await open(page, addressOf(pattern))
+        // Time to slide in, ask the service and draw the answer.
+        await page.waitForTimeout(300)
+        await expect(page.getByText('抱歉，页面无法访问')).toHaveCount(0)
+        await page.goBack()
+        await page.waitForURL('/')
+      })
+    }
+  })
+}

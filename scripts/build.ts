@@ -1,0 +1,36 @@
+import { createHash } from 'node:crypto'
+import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { exitOf, run } from './run'
+
+/**
+ *     tsx scripts/build.ts web|android
+ *
+ * Builds the app into `build/web` or `build/android`, unless what lies there is made of the same sources.
+ */
+const SOURCES = ['app', 'index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', '.env']
+
+const platform = process.argv[2]
+const folder = `build/${platform}`
+const stamp = `${folder}/.sources`
+
+const sources = fingerprint()
+if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== sources) {
+  rmSync(folder, { recursive: true, force: true })
+  const code = await exitOf(run(`expo export -p ${platform} --output-dir ${folder}`))
+  if (code) process.exit(code)
+  writeFileSync(stamp, sources)
+}
+
+function fingerprint() {
+  const hash = createHash('sha256')
+  for (const file of SOURCES.filter(existsSync).flatMap(filesOf)) hash.update(file).update(readFileSync(file))
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+  return hash.update(JSON.stringify(settings)).digest('hex')
+}
+
+function filesOf(path: string) {
+  if (!statSync(path).isDirectory()) return [path]
+  const entries = readdirSync(path, { recursive: true, withFileTypes: true })
+  return entries.filter((entry) => entry.isFile()).map((entry) => join(entry.parentPath, entry.name))
+}

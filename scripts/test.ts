@@ -1,0 +1,51 @@
+import { findBrowser, missingPackages } from './browser'
+import { exitOf, run } from './run'
+
+/** Runs every check of the project. The last line tells how many have passed and failed. */
+const total = { passed: 0, failed: 0 }
+
+/** What a program printed is shown only when it has failed. */
+async function check(name: string, command: string) {
+  const start = performance.now()
+  const program = run(command, { stdio: ['ignore', 'pipe', 'pipe'] })
+  let output = ''
+  for (const stream of [program.stdout, program.stderr]) {
+    stream?.setEncoding('utf8').on('data', (text) => {
+      output += text
+    })
+  }
+  const isGood = (await exitOf(program)) === 0
+  // Test runners close with their numbers of tests; any other program is one check.
+  const numberOf = (word: string) => Number([...output.matchAll(RegExp(`(\\d+) ${word}`, 'g'))].at(-1)?.[1] ?? 0)
+  total.passed += numberOf('passed') || Number(isGood)
+  total.failed += isGood ? 0 : numberOf('failed') || 1
+  console.log(`${isGood ? '✓' : '✗'} ${name}, ${((performance.now() - start) / 1000).toFixed()} s`)
+  if (!isGood) console.log(output)
+}
+
+async function prepareBrowser() {
+  const packages = missingPackages()
+  if (packages.length) {
+    await check('package lists', 'apt-get update')
+    await check(packages.join(' and '), `apt-get install -y --no-install-recommends ${packages.join(' ')}`)
+  }
+}
+
+await Promise.all([
+  check('types', 'tsc --noEmit'),
+  check('lint and format', 'biome check .'),
+  check('unit tests', 'jest --ci --silent'),
+  check('the app for a browser', 'tsx scripts/build.ts web'),
+  check('the app for a phone', 'tsx scripts/build.ts android'),
+  prepareBrowser(),
+])
+
+if (findBrowser()) {
+  await check('browser tests', 'playwright test')
+} else {
+  total.failed += 1
+  console.log('✗ browser tests need Chromium or Chrome: install it, or name its program in CHROME_PATH')
+}
+
+console.log(`${total.passed} passed, ${total.failed} failed`)
+process.exitCode = total.failed ? 1 : 0
