@@ -25,9 +25,11 @@ async function pick(mediaTypes: MediaType, max: number, compress?: boolean) {
 function openImage(max: number, crop?: undefined, compress?: boolean): Promise<string[]>
 function openImage(max: 1, crop: CropOptions, compress?: boolean): Promise<CroppedPicture[]>
 async function openImage(max: number, crop?: CropOptions, compress?: boolean) {
+  // Loads while the user chooses.
+  const cropView = crop && import('./CropView')
   const pictures = await pick('images', max, compress)
-  if (!crop) return pictures.map(({ uri }) => uri)
-  const { cropPicture } = await import('./CropView')
+  if (!cropView) return pictures.map(({ uri }) => uri)
+  const { cropPicture } = await cropView
   return [{ path: await cropPicture(pictures[0], crop), originPath: pictures[0].uri }]
 }
 

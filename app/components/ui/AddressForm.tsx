@@ -1,0 +1,87 @@
+import { useState } from 'react'
+import { StyleSheet, TextInput, View } from 'react-native'
+import { message } from '@/core/dialog/message'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { oneAtATime } from '@/core/util/oneAtATime'
+import { FilledButton } from './FilledButton'
+import { NavBar } from './NavBar'
+
+/** Where a parcel goes. */
+export interface DeliveryAddress {
+  receiver: string
+  phone: string
+  address: string
+}
+
+interface AddressFormProps extends Partial<DeliveryAddress> {
+  /** Saves the address. Fails with the reason that the user reads; the form then stays open. */
+  confirm(address: DeliveryAddress): unknown
+  /** Closes the form. */
+  back(): void
+}
+
+/** Edits a delivery address over the whole screen of its owner. */
+export function AddressForm({ receiver = '', phone = '', address = '', confirm, back }: AddressFormProps) {
+  const [typed, setTyped] = useState<DeliveryAddress>({ receiver, phone, address })
+  const [once] = useState(() => oneAtATime((task: () => Promise<void>) => task()))
+
+  const input = (field: keyof DeliveryAddress, placeholder: string) => ({
+    value: typed[field],
+    onChangeText: (text: string) => setTyped((latest) => ({ ...latest, [field]: text })),
+    placeholder,
+    placeholderTextColor: common.color.placeholderTextColor,
+  })
+
+  const save = async () => {
+    if (!typed.receiver) return message('请填写你的姓名')
+    if (!typed.phone) return message('请填写你的手机号')
+    if (!typed.address) return message('请填写你的详细地址')
+    try {
+      await confirm(typed)
+      back()
+    } catch (error) {
+      message((error as Error).message)
+    }
+  }
+
+  return (
+    <View style={styles.form}>
+      <NavBar title="地址设置" left={{ type: 'back', onPress: back }} />
+      <View style={styles.row}>
+        <Text style={styles.label}>{'姓        名：'}</Text>
+        <TextInput {...input('receiver', '填写你的名字')} style={[styles.input, styles.wide]} />
+      </View>
+      <View style={styles.row}>
+        <Text style={styles.label}>联系电话：</Text>
+        <TextInput
+          {...input('phone', '填写你的11位手机号')}
+          style={[styles.input, styles.wide]}
+          keyboardType="phone-pad"
+        />
+      </View>
+      <Text style={[styles.label, styles.above]}>详细地址：</Text>
+      <TextInput {...input('address', '填写你的详细地址')} style={[styles.input, styles.box]} multiline />
+      <FilledButton title="保存" onPress={() => once(save)} />
+    </View>
+  )
+}
+
+const line = { borderColor: common.color.lightgrayBorderColor, borderWidth: StyleSheet.hairlineWidth }
+
+const styles = StyleSheet.create({
+  form: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 50,
+    marginHorizontal: 15,
+    borderBottomWidth: line.borderWidth,
+    borderColor: line.borderColor,
+  },
+  label: { fontSize: 16, color: common.color.defaultFontColor },
+  above: { margin: 15 },
+  input: { fontSize: 16, color: common.color.defaultFontColor },
+  wide: { flex: 1 },
+  box: { ...line, height: 100, marginHorizontal: 15, padding: 10, borderRadius: 4, textAlignVertical: 'top' },
+})

@@ -1,0 +1,62 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ReactElement } from 'react'
+import { common } from '@/core/style/common'
+import { fakeUploads } from '@/core/upload/fakeUploads'
+import { imagePicker } from '@/core/upload/imagePicker'
+import { toast } from '@/platform/toast'
+import { ImageInput } from './ImageInput'
+
+const events = { onChange: jest.fn(), onOriginChange: jest.fn(), onChangeState: jest.fn() }
+const sent = fakeUploads()
+const openImage = jest.spyOn(imagePicker, 'openImage')
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  fakeUploads()
+})
+
+const tap = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)))
+const answer = (upload: number, with_: object) => act(async () => sent[upload].answer(with_))
+
+const show = (tile: ReactElement) => {
+  render(tile)
+  return act(async () => {})
+}
+
+test('uploads the picture that it is handed, unless that is stored already', async () => {
+  await show(<ImageInput localUri="file:///1.jpg" image="url" />)
+  expect(sent).toHaveLength(0)
+  await show(<ImageInput localUri="file:///1.jpg" {...events} />)
+  await answer(0, { code: 0, data: 'url' })
+  expect(events.onChange.mock.calls).toEqual([['url']])
+})
+
+test('a refused picture stays in the tile, to be sent again', async () => {
+  openImage.mockResolvedValue(['file:///1.jpg'] as never)
+  await show(<ImageInput coverTitle="封面" {...events} />)
+  await tap('封面')
+  await answer(0, { code: 1, msg: '图片太大了' })
+  expect(toast.show).toHaveBeenCalledWith('图片太大了')
+  expect(events.onChange).not.toHaveBeenCalled()
+
+  await act(async () => void fireEvent.press(screen.getByLabelText('重新上传')))
+  await answer(1, { code: 0, data: 'url' })
+  expect(events.onChange).toHaveBeenCalledWith('url')
+  expect(openImage).toHaveBeenCalledTimes(1)
+})
+
+test('the cropped picture and the whole one go up together, and the tile waits for both', async () => {
+  const picture = { path: 'file:///cut.jpg', originPath: 'file:///whole.jpg' }
+  openImage.mockResolvedValue([picture] as never)
+  common.size.width = 360
+  await show(<ImageInput crop cropScale={530 / 690} coverTitle="封面" {...events} />)
+  await tap('封面')
+  expect(openImage).toHaveBeenCalledWith(1, { width: 720, height: 553, ratioX: 360, ratioY: 276 }, undefined)
+
+  await answer(1, { code: 0, data: 'cut' })
+  expect(events.onChange).toHaveBeenCalledWith('cut')
+  expect(events.onChangeState.mock.calls).toEqual([['uploading']])
+  await answer(0, { code: 0, data: 'whole' })
+  expect(events.onOriginChange).toHaveBeenCalledWith('whole')
+  expect(events.onChangeState.mock.calls).toEqual([['uploading'], ['uploaded']])
+})

@@ -1,0 +1,208 @@
+import type { ImageProps } from 'expo-image'
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { type ImageStyle, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native'
+import { message } from '@/core/dialog/message'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { SignedImage } from '@/core/image/SignedImage'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { pictures } from '@/core/style/pictures'
+import { Text } from '@/core/style/Text'
+import { imagePicker } from '@/core/upload/imagePicker'
+import { pictureUpload } from '@/core/upload/Uploader'
+import { useUploaders } from '@/core/upload/useUploaders'
+
+export interface ImageInputProps {
+  /** The address of a stored picture. */
+  image?: string
+  /** The address of a picture on this device. It is uploaded when the tile appears, unless there is an `image`. */
+  localUri?: string
+  /** Receives the address of the picture once it is stored; the owner passes it back as `image`. */
+  onChange?(url: string): void
+  /** With `crop`: the whole picture is stored too, and its address arrives here. */
+  onOriginChange?(url: string): void
+  onChangeState?(state: 'uploading' | 'uploaded'): void
+  /** Takes the place of picking. */
+  onPress?(): void
+  crop?: boolean
+  /** Height by width of the crop frame. */
+  cropScale?: number
+  compress?: boolean
+  width?: number
+  /** Height by width of the tile. */
+  scale?: number
+  style?: StyleProp<ViewStyle>
+  imageInputStyle?: StyleProp<ViewStyle>
+  addImageIcon?: ImageProps['source']
+  iconImage?: StyleProp<ImageStyle>
+  /** The text below the icon of the empty tile. */
+  coverTitle?: string
+  children?: ReactNode
+  ref?: Ref<{ imageOnPress(): void }>
+}
+
+/** A picture on this device; `originPath` is the whole one when `path` is cut out of it. */
+interface Picked {
+  path: string
+  originPath?: string
+}
+
+/** A tile of a form that takes one picture and uploads it at once. */
+export function ImageInput(props: ImageInputProps) {
+  const { image, localUri, width, scale } = props
+  const { upload, isUploading, percent, refused } = useUpload(props)
+  const waiting = refused ?? (localUri && !image ? { path: localUri } : undefined)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a second try is up to the user
+  useEffect(() => {
+    if (waiting) upload(waiting)
+  }, [])
+
+  const imageOnPress = async () => {
+    if (isUploading) return
+    if (props.onPress) props.onPress()
+    else upload(await pick(props))
+  }
+  useImperativeHandle(props.ref, () => ({ imageOnPress }))
+
+  const shown = refused?.path ?? (image || localUri)
+  const tile = StyleSheet.flatten([
+    styles.tile,
+    props.style,
+    width && scale ? { height: width * scale } : undefined,
+    props.imageInputStyle,
+    width ? { width } : undefined,
+  ])
+
+  return (
+    <TouchableOpacity style={[tile, shown && styles.filled]} disabled={isUploading} onPress={imageOnPress}>
+      {shown ? (
+        <ScaleImage
+          image={shown}
+          width={width}
+          scale={scale}
+          scaleMode
+          style={{ width: '100%', height: tile.height }}
+        />
+      ) : (
+        !isUploading && <AddIcon {...props} />
+      )}
+      {isUploading && (
+        <View style={styles.layer}>
+          <Text style={styles.percent}>{percent}%</Text>
+        </View>
+      )}
+      {waiting && !isUploading && (
+        <View style={styles.layer}>
+          <TouchableOpacity accessibilityLabel="重新上传" style={styles.retry} onPress={() => upload(waiting)}>
+            <SignedImage source={pictures.refreshIcon} style={styles.retryIcon} tintColor="#fff" />
+          </TouchableOpacity>
+        </View>
+      )}
+      {props.children}
+    </TouchableOpacity>
+  )
+}
+
+const AddIcon = ({ addImageIcon, iconImage, coverTitle }: ImageInputProps) => (
+  <>
+    <SignedImage
+      source={addImageIcon ?? images.edit.camera}
+      tintColor={addImageIcon ? undefined : '#c8c8c8'}
+      contentFit="contain"
+      style={[styles.icon, iconImage]}
+    />
+    {coverTitle && <Text style={styles.title}>{coverTitle}</Text>}
+  </>
+)
+
+async function pick({ crop, cropScale = 1, compress }: ImageInputProps): Promise<Picked> {
+  if (!crop) {
+    const [path] = await imagePicker.openImage(1, undefined, compress)
+    return { path }
+  }
+  const { width } = common.size
+  const height = width * cropScale
+  const frame = {
+    width: Math.trunc(2 * width),
+    height: Math.trunc(2 * height),
+    ratioX: Math.trunc(width),
+    ratioY: Math.trunc(height),
+  }
+  const [picture] = await imagePicker.openImage(1, frame, compress)
+  return picture
+}
+
+function useUpload(props: ImageInputProps) {
+  const { setUploader } = useUploaders()
+  const [isUploading, setUploading] = useState(false)
+  const [percent, setPercent] = useState(0)
+  /** A picture that the service has not taken stays in the tile, to be sent again. */
+  const [refused, setRefused] = useState<Picked>()
+
+  // The owner may have moved the tile in its list by the time the picture is stored.
+  const latest = useRef(props)
+  latest.current = props
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another picture has taken its place
+  useEffect(() => setRefused(undefined), [props.image])
+
+  const upload = async (picked: Picked) => {
+    const { path, originPath } = picked
+    const isPair = !!originPath && !!props.onOriginChange
+    let originPercent = 0
+    const picture = setUploader({
+      ...pictureUpload(path),
+      onprogress: (done) => setPercent(isPair ? Math.trunc((done + originPercent) / 2) : done),
+      onload(code, text) {
+        setRefused(code === 0 ? undefined : picked)
+        if (code === 0) latest.current.onChange?.(text)
+        else message(text)
+      },
+    })
+    const uploads = [picture]
+    if (isPair) {
+      const origin = setUploader({
+        ...pictureUpload(originPath, path),
+        onprogress(done) {
+          originPercent = done
+        },
+        onload: (code, text) => code === 0 && latest.current.onOriginChange?.(text),
+      })
+      uploads.unshift(origin)
+    }
+
+    setPercent(0)
+    setUploading(true)
+    latest.current.onChangeState?.('uploading')
+    await Promise.all(uploads.map((uploader) => uploader.upload()))
+    setUploading(false)
+    latest.current.onChangeState?.('uploaded')
+  }
+
+  return { upload, isUploading, percent, refused }
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    width: common.size.width,
+    height: common.size.width / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: common.color.backgroundColor,
+  },
+  /** As high as its picture. */
+  filled: { height: 'auto', backgroundColor: 'transparent' },
+  icon: { width: 50, height: 50 },
+  title: { marginTop: 15, fontSize: 12, color: '#999', textAlign: 'center' },
+  layer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.4)',
+  },
+  percent: { fontSize: 20, color: '#fff' },
+  retry: { padding: 10 },
+  retryIcon: { width: 27, height: 27 },
+})

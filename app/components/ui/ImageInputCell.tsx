@@ -1,0 +1,49 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { SignedImage } from '@/core/image/SignedImage'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { ImageInput } from './ImageInput'
+
+interface ImageInputCellProps {
+  image?: string
+  localUri?: string
+  onPress?(): void
+  onChange(url: string): void
+  /** A tap on the badge of the filled tile. */
+  delOnPress?(): void
+  /** The tile of the live lessons' screens. */
+  isLive?: boolean
+}
+
+/** A picture of a grid with three columns. */
+export const ImageInputCell = ({ delOnPress, isLive, ...input }: ImageInputCellProps) => (
+  <View style={styles.cell}>
+    <ImageInput {...input} width={isLive ? LIVE_SIDE : SIDE} scale={1} imageInputStyle={styles.tile} />
+    {(input.image || input.localUri) && (
+      <TouchableOpacity style={[styles.badge, isLive && styles.outerBadge]} onPress={delOnPress}>
+        <SignedImage source={images.edit.x} style={styles.x} tintColor="#fff" />
+      </TouchableOpacity>
+    )}
+  </View>
+)
+
+const SIDE = (common.size.width - 30 - 16) / 3
+const LIVE_SIDE = 100
+
+const styles = StyleSheet.create({
+  cell: { marginRight: 8 },
+  tile: { marginTop: 5 },
+  badge: {
+    position: 'absolute',
+    top: 3,
+    right: 3,
+    width: 25,
+    height: 25,
+    borderRadius: 12.5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  outerBadge: { top: -7, right: -7 },
+  x: { width: 15, height: 15 },
+})

@@ -1,0 +1,60 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Dialog } from '@/core/overlay/Dialog'
+import { overlays } from '@/core/overlay/overlays'
+import { toast } from '@/platform/toast'
+import { fakeUploads } from './fakeUploads'
+import { ImageUploadView } from './ImageUploadView'
+
+const images = Array.from({ length: 9 }, (_, place) => `file:///${place + 1}.jpg`)
+const stored = (place: number) => ({ code: 0, data: `url${place}` })
+const refused = { code: 1, msg: '图片太大了' }
+const events = { onProgress: jest.fn(), onSuccess: jest.fn(), onFinish: jest.fn() }
+const sent = fakeUploads()
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  jest.spyOn(console, 'warn').mockImplementation()
+  fakeUploads()
+  render(<Dialog ref={overlays.setHost} />)
+  await act(async () => void overlays.showView({ view: <ImageUploadView images={images} {...events} /> }))
+})
+
+const answer = (place: number, with_: object) => act(async () => sent[place - 1].answer(with_))
+
+test('sends one picture after the other, and goes on after a refusal', async () => {
+  for (let place = 1; place <= 9; place++) {
+    expect(sent).toHaveLength(place)
+    await answer(place, place === 4 ? refused : stored(place))
+  }
+  expect(screen.getByText('8/9')).toBeTruthy()
+  expect(events.onProgress).toHaveBeenCalledTimes(8)
+  expect(events.onSuccess.mock.calls).toEqual([[[1, 2, 3, 5, 6, 7, 8, 9].map((place) => `url${place}`)]])
+  expect(events.onFinish.mock.calls[0][0]).toHaveLength(9)
+  expect(events.onFinish.mock.calls[0][0][3]).toEqual(refused)
+
+  fireEvent.press(screen.getByText('完成'))
+  expect(toast.show).toHaveBeenCalledWith('有1张图片上传失败。')
+  expect(screen.queryByText('8/9')).toBeNull()
+})
+
+test('asks before it leaves pictures behind; then nothing more is sent or reported', async () => {
+  await answer(1, stored(1))
+  await answer(2, stored(2))
+  fireEvent.press(screen.getByText('完成'))
+  expect(screen.getByText('还有7张图片未上传完成，确定退出？')).toBeTruthy()
+
+  await act(async () => fireEvent.press(screen.getByText('确定')))
+  expect(screen.queryByText('2/9')).toBeNull()
+  expect(sent).toHaveLength(3)
+  expect(events.onProgress).toHaveBeenCalledTimes(2)
+  expect(events.onFinish).not.toHaveBeenCalled()
+})
+
+test('of several refusals within a second the user reads the last one', async () => {
+  await answer(1, refused)
+  await answer(2, { code: 1, msg: '格式不支持' })
+  expect(toast.show).not.toHaveBeenCalled()
+  jest.advanceTimersByTime(1000)
+  expect(jest.mocked(toast.show).mock.calls).toEqual([['格式不支持']])
+})

@@ -1,0 +1,49 @@
+import { fakeUploads } from './fakeUploads'
+import { pictureUpload, Uploader } from './Uploader'
+
+const sent = fakeUploads()
+const onload = jest.fn()
+
+beforeEach(() => {
+  fakeUploads()
+  onload.mockClear()
+  jest.spyOn(console, 'warn').mockImplementation()
+})
+
+test.each([
+  ['a stored picture', { code: 0, data: 'url' }, [0, 'url']],
+  ['a stored picture whose code is a text', { code: '0', data: 'url' }, [0, 'url']],
+  ['a refusal', { code: 1, msg: '图片太大了' }, [1, '图片太大了']],
+  ['a refusal without a reason', { code: 1 }, [1, '']],
+  ['an answer without a code', { data: 'url' }, [1, '']],
+  ['an error page', '<html>', [1, '']],
+])('%s', async (_name, answer, outcome) => {
+  const uploader = new Uploader({ ...pictureUpload('file:///饼 干.jpg'), onload })
+  const result = uploader.upload()
+  await Promise.resolve()
+  sent[0].answer(answer)
+  expect(await result).toBe(outcome[0])
+  expect(onload.mock.calls).toEqual([outcome])
+})
+
+test('a busy uploader sends nothing else; once it is stopped it is free again', async () => {
+  const uploader = new Uploader({ ...pictureUpload('file:///1.jpg'), onload })
+  const first = uploader.upload()
+  await Promise.resolve()
+  expect(await uploader.upload()).toBeUndefined()
+  expect(sent).toHaveLength(1)
+
+  uploader.invalidate()
+  expect(await first).toBe(1)
+  uploader.upload()
+  await Promise.resolve()
+  expect(sent).toHaveLength(2)
+})
+
+test('an upload that is stopped while its file is read is never sent', async () => {
+  const uploader = new Uploader({ ...pictureUpload('file:///1.jpg'), onload })
+  const result = uploader.upload()
+  uploader.invalidate()
+  expect(await result).toBe(1)
+  expect(sent).toHaveLength(0)
+})

@@ -1,0 +1,7 @@
+import type { LocalFile } from './formFile'
+
+/** A browser's form holds the file itself. */
+export async function formFile({ uri, type, name }: LocalFile): Promise<Blob> {
+  const content = await (await fetch(uri)).blob()
+  return new File([content], name, { type })
+}

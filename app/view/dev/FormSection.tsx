@@ -1,0 +1,93 @@
+import { List } from 'immutable'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AddressForm } from '@/components/ui/AddressForm'
+import { CountdownTimer } from '@/components/ui/CountdownTimer'
+import { ImageInput } from '@/components/ui/ImageInput'
+import { ImageInputCell } from '@/components/ui/ImageInputCell'
+import { MenuCell } from '@/components/ui/MenuCell'
+import { SingleSelector } from '@/components/ui/SingleSelector'
+import { dialog } from '@/core/dialog/dialog'
+import { HOST } from '@/core/http/hosts'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { Text } from '@/core/style/Text'
+import { format } from '@/core/util/dates'
+import { toImmutable } from '@/core/util/immutable'
+import { Specimen } from './Specimen'
+
+const urls = ['cupcake.1?750X563', 'bread.2?563X750', 'cookie.3?750X750'].map((name) => `${HOST}/cdn/scene.${name}`)
+const words = List(['红色', '绿色', '蓝色'])
+const modes = toImmutable([
+  { title: '分段语音播放', detail: '分段式语音播放，让你教学起来更轻松' },
+  { title: '视频直播', detail: '适合边做边讲的课程' },
+])
+const medals = toImmutable([...urls, ...urls].map((image, medalId) => ({ medalId, image })))
+
+/** A time so many seconds from now, as the service writes it. */
+const after = (seconds: number) => format(new Date(Date.now() + seconds * 1000), 'yyyy-MM-dd hh:mm:ss')
+
+const preview = () =>
+  dialog.previewImage(
+    urls.map((url) => ({ url })),
+    1,
+    true,
+  )
+
+export function FormSection() {
+  const [cover, setCover] = useState('')
+  const [pictures, setPictures] = useState([urls[0], '', ''])
+  const [word, setWord] = useState(1)
+  const [mode, setMode] = useState(0)
+  const [times] = useState(() => ({ now: after(0), soon: after(10), end: after(93_784) }))
+  const change = (place: number, url: string) => setPictures((latest) => latest.with(place, url))
+
+  return (
+    <>
+      <Specimen label="MenuCell: opens the preview, the upload and the AddressForm">
+        <MenuCell title="previewImage" image={images.new.visit} badge={3} rightIcon bottomBorder onPress={preview} />
+        <MenuCell title="openImageUpload" rightIcon bottomBorder onPress={() => dialog.openImageUpload({})} />
+        <MenuCell title="AddressForm" rightIcon bottomBorder onPress={() => page.showView(<Address />)} />
+        <MenuCell title="勋章" medalData={medals} rightIcon bottomBorder />
+        <MenuCell title="手机" content={<Text>未绑定</Text>} />
+      </Specimen>
+      <Specimen label="ImageInput: with a crop frame">
+        <ImageInput
+          image={cover}
+          onChange={setCover}
+          crop
+          cropScale={530 / 690}
+          width={common.size.width}
+          coverTitle="+食谱封面"
+        />
+      </Specimen>
+      <Specimen label="ImageInputCell">
+        <View style={styles.row}>
+          {pictures.map((image, place) => (
+            <ImageInputCell
+              key={place}
+              image={image}
+              onChange={(url) => change(place, url)}
+              delOnPress={() => change(place, '')}
+            />
+          ))}
+        </View>
+      </Specimen>
+      <Specimen label="SingleSelector: words, radio rows">
+        <SingleSelector itemsData={words} selectedIndex={word} onChange={(_, index) => setWord(index)} />
+        <SingleSelector circle itemsData={modes} selectedIndex={mode} onChange={(_, index) => setMode(index)} />
+      </Specimen>
+      <Specimen label="CountdownTimer: begun, about to begin">
+        <CountdownTimer beginTime={times.now} endTime={times.end} style={styles.row} />
+        <CountdownTimer beginTime={times.soon} endTime={times.end} style={styles.row} />
+      </Specimen>
+    </>
+  )
+}
+
+const Address = ({ _viewNode }: { _viewNode?: number }) => (
+  <AddressForm receiver="小麦" confirm={() => dialog.message('已保存')} back={() => page.hideView(_viewNode)} />
+)
+
+const styles = StyleSheet.create({ row: { marginLeft: 15, marginBottom: 10, flexDirection: 'row' } })
