@@ -45,10 +45,10 @@ export function FormSection() {
 
   return (
     <>
-      <Specimen label="MenuCell: opens the preview, the upload and the AddressForm">
-        <MenuCell title="previewImage" image={images.new.visit} badge={3} rightIcon bottomBorder onPress={preview} />
-        <MenuCell title="openImageUpload" rightIcon bottomBorder onPress={() => dialog.openImageUpload({})} />
-        <MenuCell title="AddressForm" rightIcon bottomBorder onPress={() => page.showView(<Address />)} />
+      <Specimen label="MenuCell: opens previewImage, openImageUpload and AddressForm">
+        <MenuCell title="预览" image={images.new.visit} badge={3} rightIcon bottomBorder onPress={preview} />
+        <MenuCell title="上传" rightIcon bottomBorder onPress={() => dialog.openImageUpload({})} />
+        <MenuCell title="地址" rightIcon bottomBorder onPress={() => page.showView(<Address />)} />
         <MenuCell title="勋章" medalData={medals} rightIcon bottomBorder />
         <MenuCell title="手机" content={<Text>未绑定</Text>} />
       </Specimen>
