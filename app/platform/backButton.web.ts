@@ -5,9 +5,14 @@ export function pressBack() {
   return [...listeners].reverse().some((listener) => listener())
 }
 
-window.addEventListener('keydown', (event) => {
-  if (event.key === 'Escape' && !event.isComposing) pressBack()
-})
+// Text fields keep their key presses to themselves, so they are heard on the way down.
+window.addEventListener(
+  'keydown',
+  (event) => {
+    if (event.key === 'Escape' && !event.isComposing) pressBack()
+  },
+  true,
+)
 
 /** The browser's back button and Escape take the place of the phone's. */
 export const backButton = {
