@@ -2,10 +2,10 @@ import { message } from '@/core/dialog/message'
 import { http } from '@/core/http/http'
 import { loginClientModel } from './loginClientModel'
 
-/** The user is logged out once the service has confirmed it: `next` runs only then. */
-export async function logout(next?: () => void) {
+/** Resolves to whether the service has confirmed it: only then is the user logged out. */
+export async function logout() {
   const { code, msg } = await http.post('/login/logout')
-  if (code !== 0) return message(msg)
-  new loginClientModel().set(null)
-  next?.()
+  if (code === 0) new loginClientModel().set(null)
+  else message(msg)
+  return code === 0
 }

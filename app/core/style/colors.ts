@@ -10,4 +10,5 @@ export const colors = {
   greenA: '#A2D24E',
   golden: '#FBB66C',
   blue: '#576B95',
+  wechat: '#2DBE60',
 } as const

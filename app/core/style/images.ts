@@ -62,7 +62,7 @@ export const images = {
     wechat_cycle: pictures.shareWechatCycleIcon,
   },
   question: { solid_triangle_up: pictures.triangleUp },
-  login: { qq: pictures.shareQqIcon, wechat: pictures.shareWechatIcon },
+  login: { qq: pictures.loginQq, wechat: pictures.loginWechat },
   register: { right: pictures.selectIcon },
   activity: {
     rank_1: pictures.rankFirst,

@@ -73,6 +73,13 @@ export const pictures = named({
   rankThird: require('../../images/rankThird.svg'),
   rankOther: require('../../images/rankOther.svg'),
 
+  loginLogo: require('../../images/loginLogo.svg'),
+  loginWechat: require('../../images/loginWechat.svg'),
+  loginQq: require('../../images/loginQq.svg'),
+  bindWechat: require('../../images/bindWechat.svg'),
+  bindPhone: require('../../images/bindPhone.svg'),
+  triangleDown: require('../../images/icons/caret-down-filled.svg'),
+
   emptyList: require('../../images/emptyList.svg'),
   loadEndIcon: require('../../images/loadEndIcon.svg'),
   scrollTopIcon: require('../../images/scrollTopIcon.svg'),

@@ -1,11 +1,12 @@
+import { lazy } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const accountRoutes = {
-  login: placeholder,
-  pqoLogin: placeholder,
-  register: placeholder,
-  auth: placeholder,
-  password: placeholder,
+  login: lazy(() => import('./login/LoginController').then((m) => m.LoginController)),
+  pqoLogin: lazy(() => import('./phoneLogin/PhoneLoginController').then((m) => m.PhoneLoginController)),
+  register: lazy(() => import('./register/RegisterController').then((m) => m.RegisterController)),
+  auth: lazy(() => import('./auth/AuthController').then((m) => m.AuthController)),
+  password: lazy(() => import('./password/PasswordController').then((m) => m.PasswordController)),
   logoff: placeholder,
   'logoff/confirm': placeholder,
   accountBinding: placeholder,

@@ -1,0 +1,69 @@
+import { Controllers, slot } from '@/core/framework/createClass'
+import { bindAccountModel } from '../binding/bindAccountModel'
+import { loginPasswordModel } from '../loginPasswordModel'
+import { restartFlow } from '../restartFlow'
+import { AuthView } from './AuthView'
+import { loginAuthModel } from './loginAuthModel'
+
+const SHORTEST_PASSWORD = 6
+
+/** The second page of every flow that proves a phone number: the code sent to it, and mostly a new password. */
+export const AuthController = Controllers.createClass({
+  loginAuthModel: slot<loginAuthModel>(),
+  loginPasswordModel: slot<loginPasswordModel>(),
+  bindAccountModel: slot<bindAccountModel>(),
+
+  initialize() {
+    this.loadView(AuthView)
+    this.loadModel(loginAuthModel, 'loginAuthModel')
+    this.loadModel(loginPasswordModel, 'loginPasswordModel')
+    this.loadModel(bindAccountModel, 'bindAccountModel')
+  },
+  onCreate() {
+    const { phoneNum, type } = this.loginAuthModel
+    if (phoneNum) this.loginAuthModel.setTimer()
+    else restartFlow(type)
+  },
+  onDestroy() {
+    this.loginAuthModel.stopTimer()
+  },
+
+  getCodeAgain() {
+    return this.loginAuthModel.getCodeAgain()
+  },
+  fetchAuthCode(text: string) {
+    this.loginAuthModel.fetchAuthCode(text)
+  },
+  fetchPassword(text: string) {
+    this.loginPasswordModel.fetchPassword(text)
+  },
+
+  /** Checks the code, then does what the phone was proven for. */
+  async checkIdentityCode() {
+    const securityCode = await this.loginAuthModel.checkIdentityCode()
+    if (!securityCode) return
+    switch (this.loginAuthModel.type) {
+      case 'register':
+        return this.loginPasswordModel.register(securityCode)
+      case 'reset':
+        return this.loginPasswordModel.reset(securityCode)
+      case 'binding':
+      case 'newAccount':
+        return this.bindAccountModel.bindPhone(securityCode, this.loginPasswordModel.password)
+      case 'changeBind':
+        return this.bindAccountModel.changePhone(securityCode)
+    }
+  },
+
+  render() {
+    const { authCode, codeCount, time, type } = this.loginAuthModel
+    const needsPassword = type !== 'changeBind'
+    return {
+      codeCount,
+      timer: time,
+      needsPassword,
+      canFinish: authCode !== '' && (!needsPassword || this.loginPasswordModel.password.length >= SHORTEST_PASSWORD),
+    }
+  },
+})
+export type AuthController = InstanceType<typeof AuthController>

@@ -1,0 +1,62 @@
+import { message } from '@/core/dialog/message'
+import { Models, slot } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import type { RegisterFlowType } from '../accountTypes'
+import { countSeconds } from '../form/countSeconds'
+
+/** The phone that an SMS code was sent to, and the code that the user types. */
+export const loginAuthModel = Models.createClass({
+  type: slot<RegisterFlowType | null>(),
+  phoneNum: '',
+  areaCode: '',
+  pictureSecurityCode: '',
+  authCode: '',
+  /** Each code that was sent gets a field of its own. */
+  codeCount: 1,
+  /** Seconds until another code can be sent. */
+  time: 0,
+  stopTimer() {},
+
+  initialize() {
+    this.type = this.getQueryArgv('type') as RegisterFlowType | null
+    this.phoneNum = this.getQueryArgv('phone') ?? ''
+    this.areaCode = this.getQueryArgv('areaCode') ?? ''
+    this.pictureSecurityCode = this.getQueryArgv('securityCode') ?? ''
+  },
+
+  setTimer() {
+    this.stopTimer()
+    this.stopTimer = countSeconds((left) => {
+      this.time = left
+      this.change()
+    })
+  },
+
+  fetchAuthCode(text: string) {
+    this.authCode = text
+    this.change()
+  },
+
+  /** Sends another code to the same phone. What was typed of the former one is emptied. */
+  async getCodeAgain() {
+    if (this.time > 0) return
+    const phone = { phone: this.phoneNum, areaCode: this.areaCode }
+    const { code, msg } =
+      this.type === 'changeBind'
+        ? await http.post('/account/getVerificationCode', phone)
+        : await http.post('/login/getIdentityCode', { ...phone, pictureSecurityCode: this.pictureSecurityCode })
+    if (code !== 0) return message(msg)
+    this.authCode = ''
+    this.codeCount++
+    this.setTimer()
+  },
+
+  /** Resolves to the proof that the phone is the user's; nothing after a wrong code. */
+  async checkIdentityCode() {
+    const { phoneNum: phone, areaCode, authCode: identityCode } = this
+    const { code, msg, data } = await http.post<string>('/login/checkIdentityCode', { areaCode, phone, identityCode })
+    if (code === 0) return data
+    message(msg)
+  },
+})
+export type loginAuthModel = InstanceType<typeof loginAuthModel>

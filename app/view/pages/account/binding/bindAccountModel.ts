@@ -1,0 +1,68 @@
+import { message } from '@/core/dialog/message'
+import { Models } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { page } from '@/core/page/page'
+import { logout } from '@/core/session/logout'
+import { type RecordWith, toImmutable } from '@/core/util/immutable'
+import type { BindTokenOwner, BoundClient, BriefBindState, CommunityBindTicket } from '../accountTypes'
+
+/** What is bound to the user's account: a phone, a QQ and a WeChat login. */
+export const bindAccountModel = Models.createClass({
+  client: toImmutable({}) as RecordWith<Partial<BoundClient>>,
+  bindMessage: undefined as BriefBindState | undefined,
+
+  get() {
+    return this.client
+  },
+  getBindMessage() {
+    return this.bindMessage
+  },
+
+  /** A page that changes a binding fetches again by itself. */
+  async fetch() {
+    const { code, msg, data } = await http.get<{ client: BoundClient }>('/bind/getCommunityBind')
+    if (code !== 0) return message(msg)
+    this.client = toImmutable(data.client)
+    this.change()
+  },
+
+  /** `next` gets the answer; after a refusal, of which the user reads, it does not run. */
+  async fetchIsBind(next?: (state: BriefBindState) => void) {
+    const { code, msg, data } = await http.get<BriefBindState>('/bind/GetBriefCommunityBind')
+    if (code !== 0) return message(msg)
+    this.bindMessage = data
+    this.change()
+    next?.(data)
+  },
+
+  // The phone. The security code proves that it is the user's.
+
+  async bindPhone(securityCode: string, password: string) {
+    const { code, msg } = await http.post('/bind/bindPhone', { securityCode, password })
+    if (code !== 0) return message(msg)
+    message('绑定成功')
+    if (this.isOnTop()) await page.backToTop()
+  },
+
+  /** The user logs in anew with the new phone. */
+  async changePhone(securityCode: string) {
+    const { code, msg } = await http.post('/bind/modBindPhone', { securityCode })
+    if (code !== 0) return message(msg)
+    message('更换手机号成功')
+    if ((await logout()) && this.isOnTop()) await page.backToTop('index')
+  },
+
+  unbindPhone: () => http.get('/bind/unbindPhone'),
+
+  // Social logins. Each is proven first, which gives a token that binds it.
+
+  bindQQ: (access_token: string) => http.get<string>('/bind/qqAppBind', { access_token }),
+  bindWX: (code: string) => http.get<string>('/bind/wxAppBind', { code }),
+  bindQQ2: (access_token: string) => http.get<CommunityBindTicket>('/v2/bind/qqAppBind', { access_token }),
+  bindWX2: (code: string) => http.get<CommunityBindTicket>('/v2/bind/wxAppBind', { code }),
+  checkBindToken: (token: string) => http.get<BindTokenOwner>('/bind/checkBindToken', { token }),
+  bindCommunity: (token: string) => http.get('/bind/bindCommunity', { token }),
+  /** 1 QQ, 2 WeChat. */
+  unbindCommunity: (type: number) => http.get('/bind/unbindCommunity', { type }),
+})
+export type bindAccountModel = InstanceType<typeof bindAccountModel>

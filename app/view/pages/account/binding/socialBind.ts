@@ -1,0 +1,53 @@
+import { confirm } from '@/core/dialog/confirm'
+import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { message } from '@/core/dialog/message'
+import { location } from '@/core/page/location'
+import { shareSDK } from '@/core/share/shareSDK'
+import type { BindTokenOwner } from '../accountTypes'
+import { bindAccountModel } from './bindAccountModel'
+
+const QQ = 1
+
+const model = new bindAccountModel()
+
+const apps = {
+  qq: { authorize: shareSDK.getQqLoginToken, getAddress: model.bindQQ },
+  wx: { authorize: shareSDK.getWxLoginCode, getAddress: model.bindWX },
+}
+type SocialApp = keyof typeof apps
+
+type Proven = (token: string, owner?: BindTokenOwner) => unknown
+
+async function prove(app: SocialApp, credential: string, next: Proven) {
+  const address = await apps[app].getAddress(credential)
+  if (address.code !== 0) return message(address.msg)
+  const token = location.getQueryArgv('token', address.data) ?? ''
+  const owner = await model.checkBindToken(token)
+  if (owner.code !== 0) return message(owner.msg)
+  await next(token, owner.data)
+}
+
+/** Binding a QQ or WeChat login to the user's account. */
+export const socialBind = {
+  /** The user logs in to the other app: `next` gets the token that binds this login, and who uses it so far. */
+  prove: (app: SocialApp, next: Proven) =>
+    apps[app].authorize(async (credential) => {
+      openLoading()
+      await prove(app, credential, next)
+      closeLoading()
+    }),
+
+  async bind(token: string, next: () => void) {
+    const { code, msg } = await model.bindCommunity(token)
+    if (code === 0) next()
+    else message(msg)
+  },
+
+  /** Both in one, with a question in between when another account will be merged into the user's. */
+  start: (app: SocialApp, next: () => void) =>
+    socialBind.prove(app, (token, owner) => {
+      if (!owner?.name) return socialBind.bind(token, next)
+      const question = `该${owner.type === QQ ? 'QQ' : '微信'}已绑定Panquo帐号“${owner.name}”，是否继续绑定？`
+      confirm(question, () => socialBind.bind(token, next))
+    }),
+}

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { NavBar, type NavBarButton } from '@/components/ui/NavBar'
+import { colors } from '@/core/style/colors'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+
+interface FormPageProps {
+  title: string
+  /** A word at the right of the bar that leads elsewhere. */
+  right?: NavBarButton
+  children: ReactNode
+}
+
+/** A white page with a large title above what the user fills in. */
+export const FormPage = ({ title, right, children }: FormPageProps) => (
+  <View style={styles.page}>
+    <NavBar left={{ type: 'back' }} right={right && { titleStyle: styles.link, ...right }} />
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <Text style={styles.title}>{title}</Text>
+      {children}
+    </ScrollView>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  link: { color: colors.orangeB },
+  content: { flexGrow: 1, paddingHorizontal: rpx(30) },
+  title: { marginTop: rpx(80), marginBottom: rpx(50), fontSize: rpx(54), fontWeight: 'bold', color: colors.black31 },
+})

@@ -1,0 +1,58 @@
+import { useEffect, useRef } from 'react'
+import { StyleSheet, type TextInputProps, TouchableOpacity } from 'react-native'
+import { SignedImage } from '@/core/image/SignedImage'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { AreaCodeSection } from '../accountTypes'
+import { AreaCodePicker } from './AreaCodePicker'
+import { FormRow } from './FormRow'
+
+interface PhoneRowProps extends TextInputProps {
+  areaNum: string
+  areaData: AreaCodeSection[]
+  /** Loads the area codes, which may arrive while the picker is open. */
+  fetchAreaData(): void
+  onChangeArea(areaCode: string): void
+}
+
+/** A phone number behind its area code, which the user picks from a list. */
+export function PhoneRow({ areaNum, areaData, fetchAreaData, onChangeArea, ...input }: PhoneRowProps) {
+  const picker = useRef<number>(undefined)
+  const latest = useRef(onChangeArea)
+  latest.current = onChangeArea
+
+  const draw = (data: AreaCodeSection[]) => (
+    <AreaCodePicker areaData={data} onChange={(areaCode) => latest.current(areaCode)} />
+  )
+  const pick = () => {
+    fetchAreaData()
+    picker.current = page.showView(draw(areaData))
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new list changes the open picker
+  useEffect(() => {
+    if (picker.current) page.updateView(picker.current, draw(areaData))
+  }, [areaData])
+
+  return (
+    <FormRow
+      keyboardType="numeric"
+      placeholder="请输入手机号"
+      {...input}
+      before={
+        <TouchableOpacity style={styles.area} onPress={pick}>
+          <Text style={styles.code}>{areaNum}</Text>
+          <SignedImage source={pictures.triangleDown} style={styles.arrow} />
+        </TouchableOpacity>
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { flexDirection: 'row', alignItems: 'center', width: rpx(140), height: '100%' },
+  code: { fontSize: rpx(32), color: colors.black31 },
+  arrow: { width: rpx(20), height: rpx(20), marginLeft: rpx(10) },
+})

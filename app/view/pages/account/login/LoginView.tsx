@@ -1,0 +1,141 @@
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { NavBar } from '@/components/ui/NavBar'
+import { message } from '@/core/dialog/message'
+import { slot } from '@/core/framework/createClass'
+import { Views } from '@/core/framework/Views'
+import { SignedImage } from '@/core/image/SignedImage'
+import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
+import { shareSDK } from '@/core/share/shareSDK'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { wechat } from '@/platform/wechat'
+import { createPressLock, type PressLock } from '../pressLock'
+import { returnFromLogin } from '../returnFromLogin'
+import type { LoginController } from './LoginController'
+
+export const LoginView = Views.createClass<LoginController>()({
+  pressLock: slot<PressLock>(),
+
+  getInitialState: () => ({ isWxInstalled: true, isConfirmed: false }),
+
+  async componentDidMount() {
+    this.pressLock = createPressLock()
+    this.setState({ isWxInstalled: await wechat.isAppInstalled() })
+  },
+
+  _confirm() {
+    this.setState(({ isConfirmed }) => ({ isConfirmed: !isConfirmed }))
+  },
+  _goToProtocol() {
+    page.go('/notice/10001')
+  },
+  _goToPrivacy() {
+    page.go('/notice/10116')
+  },
+
+  /** Goes on only with a user who has agreed to the terms. */
+  ifConfirmed(next: () => void) {
+    if (this.state.isConfirmed) next()
+    else message('请阅读并同意《服务条款》和《隐私政策》')
+  },
+
+  wxLogin() {
+    this.pressLock(() => {
+      shareSDK.wxLogin(() => {
+        message('登录成功')
+        const { redirect } = this.props
+        if (!this.action('isOnTop')) return
+        if (redirect) page.replaceCurrent(redirect)
+        else returnFromLogin()
+      })
+    })
+  },
+
+  /** Phone and password, or QQ. */
+  loginOtherwise() {
+    page.go(withQuery('/pqoLogin', { redirect: this.props.redirect }))
+  },
+
+  render() {
+    const { isWxInstalled, isConfirmed } = this.state
+    return (
+      <View style={styles.page}>
+        <NavBar left={{ type: 'back' }} />
+        <ScrollView contentContainerStyle={styles.content}>
+          <SignedImage source={pictures.loginLogo} style={styles.logo} />
+          {isWxInstalled && (
+            <TouchableOpacity
+              style={[styles.button, styles.wechat]}
+              onPress={() => this.ifConfirmed(() => this.wxLogin())}
+            >
+              <Text style={[styles.label, styles.white]}>使用微信登录</Text>
+            </TouchableOpacity>
+          )}
+          <TouchableOpacity style={styles.button} onPress={() => this.ifConfirmed(() => this.loginOtherwise())}>
+            <Text style={styles.label}>其他登录方式</Text>
+          </TouchableOpacity>
+        </ScrollView>
+        <View style={styles.terms}>
+          <TouchableOpacity
+            accessibilityRole="checkbox"
+            accessibilityLabel="同意"
+            accessibilityState={{ checked: isConfirmed }}
+            style={styles.mark}
+            onPress={() => this._confirm()}
+          >
+            <View style={styles.ring}>{isConfirmed && <View style={styles.dot} />}</View>
+          </TouchableOpacity>
+          <Text style={styles.text}>同意</Text>
+          <Text style={[styles.text, styles.link]} onPress={() => this._goToProtocol()}>
+            服务条款
+          </Text>
+          <Text style={styles.text}>和</Text>
+          <Text style={[styles.text, styles.link]} onPress={() => this._goToPrivacy()}>
+            隐私政策
+          </Text>
+        </View>
+      </View>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  logo: { width: rpx(592), height: rpx(330), marginBottom: rpx(188) },
+  button: {
+    width: rpx(590),
+    height: rpx(88),
+    borderRadius: rpx(8),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  wechat: { marginBottom: rpx(40), backgroundColor: colors.wechat },
+  label: { fontSize: rpx(32), color: colors.orangeB },
+  white: { color: '#fff' },
+  terms: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingBottom: rpx(20) + common.bottomSpace,
+    /** The touch area of the mark reaches far beyond it. */
+    paddingRight: rpx(25),
+  },
+  mark: { width: rpx(80), height: rpx(80), alignItems: 'center', justifyContent: 'center' },
+  ring: {
+    width: rpx(30),
+    height: rpx(30),
+    borderRadius: rpx(15),
+    borderWidth: rpx(2),
+    borderColor: colors.orangeB,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  dot: { width: rpx(16), height: rpx(16), borderRadius: rpx(8), backgroundColor: colors.orangeB },
+  text: { fontSize: rpx(26), color: common.color.lightgrayFontColor },
+  link: { color: colors.orangeB },
+})

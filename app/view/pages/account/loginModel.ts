@@ -1,0 +1,73 @@
+import { message } from '@/core/dialog/message'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { Models } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { enterSession } from '@/core/session/enterSession'
+import { settings } from '@/core/settings'
+import { readJson } from '@/core/util/readJson'
+import { storage } from '@/platform/storage'
+import type { AreaCodeGroup, AreaCodeSection } from './accountTypes'
+import { encrypt } from './phoneLogin/encrypt'
+
+const AREA_DATA_KEY = 'pqo_area_data_key'
+
+/** One list for all pages. It hardly ever changes, so the phone keeps it for the next run. */
+let areaData: AreaCodeSection[] = []
+
+const toSection = ({ firstLetter, areaPhoneCode }: AreaCodeGroup): AreaCodeSection => ({
+  key: firstLetter,
+  firstLetter,
+  data: areaPhoneCode.map((area) => ({ key: String(area.areaCode), ...area })),
+})
+
+/** Logs in by phone and password, and knows the telephone area codes. */
+export const loginModel = Models.createClass({
+  phoneNum: '',
+  password: '',
+  /** Empty until the user picks one: the service then takes the phone for a Chinese one. */
+  areaCode: '',
+
+  async initialize() {
+    if (areaData.length) return
+    const stored = await storage.getItem(AREA_DATA_KEY).catch(() => null)
+    areaData = readJson<AreaCodeSection[]>(stored) ?? areaData
+    this.change()
+  },
+
+  fetchPhoneNum(text: string) {
+    this.phoneNum = text
+    this.change()
+  },
+  fetchPassword(text: string) {
+    this.password = text
+    this.change()
+  },
+  fetchAreaCode(code: string) {
+    this.areaCode = code
+    this.change()
+  },
+
+  /** `next` runs when the user is logged in. */
+  async fetchPhoneLogin(next: () => void) {
+    const { phoneNum: phone, password, areaCode } = this
+    if (!phone) return message('请输入账号')
+    if (!password) return message('请输入密码')
+    const data = encrypt(JSON.stringify({ phone, password, areaCode }), settings.loginKey, settings.loginIv)
+    const answer = await http.post<number>('/login/phoneLoginWithEncrypt', { data })
+    if (answer.code !== 0 || !(await enterSession(answer.data))) return message(answer.msg)
+    next()
+    analyseModule.trackEventWithMap('login_success', { type: 'phone' })
+  },
+
+  getAreaData: () => areaData,
+
+  async fetchAreaData() {
+    if (areaData.length) return
+    const { code, msg, data } = await http.get<AreaCodeGroup[] | null>('/account/getAreaCode')
+    if (code !== 0) return message(msg)
+    areaData = (data ?? []).map(toSection)
+    this.change()
+    storage.setItem(AREA_DATA_KEY, JSON.stringify(areaData))
+  },
+})
+export type loginModel = InstanceType<typeof loginModel>

@@ -1,0 +1,81 @@
+import { message } from '@/core/dialog/message'
+import { Models } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
+import type { PictureCode, RegisterFlowType } from './accountTypes'
+
+type Phone = { phone: string; areaCode: string }
+
+/** Takes the phone number that the user wants to prove, and has a code sent to it. */
+export const loginRegisterModel = Models.createClass({
+  phoneNum: '',
+  areaNum: '+86',
+  /** What the user reads in the picture. */
+  pictureCode: '',
+  picture: '',
+  pictureCodeId: '',
+
+  fetchPhoneNum(text: string) {
+    this.phoneNum = text
+    this.change()
+  },
+  fetchPictureAuthCode(text: string) {
+    this.pictureCode = text
+    this.change()
+  },
+  fetchAreaCode(code: string) {
+    this.areaNum = code
+    this.change()
+  },
+
+  async getPictureAndCode() {
+    const { code, msg, data } = await http.post<PictureCode>('/login/getPictureCode')
+    if (code !== 0) return message(msg)
+    this.picture = data.picture
+    this.pictureCodeId = data.pictureCodeId
+    this.change()
+  },
+
+  /** Has a code sent and goes on to the code step, unless the phone does not fit what the user wants to do. */
+  async fetchAuth() {
+    const phone = { phone: this.phoneNum, areaCode: this.areaNum }
+    const { code, msg, data: isRegistered } = await http.post<boolean>('/login/isRegister', phone)
+    if (code !== 0) return message(msg)
+    switch (this.getQueryArgv('type')) {
+      case 'binding':
+      case 'newAccount':
+        return this.checkAuthCode('binding', phone)
+      case 'reset':
+        return isRegistered ? this.checkAuthCode('reset', phone) : message('手机号未注册')
+      case 'changeBind':
+        return isRegistered ? message('该手机号已注册') : this.checkNotImageAuthCode(phone)
+      default:
+        return isRegistered ? message('该手机号已注册') : this.checkAuthCode('register', phone)
+    }
+  },
+
+  /** Only who has read the picture gets an SMS. Each try needs a picture of its own. */
+  async checkAuthCode(type: RegisterFlowType, phone: Phone) {
+    const { pictureCodeId, pictureCode } = this
+    const check = await http.post<string>('/login/checkPictureCode', { pictureCodeId, pictureCode })
+    const pictureSecurityCode = check.data
+    const { code, msg } =
+      check.code === 0 ? await http.post('/login/getIdentityCode', { ...phone, pictureSecurityCode }) : check
+    if (code === 0) return this.openCodeStep({ type, ...phone, securityCode: pictureSecurityCode })
+    message(msg)
+    return this.getPictureAndCode()
+  },
+
+  /** A logged-in user gets the SMS without a picture. */
+  async checkNotImageAuthCode(phone: Phone) {
+    const { code, msg } = await http.post('/account/getVerificationCode', phone)
+    if (code !== 0) return message(msg)
+    return this.openCodeStep({ type: 'changeBind', ...phone })
+  },
+
+  async openCodeStep(args: Phone & { type: RegisterFlowType; securityCode?: string }) {
+    if (this.isOnTop()) await page.go(withQuery('/auth/', args))
+  },
+})
+export type loginRegisterModel = InstanceType<typeof loginRegisterModel>

@@ -1,0 +1,43 @@
+import { Controllers, slot } from '@/core/framework/createClass'
+import { location } from '@/core/page/location'
+import { bindAccountModel } from '../binding/bindAccountModel'
+import { loginPasswordModel } from '../loginPasswordModel'
+import { restartFlow } from '../restartFlow'
+import { PasswordView } from './PasswordView'
+
+/** Sets a password for a phone that was proven elsewhere: only links from outside lead here. */
+export const PasswordController = Controllers.createClass({
+  loginPasswordModel: slot<loginPasswordModel>(),
+  bindAccountModel: slot<bindAccountModel>(),
+
+  initialize() {
+    this.loadView(PasswordView)
+    this.loadModel(loginPasswordModel, 'loginPasswordModel')
+    this.loadModel(bindAccountModel, 'bindAccountModel')
+  },
+  onCreate() {
+    if (!this.getArgument('securityCode')) restartFlow(this.getArgument('type'))
+  },
+
+  getArgument(name: string) {
+    return location.getQueryArgv(name, this.__url) ?? ''
+  },
+  fetchPassword(text: string) {
+    this.loginPasswordModel.fetchPassword(text)
+  },
+
+  finish() {
+    const securityCode = this.getArgument('securityCode')
+    switch (this.getArgument('type')) {
+      case 'reset':
+        return this.loginPasswordModel.reset(securityCode)
+      case 'bindingUnRegister':
+        return this.bindAccountModel.bindPhone(securityCode, this.loginPasswordModel.password)
+      default:
+        return this.loginPasswordModel.register(securityCode)
+    }
+  },
+
+  render: () => ({}),
+})
+export type PasswordController = InstanceType<typeof PasswordController>

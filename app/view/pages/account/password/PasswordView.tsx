@@ -1,0 +1,64 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { NavBar } from '@/components/ui/NavBar'
+import { slot } from '@/core/framework/createClass'
+import { Views } from '@/core/framework/Views'
+import { SignedImage } from '@/core/image/SignedImage'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { Text } from '@/core/style/Text'
+import { oneAtATime } from '@/core/util/oneAtATime'
+import { FormTextInput } from '../form/FormTextInput'
+import type { PasswordController } from './PasswordController'
+
+export const PasswordView = Views.createClass<PasswordController>()({
+  finish: slot<() => void>(),
+
+  getInitialState: () => ({ isShown: false }),
+
+  componentDidMount() {
+    this.finish = oneAtATime(async () => this.action('finish'))
+  },
+
+  render() {
+    const { isShown } = this.state
+    return (
+      <View style={styles.page}>
+        <NavBar title="设置密码" left={{ type: 'back' }} />
+        <View style={styles.form}>
+          <FormTextInput
+            autoFocus
+            secureTextEntry={!isShown}
+            returnKeyType="done"
+            placeholder="设置一个密码，最少6位"
+            onChangeText={(text) => this.action('fetchPassword', text)}
+            onSubmitEditing={() => this.finish()}
+          />
+          <TouchableOpacity style={styles.toggle} onPress={() => this.setState({ isShown: !isShown })}>
+            <View style={styles.box}>
+              {isShown && <SignedImage source={images.register.right} style={styles.check} />}
+            </View>
+            <Text style={styles.label}>显示密码</Text>
+          </TouchableOpacity>
+        </View>
+        <FilledButton title="完成" style={styles.button} onPress={() => this.finish()} />
+      </View>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  form: { margin: 15 },
+  toggle: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', paddingVertical: 15 },
+  box: {
+    width: 12.5,
+    height: 12.5,
+    marginRight: 6,
+    borderWidth: 0.5,
+    borderColor: common.color.grayTabbarColor,
+  },
+  check: { width: '100%', height: '100%', tintColor: common.color.themeColor },
+  label: { fontSize: 12, color: common.color.grayFontColor },
+  button: { marginTop: 35 },
+})

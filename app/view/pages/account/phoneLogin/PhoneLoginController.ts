@@ -1,0 +1,51 @@
+import { Controllers, slot } from '@/core/framework/createClass'
+import { location } from '@/core/page/location'
+import type { BriefBindState } from '../accountTypes'
+import { bindAccountModel } from '../binding/bindAccountModel'
+import { loginModel } from '../loginModel'
+import { PhoneLoginView } from './PhoneLoginView'
+
+const SHORTEST_PASSWORD = 6
+
+/** Logs in by phone and password, or through QQ or WeChat. */
+export const PhoneLoginController = Controllers.createClass({
+  loginModel: slot<loginModel>(),
+  bindAccountModel: slot<bindAccountModel>(),
+
+  initialize() {
+    this.loadView(PhoneLoginView)
+    this.loadModel(loginModel, 'loginModel')
+    this.loadModel(bindAccountModel, 'bindAccountModel')
+  },
+
+  fetchPhoneLogin(next: () => void) {
+    return this.loginModel.fetchPhoneLogin(next)
+  },
+  fetchPhoneNum(text: string) {
+    this.loginModel.fetchPhoneNum(text)
+  },
+  fetchPassword(text: string) {
+    this.loginModel.fetchPassword(text)
+  },
+  fetchAreaCode(code: string) {
+    this.loginModel.fetchAreaCode(code)
+  },
+  fetchAreaData() {
+    this.loginModel.fetchAreaData()
+  },
+  fetchIsBind(next?: (state: BriefBindState) => void) {
+    return this.bindAccountModel.fetchIsBind(next)
+  },
+
+  render() {
+    const { phoneNum, password, areaCode } = this.loginModel
+    return {
+      /** The address that the user wanted to reach, if there is one. */
+      redirect: location.getQueryArgv('redirect', this.__url),
+      canLogIn: phoneNum !== '' && password.length >= SHORTEST_PASSWORD,
+      areaNum: areaCode || '+86',
+      areaData: this.loginModel.getAreaData(),
+    }
+  },
+})
+export type PhoneLoginController = InstanceType<typeof PhoneLoginController>

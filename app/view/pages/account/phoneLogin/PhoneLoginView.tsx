@@ -1,0 +1,134 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { message } from '@/core/dialog/message'
+import { slot } from '@/core/framework/createClass'
+import { Views } from '@/core/framework/Views'
+import { SignedImage } from '@/core/image/SignedImage'
+import { focusEvents } from '@/core/page/focusEvents'
+import { page } from '@/core/page/page'
+import { shareSDK } from '@/core/share/shareSDK'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { qq } from '@/platform/qq'
+import { wechat } from '@/platform/wechat'
+import { BindAccountPopup } from '../binding/BindAccountPopup'
+import { FormButton } from '../form/FormButton'
+import { FormPage } from '../form/FormPage'
+import { FormRow } from '../form/FormRow'
+import { PhoneRow } from '../form/PhoneRow'
+import { createPressLock, type PressLock } from '../pressLock'
+import { returnFromLogin } from '../returnFromLogin'
+import type { PhoneLoginController } from './PhoneLoginController'
+
+export const PhoneLoginView = Views.createClass<PhoneLoginController>()({
+  pressLock: slot<PressLock>(),
+
+  getInitialState: () => ({ isWxInstalled: false, isQqInstalled: false }),
+
+  async componentDidMount() {
+    this.pressLock = createPressLock()
+    const [isWxInstalled, isQqInstalled] = await Promise.all([wechat.isAppInstalled(), qq.isAppInstalled()])
+    this.setState({ isWxInstalled, isQqInstalled })
+  },
+
+  phoneLogin() {
+    this.pressLock(() =>
+      this.action('fetchPhoneLogin', () => {
+        message('登录成功')
+        this.action('fetchIsBind', (bindMessage) => {
+          if (bindMessage.isBindQq || bindMessage.isBindWeixin) return
+          page.showView(<BindAccountPopup bindMessage={bindMessage} />)
+        })
+        this._back()
+      }),
+    )
+  },
+  qqLogin() {
+    this.pressLock(() => {
+      shareSDK.qqLogin(async () => {
+        message('登录成功')
+        await this.action('fetchIsBind')
+        this._back()
+      })
+    })
+  },
+  wxLogin() {
+    this.pressLock(() => {
+      shareSDK.wxLogin(() => {
+        message('登录成功')
+        this._back()
+      })
+    })
+  },
+
+  /** Leaves the login pages, and then opens what the user wanted to reach. */
+  async _back() {
+    if (!this.action('isOnTop')) return
+    const { redirect } = this.props
+    const settled = focusEvents.settled()
+    returnFromLogin()
+    await settled
+    if (redirect) page.go(redirect)
+  },
+
+  render() {
+    const { areaNum, areaData, canLogIn } = this.props
+    const { isWxInstalled, isQqInstalled } = this.state
+    const register = { title: '注册', onPress: () => page.go('/register?type=register') }
+    return (
+      <FormPage title="手机登录" right={register}>
+        <PhoneRow
+          areaNum={areaNum}
+          areaData={areaData}
+          onChangeText={(text) => this.action('fetchPhoneNum', text)}
+          fetchAreaData={() => this.action('fetchAreaData')}
+          onChangeArea={(code) => this.action('fetchAreaCode', code)}
+        />
+        <FormRow
+          secureTextEntry
+          returnKeyType="done"
+          placeholder="请输入密码"
+          onChangeText={(text) => this.action('fetchPassword', text)}
+          onSubmitEditing={() => this.phoneLogin()}
+          after={
+            <TouchableOpacity style={styles.forgotten} onPress={() => page.go('/register/?type=reset')}>
+              <Text style={styles.link}>忘记密码</Text>
+            </TouchableOpacity>
+          }
+        />
+        <FormButton title="登录" isActive={canLogIn} onPress={() => this.phoneLogin()} />
+        <View style={styles.space} />
+        <Text style={styles.social}>使用社交账号登录</Text>
+        <View style={styles.apps}>
+          {isWxInstalled && <AppIcon name="微信" source={images.login.wechat} onPress={() => this.wxLogin()} />}
+          {isQqInstalled && <AppIcon name="QQ" source={images.login.qq} onPress={() => this.qqLogin()} />}
+        </View>
+      </FormPage>
+    )
+  },
+})
+
+const AppIcon = ({ name, source, onPress }: { name: string; source: number; onPress(): void }) => (
+  <TouchableOpacity accessibilityLabel={name} onPress={onPress}>
+    <SignedImage source={source} style={styles.icon} />
+  </TouchableOpacity>
+)
+
+const styles = StyleSheet.create({
+  forgotten: { height: '100%', paddingLeft: rpx(30), justifyContent: 'center' },
+  link: { fontSize: rpx(28), color: colors.orangeB },
+  space: { flex: 1, minHeight: rpx(60) },
+  social: { textAlign: 'center', fontSize: rpx(26), color: common.color.lightgrayFontColor },
+  apps: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignSelf: 'center',
+    width: rpx(270),
+    minHeight: rpx(80),
+    marginTop: rpx(40),
+    marginBottom: rpx(60) + common.bottomSpace,
+  },
+  icon: { width: rpx(80), height: rpx(80) },
+})

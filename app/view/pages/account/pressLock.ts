@@ -1,0 +1,9 @@
+import { delay } from '@/core/util/delay'
+import { oneAtATime } from '@/core/util/oneAtATime'
+
+/** Another app needs a moment to come up, and until then the button can still be tapped. */
+const SHORTEST_LOCK = 2000
+
+/** One login at a time: ignores further ones until the promise of the first settles, and for two seconds at least. */
+export const createPressLock = () => oneAtATime((logIn: () => unknown) => Promise.all([logIn(), delay(SHORTEST_LOCK)]))
+export type PressLock = ReturnType<typeof createPressLock>

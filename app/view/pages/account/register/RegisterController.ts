@@ -1,0 +1,54 @@
+import { Controllers, slot } from '@/core/framework/createClass'
+import { loginModel } from '../loginModel'
+import { loginRegisterModel } from '../loginRegisterModel'
+import { RegisterView } from './RegisterView'
+
+/** The first page of every flow that proves a phone number: the number, and a picture to read. */
+export const RegisterController = Controllers.createClass({
+  loginRegisterModel: slot<loginRegisterModel>(),
+  /** For its area codes. */
+  loginModel: slot<loginModel>(),
+
+  initialize() {
+    this.loadView(RegisterView)
+    this.loadModel(loginRegisterModel, 'loginRegisterModel')
+    this.loadModel(loginModel, 'loginModel')
+  },
+  onCreate() {
+    this.onChangePictureCode()
+  },
+  onResume() {
+    this.onChangePictureCode()
+  },
+
+  onChangePictureCode() {
+    this.loginRegisterModel.getPictureAndCode()
+  },
+  fetchPhoneNum(text: string) {
+    this.loginRegisterModel.fetchPhoneNum(text)
+  },
+  fetchPictureAuthCode(text: string) {
+    this.loginRegisterModel.fetchPictureAuthCode(text)
+  },
+  fetchAreaCode(code: string) {
+    this.loginRegisterModel.fetchAreaCode(code)
+  },
+  fetchAreaData() {
+    this.loginModel.fetchAreaData()
+  },
+  fetchAuth() {
+    return this.loginRegisterModel.fetchAuth()
+  },
+
+  render() {
+    const { phoneNum, pictureCode, picture, areaNum } = this.loginRegisterModel
+    return {
+      picture,
+      canGoOn: phoneNum !== '' && pictureCode !== '',
+      areaNum,
+      areaData: this.loginModel.getAreaData(),
+      isOffer: this.loginRegisterModel.getQueryArgv('type') === 'newAccount',
+    }
+  },
+})
+export type RegisterController = InstanceType<typeof RegisterController>

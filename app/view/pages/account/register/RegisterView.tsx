@@ -1,0 +1,63 @@
+import { StyleSheet, TouchableOpacity } from 'react-native'
+import { Views } from '@/core/framework/Views'
+import { SignedImage } from '@/core/image/SignedImage'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { FormButton } from '../form/FormButton'
+import { FormPage } from '../form/FormPage'
+import { FormRow } from '../form/FormRow'
+import { PhoneRow } from '../form/PhoneRow'
+import type { RegisterController } from './RegisterController'
+
+const skip = () =>
+  page.backToMark((isFound) => {
+    if (!isFound) page.backToTop('index')
+  })
+
+export const RegisterView = Views.createClass<RegisterController>()({
+  render() {
+    const { picture, areaNum, areaData, isOffer, canGoOn } = this.props
+    return (
+      <FormPage
+        title={isOffer ? '手机绑定' : '手机验证'}
+        right={isOffer ? { title: '跳过', onPress: skip } : undefined}
+      >
+        <PhoneRow
+          autoFocus
+          areaNum={areaNum}
+          areaData={areaData}
+          onChangeText={(text) => this.action('fetchPhoneNum', text)}
+          fetchAreaData={() => this.action('fetchAreaData')}
+          onChangeArea={(code) => this.action('fetchAreaCode', code)}
+        />
+        <FormRow
+          keyboardType="numeric"
+          placeholder="请输入验证码"
+          onChangeText={(text) => this.action('fetchPictureAuthCode', text)}
+          after={
+            <TouchableOpacity
+              accessibilityLabel="刷新"
+              style={styles.refresh}
+              onPress={() => this.action('onChangePictureCode')}
+            >
+              {picture ? (
+                <SignedImage source={{ uri: picture }} style={styles.picture} contentFit="contain" />
+              ) : (
+                <Text style={styles.link}>刷新</Text>
+              )}
+            </TouchableOpacity>
+          }
+        />
+        <FormButton title="下一步" isActive={canGoOn} onPress={() => this.action('fetchAuth')} />
+      </FormPage>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  refresh: { height: '100%', justifyContent: 'center' },
+  picture: { width: rpx(180), height: rpx(80) },
+  link: { fontSize: rpx(28), color: colors.orangeB },
+})
