@@ -23,10 +23,10 @@ export function AnswerCell({ data, index = 0, clientId, like, reward, style }: A
   const isByAuthor = String(data.get('clientId')) === String(clientId)
   return (
     <Pressable style={[styles.cell, index > 0 && styles.ruled, style]} onPress={() => page.go(data.get('link'))}>
-      <IconLine icon={images.new.question} size={ICON_SIZE} style={styles.question}>
+      <IconLine icon={images.new.question} {...LINE} style={styles.question}>
         {data.get('coverTitle')}
       </IconLine>
-      <IconLine icon={images.new.answer} size={ICON_SIZE} style={styles.answer}>
+      <IconLine icon={images.new.answer} {...LINE} style={styles.answer}>
         {isByAuthor ? <Text style={styles.author}>作者回复：</Text> : `${data.get('clientName')}：`}
         {data.get('coverSummary')}
       </IconLine>
@@ -66,16 +66,16 @@ const CountButton = ({ icon, text, isActive, onPress }: CountButtonProps) => (
   </Pressable>
 )
 
-const ICON_SIZE = rpx(38)
+const LINE = { iconSize: rpx(38), lineHeight: rpx(44) }
 
 const styles = StyleSheet.create({
-  cell: { paddingVertical: rpx(30), backgroundColor: '#fff' },
+  cell: { padding: rpx(30), gap: rpx(12), backgroundColor: '#fff' },
   ruled: { borderTopWidth: 1 / common.pixelRatio, borderTopColor: colors.grayB },
-  question: { fontSize: rpx(30), lineHeight: ICON_SIZE, fontWeight: 'bold', color: colors.black31 },
-  answer: { marginTop: rpx(16), fontSize: rpx(28), lineHeight: ICON_SIZE, color: colors.black31 },
+  question: { fontSize: rpx(30), fontWeight: 'bold', color: colors.black31 },
+  answer: { fontSize: rpx(28), color: colors.black31 },
   author: { color: colors.blue },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end' },
-  button: { flexDirection: 'row', alignItems: 'center', marginLeft: rpx(40), paddingTop: rpx(16) },
+  button: { flexDirection: 'row', alignItems: 'center', marginLeft: rpx(40) },
   buttonIcon: { width: rpx(36), height: rpx(36), marginRight: rpx(8) },
   count: { fontSize: rpx(24), color: '#999' },
   active: { color: colors.orangeB },

@@ -5,17 +5,18 @@ import { Text } from '@/core/style/Text'
 
 interface IconLineProps {
   icon: number
-  size: number
+  iconSize: number
+  lineHeight: number
   /** Of the text. */
   style?: StyleProp<TextStyle>
   children?: ReactNode
 }
 
-/** Up to two lines of text that flow around an icon at their start. */
-export const IconLine = ({ icon, size, style, children }: IconLineProps) => (
+/** Up to two lines of text, the first of which begins with an icon. */
+export const IconLine = ({ icon, iconSize, lineHeight, style, children }: IconLineProps) => (
   <View>
-    <SignedImage source={icon} style={[styles.icon, { width: size, height: size }]} />
-    <Text numberOfLines={2} style={style}>
+    <SignedImage source={icon} contentFit="contain" style={[styles.icon, { width: iconSize, height: lineHeight }]} />
+    <Text numberOfLines={2} style={[{ lineHeight }, style]}>
       {ICON_SPACE}
       {children}
     </Text>

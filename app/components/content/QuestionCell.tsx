@@ -28,7 +28,7 @@ function Question({ data, writeButtonHidden, style }: QuestionCellProps) {
   const open = () => page.go(data.get('link'))
   return (
     <Pressable style={[styles.cell, style]} onPress={open}>
-      <IconLine icon={images.new.question} size={rpx(48)} style={styles.title}>
+      <IconLine icon={images.new.question} iconSize={rpx(48)} lineHeight={rpx(48)} style={styles.title}>
         {highlight(data.get('coverTitle') ?? '', data.get('keyword'))}
       </IconLine>
       {summary ? (
@@ -67,7 +67,7 @@ const highlight = (text: string, keyword?: string) =>
 
 const styles = StyleSheet.create({
   cell: { marginBottom: rpx(20), padding: rpx(30), backgroundColor: '#fff' },
-  title: { fontSize: rpx(32), lineHeight: rpx(48), fontWeight: 'bold', color: colors.black31 },
+  title: { fontSize: rpx(32), fontWeight: 'bold', color: colors.black31 },
   keyword: { color: colors.orangeA },
   summary: { marginTop: rpx(12), fontSize: rpx(28), lineHeight: rpx(42), color: '#999' },
   recipe: { marginTop: rpx(20) },

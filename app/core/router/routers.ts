@@ -45,7 +45,9 @@ export const routers = {
   ...activityRoutes,
   ...mallRoutes,
   'link/(:any)': placeholder,
-  'comment/(:num)': placeholder,
+  'comment/(:num)': lazy(() =>
+    import('@/view/pages/comment/CommentPageController').then((m) => m.CommentPageController),
+  ),
   ...devRoutes,
 } satisfies RouterTable
 

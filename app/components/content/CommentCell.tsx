@@ -1,0 +1,92 @@
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import type { ListCellProps } from '@/components/ui/ListView'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { getInterval } from '@/core/util/dates'
+import type { Immutable, RecordWith } from '@/core/util/immutable'
+import type { CommentFloor, FloorReply, NewComment } from './commentModel'
+import { EmojiText } from './EmojiText'
+
+/** Begins an answer to a comment. */
+export type AnswerComment = (comment: NewComment) => void
+
+export interface CommentCellStyles {
+  style?: StyleProp<ViewStyle>
+  clientImageWidth?: number
+  createTimeStyle?: StyleProp<TextStyle>
+  rightTopContainerStyle?: StyleProp<ViewStyle>
+}
+
+export type CommentCellProps = ListCellProps<RecordWith<CommentFloor>, AnswerComment> & CommentCellStyles
+
+/** A comment with the replies to it. A tap answers what it hits. */
+export function CommentCell({ data, action, clientImageWidth = rpx(70), ...styled }: CommentCellProps) {
+  const replies = data.get('comments')?.get('data')
+  const isAnswer = data.get('commentContentId') !== data.get('rootCommentContentId')
+  const text = data.get('text')
+  const openWriter = () => page.go(`/client/${data.get('clientId')}`)
+  const answer = (comment: RecordWith<NewComment>) =>
+    page.checkLogin(() =>
+      action({ clientName: comment.get('clientName'), contentId: comment.get('contentId'), text: '' }),
+    )
+  return (
+    <Pressable style={[styles.cell, styled.style]} onPress={() => answer(data)}>
+      <Pressable onPress={openWriter}>
+        <RoundImage image={data.get('clientImage')} width={clientImageWidth} />
+      </Pressable>
+      <View style={styles.right}>
+        <Pressable style={[styles.writer, styled.rightTopContainerStyle]} onPress={openWriter}>
+          <Text style={styles.name}>{data.get('clientName')}</Text>
+          <Text style={[styles.time, styled.createTimeStyle]}>{getInterval(data.get('createTime'))}</Text>
+        </Pressable>
+        <EmojiText style={styles.text} value={isAnswer ? `回复${data.get('commentClientName')}: ${text}` : text} />
+        {replies?.isEmpty() === false && (
+          <View style={styles.replies}>
+            {replies.map((reply) => (
+              <Reply key={reply.get('contentId')} reply={reply} onPress={() => answer(reply)} />
+            ))}
+          </View>
+        )}
+      </View>
+    </Pressable>
+  )
+}
+
+const Reply = ({ reply, onPress }: { reply: Immutable<FloorReply>; onPress(): void }) => (
+  <Pressable style={styles.reply} onPress={onPress}>
+    <Text style={styles.replyText}>
+      {reply.get('clientName')}
+      {reply.get('commentContentId') !== reply.get('floorCommentContentId') && (
+        <>
+          <Text style={styles.answers}>回复</Text>
+          {reply.get('commentClientName')}
+        </>
+      )}
+      ：
+      <EmojiText style={styles.said} value={reply.get('text')} />
+    </Text>
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  cell: { flexDirection: 'row', paddingHorizontal: rpx(30), paddingVertical: rpx(20), backgroundColor: '#fff' },
+  right: { flex: 1, marginLeft: rpx(20) },
+  writer: { alignSelf: 'flex-start' },
+  name: { fontSize: rpx(26), lineHeight: rpx(37), color: colors.black31 },
+  time: { fontSize: rpx(22), lineHeight: rpx(32), color: '#999' },
+  text: { marginTop: rpx(12), fontSize: rpx(30), lineHeight: rpx(44), color: colors.black31 },
+  replies: {
+    marginTop: rpx(16),
+    paddingVertical: rpx(10),
+    borderRadius: rpx(8),
+    backgroundColor: common.color.backgroundColor,
+  },
+  reply: { paddingVertical: rpx(6), paddingHorizontal: rpx(20) },
+  replyText: { fontSize: rpx(26), lineHeight: rpx(40), color: colors.black31 },
+  answers: { color: colors.blue },
+  said: { color: '#999' },
+})

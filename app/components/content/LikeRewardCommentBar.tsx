@@ -1,0 +1,126 @@
+import { useState } from 'react'
+import {
+  Animated,
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { SignedImage } from '@/core/image/SignedImage'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { nativeDriver } from '@/platform/nativeDriver'
+
+/** Of the icons and of the words below or beside them. */
+interface ButtonLook {
+  imageStyle?: StyleProp<ImageStyle>
+  textStyle?: StyleProp<TextStyle>
+}
+
+export interface LikeRewardCommentBarProps extends ButtonLook {
+  likeNum?: number | string
+  rewardNum?: number | string
+  commentNum?: number | string
+  /** The user has liked the content. */
+  isLike?: boolean
+  hasRewarded?: boolean
+  likeOnPress?(): void
+  rewardOnPress?(): void
+  commentOnpress?(): void
+  style?: StyleProp<ViewStyle>
+  likeStyle?: StyleProp<ViewStyle>
+  rewardStyle?: StyleProp<ViewStyle>
+  commentStyle?: StyleProp<ViewStyle>
+}
+
+/** Likes, rewards and comments of a piece of content: how many there are, and a button for each. */
+export function LikeRewardCommentBar({ imageStyle, textStyle, ...props }: LikeRewardCommentBarProps) {
+  const look = { imageStyle, textStyle }
+  return (
+    <View style={[styles.bar, props.style]}>
+      <Button
+        icon={props.isLike ? images.new.likeActive : images.new.like}
+        text={props.likeNum || '点赞'}
+        isDone={props.isLike}
+        shakes
+        onPress={props.likeOnPress}
+        style={props.likeStyle}
+        {...look}
+      />
+      <Button
+        icon={props.hasRewarded ? images.new.rewardActive : images.new.reward}
+        text={props.rewardNum || '打赏'}
+        isDone={props.hasRewarded}
+        shakes
+        onPress={props.rewardOnPress}
+        style={props.rewardStyle}
+        {...look}
+      />
+      <Button
+        icon={images.new.comment}
+        text={props.commentNum || '评论'}
+        onPress={props.commentOnpress}
+        style={props.commentStyle}
+        {...look}
+      />
+    </View>
+  )
+}
+
+interface ButtonProps extends ButtonLook {
+  icon: number
+  text: number | string
+  isDone?: boolean
+  /** The icon shakes after a press. */
+  shakes?: boolean
+  onPress?(): void
+  style?: StyleProp<ViewStyle>
+}
+
+function Button({ icon, text, isDone, shakes, onPress, style, imageStyle, textStyle }: ButtonProps) {
+  const [angle] = useState(() => new Animated.Value(0))
+  const rotate = angle.interpolate({ inputRange: [-1, 1], outputRange: ['-18deg', '18deg'] })
+  const press = () => {
+    onPress?.()
+    if (shakes) shake(angle)
+  }
+  return (
+    <Pressable style={({ pressed }) => [styles.button, pressed && styles.pressed]} onPress={press}>
+      <View style={[styles.content, style]}>
+        <Animated.View style={{ transform: [{ rotate }] }}>
+          <SignedImage source={icon} style={[styles.icon, imageStyle]} />
+        </Animated.View>
+        <Text style={[styles.text, isDone && styles.done, textStyle]}>{text}</Text>
+      </View>
+    </Pressable>
+  )
+}
+
+const shake = (angle: Animated.Value) =>
+  Animated.sequence(
+    [1, -1, 1, -1, 0].map((toValue) =>
+      Animated.timing(angle, { toValue, duration: 70, useNativeDriver: nativeDriver }),
+    ),
+  ).start()
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    height: rpx(80),
+    borderTopWidth: 1 / common.pixelRatio,
+    borderTopColor: '#F5F7F9',
+    backgroundColor: '#fff',
+  },
+  button: { flex: 1, justifyContent: 'center' },
+  pressed: { backgroundColor: '#f1f1f1' },
+  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  icon: { width: rpx(38), height: rpx(38) },
+  text: { marginLeft: rpx(10), fontSize: rpx(22), color: '#686868' },
+  done: { color: colors.orangeA },
+})

@@ -1,0 +1,26 @@
+import { CommentInputModal } from './CommentInputModal'
+import { noComment, type PendingComment } from './commentModel'
+
+export interface NewCommentProps {
+  /** What the user is writing; the sheet is open while it answers something. */
+  newComment?: PendingComment
+  /** Asks the owner to keep the changed comment, which is empty when the user has given it up. */
+  onCommentChange(comment: PendingComment): void
+  onSend(): void
+}
+
+/** The sheet in which the user writes a comment or an answer to one. */
+export function NewCommentModal({ newComment = noComment, onCommentChange, onSend }: NewCommentProps) {
+  const clientName = newComment.get('clientName')
+  return (
+    <CommentInputModal
+      visible={Boolean(newComment.get('contentId'))}
+      title="回复"
+      placeholder={clientName ? `@${clientName},请输入评论` : '请输入评论'}
+      text={newComment.get('text')}
+      onChange={(text) => onCommentChange(newComment.set('text', text))}
+      confirm={onSend}
+      cancel={() => onCommentChange(noComment)}
+    />
+  )
+}

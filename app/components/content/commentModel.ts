@@ -1,0 +1,139 @@
+import { message } from '@/core/dialog/message'
+import { openCommentWarn } from '@/core/dialog/openCommentWarn'
+import { Models, slot } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { PageHelper } from '@/core/list/PageHelper'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { oneAtATime } from '@/core/util/oneAtATime'
+import type { Page } from './contentItem'
+
+/** A comment below another one. */
+export interface FloorReply {
+  contentId: number
+  clientName: string
+  text: string
+  /** What it answers. */
+  commentContentId: number
+  /** The comment that began the thread. */
+  floorCommentContentId: number
+  /** Whom it answers. */
+  commentClientName: string
+}
+
+/** A comment that begins a thread, with the replies to it. */
+export interface CommentFloor {
+  contentId: number
+  clientId: number
+  clientName: string
+  clientImage: string
+  /** "yyyy-MM-dd hh:mm:ss" */
+  createTime: string
+  text: string
+  /** What it answers; the root when it answers the content itself. */
+  commentContentId: number
+  rootCommentContentId: number
+  commentClientName: string
+  comments?: { data: FloorReply[] }
+}
+
+export type FloorItem = CommentFloor & { key: number }
+
+/** A comment while the user writes it. */
+export interface NewComment {
+  /** What it answers: the content or another comment. */
+  contentId: number
+  text: string
+  /** Whom it answers, when that is a comment. */
+  clientName?: string
+}
+
+/** Empty while nothing is written. */
+export type PendingComment = Immutable<Partial<NewComment>>
+
+export const noComment: PendingComment = toImmutable({})
+
+const withKeys = (floors: CommentFloor[]): FloorItem[] => floors.map((floor) => ({ ...floor, key: floor.contentId }))
+
+/** The comments below the content that the screen's address names, and the one that the user is writing. */
+export const commentModel = Models.createClass({
+  commentData: slot<PageHelper<FloorItem>>(),
+  commentDataByTeacher: slot<PageHelper<FloorItem>>(),
+  newComment: noComment,
+
+  initialize() {
+    const contentId = this.getSegment(1)
+    this.commentData = new PageHelper(
+      `/comment/getFloor?contentId=${contentId}`,
+      ({ data, count }: Page<CommentFloor>) => ({ data: withKeys(data), count }),
+    )
+    this.commentDataByTeacher = new PageHelper(
+      `/comment/getFloorByTeacher?contentId=${contentId}`,
+      (data: CommentFloor[]) => ({ data: withKeys(data) }),
+    )
+    this.comment = oneAtATime(this.comment.bind(this))
+  },
+
+  get() {
+    return this.commentData.get()
+  },
+  fetch() {
+    return this.load(this.commentData.fetch())
+  },
+  fetchMore() {
+    return this.load(this.commentData.fetchNext())
+  },
+
+  /** The comments that a teacher has answered. */
+  getByTeacher() {
+    return this.commentDataByTeacher.get()
+  },
+  fetchByTeacher() {
+    return this.load(this.commentDataByTeacher.fetch())
+  },
+  fetchMoreByTeacher() {
+    return this.load(this.commentDataByTeacher.fetchNext())
+  },
+
+  async load(loading: ReturnType<PageHelper<FloorItem>['fetch']>) {
+    const loaded = await loading
+    this.change()
+    return loaded
+  },
+
+  getNewCommentData() {
+    return this.newComment
+  },
+
+  /** Beginning a comment takes a bound phone; changing and ending it does not. */
+  setNewCommentData(value: PendingComment | Partial<NewComment>) {
+    const comment = toImmutable(value) as PendingComment
+    const store = () => {
+      this.newComment = comment
+      this.change()
+    }
+    if (comment.get('contentId') && !this.newComment.get('contentId')) openCommentWarn(store)
+    else store()
+  },
+
+  /** Sends what the user has written. It stays as it is when the service refuses it. */
+  async comment(callback?: () => void) {
+    const { contentId, text } = this.newComment.toObject()
+    const { code, msg } = await http.post('/comment/writeComment', { contentId, text })
+    if (code !== 0) {
+      message(msg)
+      return
+    }
+    // By now the user may be writing another one.
+    if (this.newComment.get('contentId') === contentId) this.setNewCommentData(noComment)
+    callback?.()
+  },
+
+  /** Sends it and shows it in the list. */
+  writeComment(callback?: () => void) {
+    return this.comment(() => {
+      callback?.()
+      this.commentData.fetchPrev(() => this.change())
+    })
+  },
+})
+export type commentModel = InstanceType<typeof commentModel>
