@@ -38,6 +38,7 @@ export const pictures = named({
   supportIcon: require('../../images/icons/heart.svg'),
   playIcon: require('../../images/playIcon.svg'),
   triangleUp: require('../../images/icons/caret-up-filled.svg'),
+  classifyIcon: require('../../images/icons/category.svg'),
   accessory: require('../../images/accessory.svg'),
 
   likeIcon: require('../../images/icons/thumb-up.svg'),
@@ -65,6 +66,7 @@ export const pictures = named({
   addRecipe: require('../../images/addRecipe.svg'),
   addDish: require('../../images/addDish.svg'),
   newMark: require('../../images/newMark.svg'),
+  signMark: require('../../images/signMark.svg'),
   testMark: require('../../images/testMark.svg'),
   watermark: require('../../images/watermark.svg'),
   talent: require('../../images/talent.svg'),
