@@ -35,7 +35,7 @@ export function CommentCell({ data, action, clientImageWidth = rpx(70), ...style
     )
   return (
     <Pressable style={[styles.cell, styled.style]} onPress={() => answer(data)}>
-      <Pressable onPress={openWriter}>
+      <Pressable accessibilityLabel={data.get('clientName')} onPress={openWriter}>
         <RoundImage image={data.get('clientImage')} width={clientImageWidth} />
       </Pressable>
       <View style={styles.right}>

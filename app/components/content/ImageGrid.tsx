@@ -43,7 +43,12 @@ export function ImageGrid(props: ImageGridProps) {
   return (
     <View style={[styles.grid, { width: gridWidth }, style]}>
       {itemsData.map((entry, index) => (
-        <Pressable key={entry.get('key')} style={[styles.cell, !isSingle && styles.apart]} onPress={() => open(index)}>
+        <Pressable
+          key={entry.get('key')}
+          accessibilityLabel={`图片${index + 1}`}
+          style={[styles.cell, !isSingle && styles.apart]}
+          onPress={() => open(index)}
+        >
           <ScaleImage
             image={entry.get('data')}
             width={width}

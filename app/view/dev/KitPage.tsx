@@ -7,6 +7,7 @@ import { usePageNavigation } from '@/core/functionPage/usePageNavigation'
 import { common } from '@/core/style/common'
 import { BarsSection } from './BarsSection'
 import { ButtonsSection } from './ButtonsSection'
+import { CommentSection } from './CommentSection'
 import { ContentSection } from './ContentSection'
 import { DialogSection } from './DialogSection'
 import { FormSection } from './FormSection'
@@ -29,6 +30,7 @@ const sections: Record<string, ComponentType> = {
 /** These scroll by themselves. */
 const lists: Record<string, ComponentType> = {
   list: ListSection,
+  comments: CommentSection,
 }
 
 /** Every control in its states, for development builds. `/dev?section=forms` opens at that section. */

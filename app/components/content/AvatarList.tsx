@@ -1,0 +1,68 @@
+import type { List } from 'immutable'
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { RecordWith } from '@/core/util/immutable'
+
+/** A user in a list of those who have liked or rewarded something. */
+export interface AvatarItem {
+  key?: number | string
+  clientId?: number
+  name: string
+  image?: string
+  /** In place of `image`. */
+  clientImage?: string
+  /** The user's page when absent. */
+  link?: string
+  /** 1 when the user is a recognised expert. */
+  isMaster?: number
+}
+
+interface AvatarListProps {
+  itemsData: List<RecordWith<AvatarItem>>
+  style?: StyleProp<ViewStyle>
+}
+
+export const AvatarList = ({ itemsData, style }: AvatarListProps) => (
+  <View style={style}>
+    {itemsData.map((user) => (
+      <AvatarRow key={user.get('key') ?? user.get('clientId')} data={user} />
+    ))}
+  </View>
+)
+
+export const AvatarRow = ({ data }: { data: RecordWith<AvatarItem> }) => (
+  <Pressable style={styles.row} onPress={() => page.go(data.get('link') || `/client/${data.get('clientId')}`)}>
+    <RoundImage image={data.get('image') || data.get('clientImage')} width={rpx(80)} />
+    <Text numberOfLines={1} style={styles.name}>
+      {data.get('name')}
+    </Text>
+    {data.get('isMaster') === 1 && <ScaleImage image={images.client.talent} width={rpx(110)} />}
+    <View style={styles.line} />
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: rpx(100),
+    paddingHorizontal: rpx(30),
+    backgroundColor: '#fff',
+  },
+  name: { maxWidth: rpx(350), marginHorizontal: rpx(20), fontSize: rpx(26), color: colors.black31 },
+  line: {
+    position: 'absolute',
+    left: rpx(90),
+    right: 0,
+    bottom: 0,
+    height: 1 / common.pixelRatio,
+    backgroundColor: colors.grayB,
+  },
+})

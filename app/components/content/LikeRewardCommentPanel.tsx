@@ -1,0 +1,167 @@
+import { List } from 'immutable'
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { RecordWith } from '@/core/util/immutable'
+import { type AvatarItem, AvatarList } from './AvatarList'
+import { CommentList, type CommentListProps } from './CommentList'
+import { LikeRewardCommentBar } from './LikeRewardCommentBar'
+
+export interface LikeRewardCommentPanelProps extends CommentListProps {
+  /** Begins a comment on the content itself. */
+  action(): void
+  like?(): void
+  reward?(): void
+  likeNum?: number
+  rewardNum?: number
+  commentNum?: number
+  isLike?: boolean
+  hasRewarded?: boolean
+  /** Shows the comments alone, without tabs for likes and rewards. */
+  onlyComment?: boolean
+  /** The word for comments. */
+  commentTitle?: string
+  showCommentButton?: boolean
+  /** Leaves the bar at the foot out where only comments are shown. */
+  commentBarHidden?: boolean
+  /** Who has liked and rewarded the content, for the tabs. */
+  likeData?: List<RecordWith<AvatarItem>>
+  rewardData?: List<RecordWith<AvatarItem>>
+  /** The chosen tab: 0 likes, 1 rewards, 2 comments. */
+  index?: number
+  setIndex?(index: number): void
+  /** Of the whole panel. */
+  style?: StyleProp<ViewStyle>
+}
+
+const COMMENTS = 2
+const NOTHING: CommentListProps['itemsData'] = List()
+
+/** The page of a piece of content: the owner's header, and below it what people have said and done. */
+export function LikeRewardCommentPanel({
+  action,
+  like,
+  reward,
+  likeNum,
+  rewardNum,
+  commentNum = 0,
+  isLike,
+  hasRewarded,
+  onlyComment = false,
+  commentTitle = '评论',
+  showCommentButton,
+  commentBarHidden = true,
+  likeData,
+  rewardData,
+  index = COMMENTS,
+  setIndex,
+  renderHeader,
+  children,
+  style,
+  ...list
+}: LikeRewardCommentPanelProps) {
+  const tabs: Tab[] = [
+    { title: '点赞', count: likeNum, users: likeData, prompt: '快来点个赞吧' },
+    { title: '打赏', count: rewardNum, users: rewardData, prompt: '打赏一下吧' },
+    { title: commentTitle, count: commentNum, prompt: `快来${commentTitle}吧` },
+  ]
+  const chosen = onlyComment ? COMMENTS : index
+  const { users, prompt } = tabs[chosen]
+  const isEmpty = chosen === COMMENTS ? list.itemsData.isEmpty() && !list.hasMore : users?.isEmpty()
+
+  const renderHead = () => (
+    <>
+      {renderHeader?.()}
+      <View style={styles.head}>
+        {onlyComment && <Text style={styles.count}>{commentNum} 条评论</Text>}
+        {!onlyComment &&
+          tabs.map((tab, place) => (
+            <TabButton
+              key={place}
+              {...tab}
+              isChosen={place === chosen}
+              onPress={() => setIndex?.(place)}
+              style={place === COMMENTS && styles.atEnd}
+            />
+          ))}
+        {showCommentButton && (
+          <Pressable style={[styles.tab, styles.atEnd]} onPress={action}>
+            <Text style={styles.write}>写{commentTitle}</Text>
+          </Pressable>
+        )}
+      </View>
+      {users && <AvatarList itemsData={users} />}
+      {isEmpty && (
+        <View style={styles.empty}>
+          <Text style={styles.prompt}>{prompt}</Text>
+        </View>
+      )}
+    </>
+  )
+
+  return (
+    <View style={[styles.panel, style]}>
+      {children}
+      <CommentList
+        {...list}
+        {...(chosen !== COMMENTS && { itemsData: NOTHING, onTop: undefined, onBottom: undefined })}
+        renderHeader={renderHead}
+      />
+      {!(onlyComment && commentBarHidden) && (
+        <LikeRewardCommentBar
+          {...{ likeNum, rewardNum, commentNum, isLike, hasRewarded }}
+          likeOnPress={like}
+          rewardOnPress={reward}
+          commentOnpress={action}
+          style={styles.bar}
+        />
+      )}
+    </View>
+  )
+}
+
+interface Tab {
+  title: string
+  count?: number
+  users?: List<RecordWith<AvatarItem>>
+  prompt: string
+}
+
+interface TabButtonProps extends Tab {
+  isChosen: boolean
+  onPress(): void
+  style?: StyleProp<ViewStyle>
+}
+
+const TabButton = ({ title, count, isChosen, onPress, style }: TabButtonProps) => (
+  <Pressable style={[styles.tab, style]} onPress={onPress}>
+    <Text style={[styles.tabTitle, isChosen && styles.chosen]}>
+      {title} {count || ''}
+    </Text>
+    {isChosen && <View style={styles.underline} />}
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  panel: { flex: 1 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rpx(50),
+    height: rpx(88),
+    paddingHorizontal: rpx(30),
+    backgroundColor: '#fff',
+  },
+  atEnd: { marginLeft: 'auto' },
+  count: { fontSize: rpx(26), color: '#999' },
+  write: { fontSize: rpx(26), color: colors.orangeA },
+  tab: { height: '100%', justifyContent: 'center', alignItems: 'center' },
+  tabTitle: { fontSize: rpx(26), color: '#999' },
+  chosen: { color: colors.black31 },
+  underline: { position: 'absolute', bottom: 0, width: rpx(40), height: rpx(4), backgroundColor: colors.orangeA },
+  empty: { height: rpx(380), alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
+  prompt: { fontSize: rpx(28), color: '#999' },
+  bar: { height: rpx(98) + common.bottomSpace, paddingBottom: common.bottomSpace },
+})

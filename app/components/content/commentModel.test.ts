@@ -1,0 +1,72 @@
+import { message } from '@/core/dialog/message'
+import { Controllers, slot } from '@/core/framework/createClass'
+import { type ApiResponse, http } from '@/core/http/http'
+import { commentModel } from './commentModel'
+
+jest.mock('@/core/dialog/message')
+
+const floors = Array.from({ length: 20 }, (_, contentId) => ({ contentId }))
+const get = jest.spyOn(http, 'get')
+const post = jest.spyOn(http, 'post')
+
+const DishController = Controllers.createClass({
+  commentModel: slot<commentModel>(),
+  __url: '/dish/5',
+  __update: jest.fn(),
+})
+
+const answer = (data?: unknown, code = 0, msg = '') => ({ code, msg, data }) as ApiResponse<never>
+const asked = (path: string) => get.mock.calls.filter(([address]) => address.startsWith(path))
+
+let model: commentModel
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  get.mockImplementation(async (address) =>
+    answer(address.startsWith('/bind') ? { isBindPhone: true } : { data: floors, count: 20 }),
+  )
+  const controller = new DishController()
+  controller.loadModel(commentModel, 'commentModel')
+  model = controller.commentModel
+})
+
+const begin = async (contentId: number) => {
+  model.setNewCommentData({ contentId, text: '' })
+  await new Promise(process.nextTick)
+}
+
+test('only beginning a comment asks for a bound phone', async () => {
+  await begin(5)
+  model.setNewCommentData({ contentId: 5, text: '好' })
+  model.setNewCommentData({ contentId: 17, text: '好' })
+  model.setNewCommentData({})
+  expect(asked('/bind')).toHaveLength(1)
+  expect(model.getNewCommentData().isEmpty()).toBe(true)
+
+  get.mockResolvedValue(answer(undefined, 7))
+  await begin(5)
+  expect(model.getNewCommentData().isEmpty()).toBe(true)
+})
+
+test('a comment that was sent leaves the sheet and comes into the list', async () => {
+  await model.fetch()
+  await begin(5)
+  model.setNewCommentData({ contentId: 5, text: '好吃' })
+  post.mockResolvedValue(answer())
+  await Promise.all([model.writeComment(), model.writeComment()])
+  expect(post.mock.calls).toEqual([['/comment/writeComment', { contentId: 5, text: '好吃' }]])
+  expect(model.getNewCommentData().isEmpty()).toBe(true)
+  await new Promise((resolve) => setTimeout(resolve, 5))
+  expect(asked('/comment/getFloor?contentId=5').at(-1)?.[1]).toEqual({ pageIndex: 0, pageSize: 21 })
+})
+
+test('a refused comment stays as it is, and the user reads why', async () => {
+  await begin(5)
+  model.setNewCommentData({ contentId: 5, text: '好吃' })
+  post.mockResolvedValue(answer(undefined, 1, '太快了'))
+  const sent = jest.fn()
+  await model.comment(sent)
+  expect(message).toHaveBeenCalledWith('太快了')
+  expect(model.getNewCommentData().get('text')).toBe('好吃')
+  expect(sent).not.toHaveBeenCalled()
+})

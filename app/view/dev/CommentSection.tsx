@@ -1,0 +1,75 @@
+import { List } from 'immutable'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type FloorItem, noComment } from '@/components/content/commentModel'
+import { LikeRewardCommentPanel } from '@/components/content/LikeRewardCommentPanel'
+import { TextButton } from '@/components/ui/TextButton'
+import { settings } from '@/core/settings'
+import { toImmutable } from '@/core/util/immutable'
+
+const portrait = (name: string) => `${settings.imageUrl}/portrait.${name}?200X200`
+const reply = {
+  contentId: 2,
+  clientName: '云朵戚风',
+  text: '谢谢[害羞]',
+  floorCommentContentId: 1,
+  commentClientName: '',
+}
+const floor: FloorItem = {
+  key: 1,
+  contentId: 1,
+  clientId: 12,
+  clientName: '小麦的厨房',
+  clientImage: portrait('woman-light.1'),
+  createTime: '2026-01-02 08:00:00',
+  text: '已经做了三次，每次都成功[强]',
+  commentContentId: 1001,
+  rootCommentContentId: 1001,
+  commentClientName: '',
+  comments: {
+    data: [
+      { ...reply, commentContentId: 1 },
+      { ...reply, contentId: 3, clientName: '豆沙包', commentContentId: 2, commentClientName: '云朵戚风' },
+    ],
+  },
+}
+const floors = toImmutable([floor, { ...floor, key: 4, rootCommentContentId: 7, commentClientName: '豆沙包' }])
+const users = toImmutable([
+  { key: 1, clientId: 12, name: '小麦的厨房', image: portrait('woman-light.1'), isMaster: 1 },
+  { key: 2, clientId: 13, name: '圆圆妈妈', image: portrait('woman-cook-light.2') },
+])
+
+/** What stands below a piece of content, in its modes. */
+export function CommentSection() {
+  const [onlyComment, setOnlyComment] = useState(true)
+  const [isEmpty, setEmpty] = useState(false)
+  const [marks, setMarks] = useState({ isLike: false, hasRewarded: false })
+  const [index, setIndex] = useState(2)
+  const [newComment, setNewComment] = useState(noComment)
+  return (
+    <LikeRewardCommentPanel
+      {...{ onlyComment, newComment, index, setIndex, ...marks }}
+      itemsData={isEmpty ? List() : floors}
+      commentBarHidden={false}
+      showCommentButton={onlyComment}
+      likeNum={marks.isLike ? 13 : 12}
+      rewardNum={marks.hasRewarded ? 1 : 0}
+      commentNum={isEmpty ? 0 : 2}
+      likeData={users}
+      rewardData={List()}
+      like={() => setMarks({ ...marks, isLike: !marks.isLike })}
+      reward={() => setMarks({ ...marks, hasRewarded: true })}
+      action={() => setNewComment(toImmutable({ contentId: 1001, text: '' }))}
+      onCommentChange={setNewComment}
+      onSend={() => setNewComment(noComment)}
+      renderHeader={() => (
+        <View style={styles.header}>
+          <TextButton title="tabs" highlight={!onlyComment} onPress={() => setOnlyComment(!onlyComment)} />
+          <TextButton title="empty" highlight={isEmpty} onPress={() => setEmpty(!isEmpty)} />
+        </View>
+      )}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ header: { flexDirection: 'row', gap: 8, padding: 10 } })
