@@ -1,0 +1,46 @@
+import { expect, test } from './app'
+
+/** A recipe with seven comments, to the first of which its author has replied. */
+const COMMENTS = '/comment/1002'
+
+test.beforeEach(({ service }) => service.logIn())
+
+test('a user writes a comment and answers a reply', async ({ page }) => {
+  await page.goto(COMMENTS)
+  await page.getByText('发表评论').click()
+  await page.getByPlaceholder('请输入评论').fill('烤了两盘')
+  await page.getByText('确定').click()
+  await expect(page.getByPlaceholder('请输入评论')).toBeHidden()
+  await expect(page.getByText('烤了两盘')).toBeVisible()
+
+  await page.getByText('谢谢喜欢，等你交作业！').click()
+  await page.getByPlaceholder('@云朵戚风,请输入评论').fill('明天就交')
+  await page.getByText('确定').click()
+  await expect(page.getByText('烘焙新手小满回复云朵戚风：明天就交')).toBeVisible()
+})
+
+test('a refused comment keeps its text; the back button gives it up', async ({ page, service }) => {
+  await service.trouble('/api/comment/writeComment', { code: 1, msg: '评论太快了' })
+  await page.goto(COMMENTS)
+  await page.getByText('发表评论').click()
+  const input = page.getByRole('textbox')
+  await input.fill('烤了两盘')
+  await page.getByText('确定').click()
+  await expect(page.getByText('评论太快了')).toBeVisible()
+  await expect(input).toHaveValue('烤了两盘')
+
+  await page.goBack()
+  await expect(input).toBeHidden()
+  await page.getByText('发表评论').click()
+  await expect(input).toHaveValue('')
+})
+
+test('comments that could not be loaded are loaded by another tap', async ({ page, service }) => {
+  await service.trouble('/api/comment/getFloor', { code: 1, msg: '休息一下' })
+  await page.goto(COMMENTS)
+  const retry = page.getByText('加载失败，点击重试')
+  await expect(retry).toBeVisible()
+  await service.trouble('/api/comment/getFloor', {})
+  await retry.click()
+  await expect(page.getByText('谢谢喜欢，等你交作业！')).toBeVisible()
+})
