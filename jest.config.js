@@ -4,6 +4,8 @@ const [untransformed, ...others] = transformIgnorePatterns
 
 /** The app's tests run as on an Android phone, those of the sample service in plain Node.js. */
 module.exports = {
+  // The first test that needs a package waits until it has been transformed.
+  testTimeout: 60_000,
   projects: [
     {
       displayName: 'app',

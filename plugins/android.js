@@ -1,0 +1,31 @@
+const { withAndroidManifest, withMainActivity } = require('expo/config-plugins')
+
+/** Apps that ours hands links to. A phone denies that they exist unless the manifest names them. */
+const OTHER_APPS = ['market', 'sinaweibo', 'taobao']
+
+const VIEW = 'android.intent.action.VIEW'
+
+/** Fits the generated Android project to the app. */
+module.exports = (config) => {
+  const host = process.env.EXPO_PUBLIC_HOST
+  if (host) {
+    // The phone opens links to the web site in the app once the site names the app in /.well-known/assetlinks.json.
+    const data = { scheme: 'https', host: new URL(host).host }
+    config.android.intentFilters = [{ action: 'VIEW', autoVerify: true, data, category: ['BROWSABLE', 'DEFAULT'] }]
+  }
+
+  withAndroidManifest(config, (project) => {
+    const intent = OTHER_APPS.map((scheme) => ({
+      action: [{ $: { 'android:name': VIEW } }],
+      data: [{ $: { 'android:scheme': scheme } }],
+    }))
+    project.modResults.manifest.queries.push({ intent })
+    return project
+  })
+
+  return withMainActivity(config, (project) => {
+    // The name that index.ts registers the root component by.
+    project.modResults.contents = project.modResults.contents.replace('"main"', '"PQOApp"')
+    return project
+  })
+}

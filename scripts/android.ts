@@ -1,0 +1,18 @@
+import { existsSync } from 'node:fs'
+import { homedir } from 'node:os'
+import { join } from 'node:path'
+import { exitOf, run } from './run'
+
+/** Builds the app for Android and starts it on the connected phone or the running emulator. */
+const places = [join(homedir(), 'Android/Sdk'), join(homedir(), 'Library/Android/sdk')]
+const sdk = process.env.ANDROID_HOME || places.find((place) => existsSync(place))
+
+if (sdk) {
+  process.exitCode = await exitOf(run('expo run:android', { env: { ANDROID_HOME: sdk }, stdio: 'inherit' }))
+} else {
+  console.error(
+    'The Android SDK is missing. Install it (Android Studio brings it) or name its folder in ANDROID_HOME, ' +
+      'then connect a phone or start an emulator. "npm start" runs the app in a browser without it.',
+  )
+  process.exitCode = 1
+}
