@@ -2,6 +2,7 @@ import { accountRoutes } from '@/view/pages/account/routes'
 import { activityRoutes } from '@/view/pages/activity/routes'
 import { courseCommunityRoutes } from '@/view/pages/courseCommunity/routes'
 import { dishRoutes } from '@/view/pages/dish/routes'
+import { IndexController } from '@/view/pages/home/IndexController'
 import { homeRoutes } from '@/view/pages/home/routes'
 import { learnRoutes } from '@/view/pages/learn/routes'
 import { liveRoutes } from '@/view/pages/live/routes'
@@ -13,10 +14,10 @@ import { searchRoutes } from '@/view/pages/search/routes'
 import { signinRoutes } from '@/view/pages/signin/routes'
 import { userRoutes } from '@/view/pages/user/routes'
 import { placeholder } from '@/view/placeholder'
-import { lazy, type PageEntry, type RouterTable, type TabRoute } from './page'
+import { eager, lazy, type PageEntry, type RouterTable, type TabRoute } from './page'
 
 const tabs = [
-  { path: 'index', controller: placeholder },
+  { path: 'index', controller: eager(IndexController) },
   { path: 'live', controller: placeholder },
   { path: 'show', controller: placeholder },
   { path: 'self/(:num)', controller: placeholder },

@@ -91,3 +91,4 @@ export const loginClientModel = Models.createClass({
     callback?.(data)
   },
 })
+export type loginClientModel = InstanceType<typeof loginClientModel>

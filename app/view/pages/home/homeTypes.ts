@@ -1,3 +1,5 @@
+import type { ContentItem, ContentRow } from '@/components/content/contentItem'
+
 /** One entry of a block at the top of the home page, as the service sends it. */
 export interface CategoryItemRow {
   categoryItemId: number
@@ -48,6 +50,11 @@ export interface CommunityTag {
   communityId: number
 }
 
+export interface FeedTab {
+  key: string | number
+  title: string
+}
+
 /** A row of the home selection. */
 export interface RecommendRow {
   /** The kind of content; 16 is a course. */
@@ -74,6 +81,23 @@ export interface RecommendRow {
 
 export interface RecommendItem extends RecommendRow {
   key: string
+  link: string
+}
+
+/** A row of the home feed: on the first tab a `RecommendItem`, on all others a `ContentItem`. */
+export interface FeedItem extends Partial<Omit<RecommendItem & ContentItem, 'key' | 'link'>> {
+  key: string
+  link: string
+}
+
+/** A recommended recipe collection. */
+export interface CollectionRow extends ContentRow {
+  /** The number of recipes in it. */
+  totalNum: number
+}
+
+export interface CollectionItem extends CollectionRow {
+  key: number
   link: string
 }
 

@@ -1,0 +1,69 @@
+import type { List } from 'immutable'
+import { Fragment, memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { CourseStrip } from '@/components/content/CourseStrip'
+import { SectionTitle } from '@/components/ui/SectionTitle'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { location } from '@/core/page/location'
+import { page } from '@/core/page/page'
+import { rpx } from '@/core/style/rpx'
+import type { Immutable } from '@/core/util/immutable'
+import { topUpBanner, withoutAdvertised } from './categories'
+import { HomeCategoryBlockFactory } from './HomeCategoryBlockFactory'
+import type { CategoryBlock, CollectionItem } from './homeTypes'
+import type { CourseList } from './recommendCourseModel'
+
+interface CategorySectionProps {
+  blocks: List<Immutable<CategoryBlock>>
+  collections: List<Immutable<CollectionItem>>
+  courses: CourseList
+  isNewbie: boolean
+  isSign: boolean
+}
+
+/** The strip of courses stands before so many blocks. */
+const BLOCKS_AFTER_COURSES = 2
+
+/** The top of the home page: the blocks that the service has put together, and courses among them. */
+export const CategorySection = memo(function CategorySection(props: CategorySectionProps) {
+  const { blocks, collections, courses, isNewbie, isSign } = props
+  const options = { isSign, onPressBanner: trackBanner }
+  const drawn = (isNewbie ? blocks : topUpBanner(blocks, collections)).map((block, index) =>
+    HomeCategoryBlockFactory.create(block, index, blocks.size, options),
+  )
+  const place = Math.max(0, drawn.size - BLOCKS_AFTER_COURSES)
+  return (
+    <View style={styles.section}>
+      {drawn.take(place)}
+      {!courses.isEmpty() && <RecommendedCourses key="courses" courses={withoutAdvertised(courses, blocks)} />}
+      {drawn.skip(place)}
+    </View>
+  )
+})
+
+const RecommendedCourses = ({ courses }: { courses: CourseList }) => (
+  <Fragment>
+    <SectionTitle title="学堂精选" moreTitle="我的课程" moreLink="/live/client/course" />
+    <CourseStrip
+      itemsData={courses}
+      maxCount={0}
+      onPress={trackCourse}
+      onPressMore={() => page.go('/live')}
+      style={styles.courses}
+      contentContainerStyle={styles.coursesContent}
+    />
+  </Fragment>
+)
+
+const trackLesson = (event: string) => (link: string) => {
+  if (!link.includes('lesson')) return
+  analyseModule.trackEventWithMap(event, { contentId: String(location.getQueryArgv('contentId', link)) })
+}
+const trackBanner = trackLesson('lesson_from_home_banner')
+const trackCourse = trackLesson('lesson_from_home_recommend')
+
+const styles = StyleSheet.create({
+  section: { paddingBottom: rpx(20), backgroundColor: '#fff' },
+  courses: { marginTop: rpx(24) },
+  coursesContent: { paddingHorizontal: rpx(19) },
+})

@@ -1,0 +1,59 @@
+import { rpx } from '@/core/style/rpx'
+import type { Immutable } from '@/core/util/immutable'
+import { HorizontalCollectionList } from './HorizontalCollectionList'
+import type { CategoryBlock } from './homeTypes'
+import { IconGrid } from './IconGrid'
+import { Banner } from './stub/Banner'
+
+interface Options {
+  isSign: boolean
+  /** Called with the link of an entry of a big banner after it has been opened. */
+  onPressBanner(link: string): void
+}
+
+const BANNER_WIDTH = rpx(678)
+
+export const HomeCategoryBlockFactory = {
+  /** Draws a block in its style; nothing for an empty one or for a style that this version does not know. */
+  create(block: Immutable<CategoryBlock>, index: number, count: number, { isSign, onPressBanner }: Options) {
+    const itemsData = block.get('item')
+    if (itemsData.isEmpty()) return null
+    const key = block.get('key')
+    switch (Number(block.get('style'))) {
+      case 1:
+        return (
+          <Banner
+            key={key}
+            itemsData={itemsData}
+            width={BANNER_WIDTH}
+            scale={35 / 69}
+            type="paginationRight"
+            onPress={onPressBanner}
+          />
+        )
+      case 2:
+        return <IconGrid key={key} itemsData={itemsData} isSign={isSign} style={{ marginTop: rpx(8) }} />
+      case 3:
+        return (
+          <HorizontalCollectionList
+            key={key}
+            itemsData={itemsData}
+            title={block.get('title')}
+            link={block.get('moreLink')}
+            style={{ paddingTop: rpx(30) }}
+          />
+        )
+      case 4:
+        return (
+          <Banner
+            key={key}
+            itemsData={itemsData}
+            width={BANNER_WIDTH}
+            style={index === count - 1 && { marginTop: rpx(50), marginBottom: rpx(10) }}
+          />
+        )
+      default:
+        return null
+    }
+  },
+}

@@ -1,0 +1,130 @@
+import { memo } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { SignedImage } from '@/core/image/SignedImage'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+
+export interface HomeRecommendCellProps {
+  type: keyof typeof details
+  link: string
+  coverImage?: string
+  title?: string
+  /** Of a recipe and an article. */
+  subTitle?: string
+  clientName?: string
+  clientImage?: string
+  collectNum?: number
+  /** Of a course: the number of learners. */
+  buyNum?: number
+  /** Of a collection. */
+  recipeNum?: number
+}
+
+type Details = Omit<HomeRecommendCellProps, 'type'>
+
+/** A card of the home feed, two to a row. Its props are plain values, so it draws again only when one changes. */
+export const HomeRecommendCell = memo(function HomeRecommendCell({ type, ...content }: HomeRecommendCellProps) {
+  const { link, coverImage, title, subTitle } = content
+  const Details = details[type]
+  return (
+    <Pressable style={styles.card} onPress={() => page.go(link)}>
+      <ScaleImage image={coverImage} width={CARD_WIDTH} scale={254 / 339} />
+      <View style={styles.titleBlock}>
+        <Text numberOfLines={2} style={styles.title}>
+          {title}
+          {type === 'recipe' && subTitle ? `  ${subTitle}` : ''}
+        </Text>
+      </View>
+      <View style={styles.details}>
+        <Details {...content} />
+      </View>
+    </Pressable>
+  )
+})
+
+const details = {
+  recipe: ({ clientImage, clientName, collectNum }: Details) => (
+    <>
+      <RoundImage image={clientImage} width={rpx(32)} />
+      <Text numberOfLines={1} style={styles.name}>
+        {clientName}
+      </Text>
+      <Collects count={collectNum} />
+    </>
+  ),
+  lesson: ({ buyNum = 0 }: Details) => (
+    <>
+      <Text style={[styles.badge, styles.filled]}>视频课程</Text>
+      <Text style={styles.learners}>{buyNum > 1000 ? '1000+' : buyNum}人在学习</Text>
+    </>
+  ),
+  collection: ({ recipeNum = 0, collectNum }: Details) => (
+    <>
+      <Text style={styles.badge}>食单</Text>
+      <Text style={styles.name}>共{recipeNum}个食谱</Text>
+      <Collects count={collectNum} />
+    </>
+  ),
+  article: ({ subTitle }: Details) => (
+    <>
+      <Text style={styles.badge}>知识贴</Text>
+      <Text numberOfLines={1} style={styles.name}>
+        {subTitle}
+      </Text>
+    </>
+  ),
+}
+
+/** A smaller number would not speak for the recipe. */
+const FEWEST_COLLECTS = 100
+
+function Collects({ count = 0 }) {
+  if (count < FEWEST_COLLECTS) return null
+  return (
+    <>
+      <SignedImage source={pictures.collectIcon} style={styles.collectIcon} tintColor="#999" />
+      <Text style={styles.collects}>{shortForNumber(count)}</Text>
+    </>
+  )
+}
+
+const shortForNumber = (count: number) => (count > 10_000 ? `${(count / 10_000).toFixed(1)}W` : count)
+
+const CARD_WIDTH = rpx(339)
+const PADDING = rpx(16)
+
+const styles = StyleSheet.create({
+  card: {
+    width: CARD_WIDTH,
+    height: rpx(406),
+    margin: rpx(12),
+    borderRadius: rpx(10),
+    backgroundColor: '#fff',
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.04)',
+    overflow: 'hidden',
+    ...common.shadowStyle,
+  },
+  titleBlock: { minHeight: rpx(66), marginTop: rpx(14), marginHorizontal: PADDING },
+  title: { fontSize: rpx(26), lineHeight: rpx(32), color: colors.black31 },
+  details: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: PADDING },
+  name: { flex: 1, marginLeft: rpx(8), fontSize: rpx(22), color: '#999' },
+  collectIcon: { width: rpx(26), height: rpx(26) },
+  collects: { marginLeft: rpx(4), fontSize: rpx(22), color: '#999' },
+  learners: { marginLeft: rpx(8), fontSize: rpx(22), color: '#f66a56' },
+  badge: {
+    paddingHorizontal: rpx(8),
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.orangeB,
+    borderRadius: rpx(4),
+    fontSize: rpx(20),
+    lineHeight: rpx(28),
+    color: colors.orangeB,
+  },
+  filled: { borderColor: '#f66a56', backgroundColor: '#f66a56', color: '#fff' },
+})

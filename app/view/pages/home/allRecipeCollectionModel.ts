@@ -1,0 +1,47 @@
+import type { Page } from '@/components/content/contentItem'
+import { Models, slot } from '@/core/framework/createClass'
+import { PageHelper } from '@/core/list/PageHelper'
+import { answerCache } from '@/core/util/answerCache'
+import { toImmutable } from '@/core/util/immutable'
+import type { CollectionItem, CollectionRow } from './homeTypes'
+
+const PATH = '/recommend/getContent?type=2'
+
+const _dataFilter = ({ count, data }: Page<CollectionRow>) => ({
+  count,
+  data: data.map((row): CollectionItem => ({ ...row, key: row.contentId, link: `/collection/${row.contentId}` })),
+})
+
+/** The recommended recipe collections. The next start shows the last ones at once. */
+export const allRecipeCollectionModel = Models.createClass({
+  list: slot<PageHelper<CollectionItem>>(),
+  restored: slot<Promise<void>>(),
+
+  initialize() {
+    this.list = new PageHelper(PATH, _dataFilter)
+    this.restored = this.restore()
+  },
+
+  async restore() {
+    const stored = await answerCache.get<{ data: CollectionItem[]; hasMore: boolean; count: number }>(PATH)
+    if (stored) this.list.set(toImmutable(stored))
+    this.change()
+  },
+
+  async fetch() {
+    await this.restored
+    this.list.fetch(() => {
+      this.change()
+      answerCache.set(PATH, this.list.get())
+    })
+  },
+
+  fetchMore() {
+    return this.list.fetchNext(() => this.change())
+  },
+
+  getData() {
+    return this.list.get()
+  },
+})
+export type allRecipeCollectionModel = InstanceType<typeof allRecipeCollectionModel>

@@ -1,0 +1,41 @@
+import type { List } from 'immutable'
+import { url } from '@/core/router/url'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+import type { BannerItem, CategoryBlock, CollectionItem } from './homeTypes'
+import type { CourseList } from './recommendCourseModel'
+
+type Blocks = List<Immutable<CategoryBlock>>
+
+const isBigBanner = (block: Immutable<CategoryBlock>) => Number(block.get('style')) === 1
+const LESSON_PAGES = ['lesson', 'lessonSeries']
+
+/** A big banner with fewer entries is topped up. */
+const BANNER_ENTRIES = 6
+
+const toBannerItem = (collection: Immutable<CollectionItem>) =>
+  toImmutable<BannerItem>({
+    key: collection.get('key'),
+    title: collection.get('coverTitle') ?? '',
+    image: collection.get('coverImage') ?? '',
+    link: collection.get('link'),
+  })
+
+/** Adds recommended collections to the first big banner. */
+export function topUpBanner(blocks: Blocks, collections: List<Immutable<CollectionItem>>) {
+  const banner = blocks.find(isBigBanner)
+  if (!banner) return blocks
+  const entries = banner.get('item')
+  const added = collections.take(Math.max(0, BANNER_ENTRIES - entries.size)).map(toBannerItem)
+  return blocks.map((block) => (block === banner ? banner.set('item', entries.concat(added)) : block))
+}
+
+/** Leaves out the courses that the banner at the very top shows already. */
+export function withoutAdvertised(courses: CourseList, blocks: Blocks) {
+  const top = blocks.first()
+  if (!top || !isBigBanner(top)) return courses
+  const advertised = top.get('item').map((entry) => {
+    const { pathname, search } = url.toInfo(entry.get('link'))
+    return LESSON_PAGES.includes(pathname[0]) && search.contentId
+  })
+  return courses.filterNot((course) => advertised.includes(String(course.get('courseId'))))
+}

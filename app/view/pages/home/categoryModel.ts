@@ -1,0 +1,80 @@
+import { List } from 'immutable'
+import { message } from '@/core/dialog/message'
+import { Models, slot } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { answerCache } from '@/core/util/answerCache'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+import type { CategoryBlock, CategoryRow, HomeConfiguration } from './homeTypes'
+
+const PATH = '/v2/index/get'
+const USER_KEY = 'pqo_user_config_data_key'
+const ANDROID = 2
+
+/** What the service knows about the user: 1 a beginner, 2 not. */
+let userConfiguration = { isNewbie: 1 }
+
+const userRestored = answerCache.get<typeof userConfiguration>(USER_KEY).then((stored) => {
+  userConfiguration = { ...userConfiguration, ...stored }
+})
+
+const toBlock = ({ categoryId, title, moreLink, style, item }: CategoryRow): CategoryBlock => ({
+  key: categoryId,
+  title,
+  moreLink,
+  style,
+  item: item.map(({ categoryItemId, recipeContentId, link, title, image }) => ({
+    key: categoryItemId,
+    recipeContentId,
+    link,
+    title,
+    image,
+  })),
+})
+
+/** What the service puts at the top of the home page, and whether it takes the user for a beginner. */
+export const categoryModel = Models.createClass({
+  blocks: List<Immutable<CategoryBlock>>(),
+  /** The service has answered, if only to refuse. */
+  hasAnswer: false,
+  restored: slot<Promise<void>>(),
+
+  initialize() {
+    this.restored = this.restore()
+  },
+
+  async restore() {
+    const [stored] = await Promise.all([answerCache.get<CategoryBlock[]>(PATH), userRestored])
+    this.blocks = toImmutable(stored ?? [])
+    this.change()
+  },
+
+  /** Resolves to whether the service gave them. */
+  async fetch() {
+    await this.restored
+    const { code, msg, data } = await http.get<HomeConfiguration>(PATH, { platform: ANDROID })
+    this.hasAnswer = true
+    if (code === 0) {
+      userConfiguration = { ...userConfiguration, isNewbie: data.isNewbie }
+      answerCache.set(USER_KEY, userConfiguration)
+      const blocks = data.category.map(toBlock)
+      answerCache.set(PATH, blocks)
+      this.blocks = toImmutable(blocks)
+    } else {
+      message(msg)
+    }
+    this.change()
+    return code === 0
+  },
+
+  get() {
+    return this.blocks
+  },
+
+  /** There is nothing to show yet, but there may be soon. */
+  isLoading() {
+    return this.blocks.isEmpty() && !this.hasAnswer
+  },
+
+  getIsNewbie: () => userConfiguration.isNewbie,
+})
+export type categoryModel = InstanceType<typeof categoryModel>

@@ -1,0 +1,59 @@
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { toFeedRows } from './feedRows'
+import type { CourseCard, FeedItem } from './homeTypes'
+
+const items = (count: number) =>
+  toImmutable(Array.from({ length: count }, (_, i): FeedItem => ({ key: `${i}type2`, link: `/recipe/${i}` })))
+const courses = toImmutable(
+  Array.from({ length: 6 }, (_, key) => ({ key, title: `课${key}` }) as CourseCard),
+) as Immutable<CourseCard[]>
+
+const cardsOf = (tab: number, count: number) => toFeedRows(tab, items(count), courses).flatMap(({ cards }) => cards)
+const coursesOf = (tab: number, count: number) =>
+  cardsOf(tab, count).flatMap(({ type, title }, place) => (type === 'lesson' ? [[place, title]] : []))
+
+test('every twelfth card is a course that no other tab shows, until there are none left', () => {
+  expect(coursesOf(0, 25)).toEqual([])
+  expect(coursesOf(1, 10)).toEqual([])
+  expect(coursesOf(1, 30)).toEqual([
+    [11, '课0'],
+    [23, '课1'],
+  ])
+  expect(coursesOf(3, 11)).toEqual([[11, '课2']])
+  expect(coursesOf(1, 44).map(([, title]) => title)).toEqual(['课0', '课1', '课3', '课4'])
+  expect(coursesOf(2, 99).map(([, title]) => title)).toEqual(['课5'])
+})
+
+test('two cards stand side by side, an odd one alone', () => {
+  expect(toFeedRows(0, items(25), courses).map(({ cards }) => cards.length)).toEqual([...Array(12).fill(2), 1])
+})
+
+test.each([
+  [
+    { contentType: 2, coverSummary: '松软' },
+    { type: 'recipe', subTitle: '松软' },
+  ],
+  [
+    { introduce: '松软', coverSummary: '别的' },
+    { type: 'recipe', subTitle: '松软' },
+  ],
+  [
+    { contentType: 16, courseOwnerType: 2, buyNum: 9 },
+    { type: 'lesson', buyNum: 9 },
+  ],
+  [
+    { contentType: 16, courseOwnerType: 3, summary: '入门' },
+    { type: 'article', subTitle: '入门' },
+  ],
+  [
+    { contentType: 14, totalNum: 8 },
+    { type: 'collection', recipeNum: 8 },
+  ],
+  [
+    { contentType: 1, coverSummary: '读' },
+    { type: 'article', subTitle: '读' },
+  ],
+])('%j is drawn as %j', (item, card) => {
+  const [row] = toFeedRows(0, toImmutable([{ key: 'a', link: '/', ...item }]), courses)
+  expect(row.cards[0]).toMatchObject(card)
+})
