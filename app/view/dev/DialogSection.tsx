@@ -1,7 +1,7 @@
 import { List } from 'immutable'
 import { useState } from 'react'
 import { Pressable, StyleSheet, TextInput, View } from 'react-native'
-//H import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
+import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
 import { ReportDialog } from '@/components/content/ReportDialog'
 import { ActionSheet } from '@/components/ui/ActionSheet'
 import { CenterOverlay } from '@/components/ui/CenterOverlay'
@@ -68,7 +68,7 @@ const samples: Record<string, () => unknown> = {
         <Text style={styles.body}>{LONG_TEXT}</Text>
       </TitledModal>,
     ),
-  //H HtmlNoticeDialog: () => page.showView(<HtmlNoticeDialog title="活动规则" html={`<p>${LONG_TEXT}</p>`} />),
+  HtmlNoticeDialog: () => page.showView(<HtmlNoticeDialog title="活动规则" html={`<p>${LONG_TEXT}</p>`} />),
   ShareCardPopup: () => page.showView(<ShareCardPopup image={picture} />),
   ReportDialog: () =>
     page.showView(<ReportDialog reasons={reasons} onReason={(reason) => dialog.message(`举报：${reason}`)} />),
