@@ -6,8 +6,8 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import type { ContentCellProps } from './contentItem'
 import { IconLine } from './IconLine'
-import type { ContentCellProps } from './RecipeCoverCard'
 
 export interface AnswerCellProps extends ContentCellProps {
   /** Whose answers are the author's: that of the recipe that the questions are about. */

@@ -4,7 +4,8 @@ import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { type ContentCellProps, RecipeCoverCard } from './RecipeCoverCard'
+import type { ContentCellProps } from './contentItem'
+import { RecipeCoverCard } from './RecipeCoverCard'
 
 const RECIPE = 2
 

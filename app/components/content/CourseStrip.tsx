@@ -49,7 +49,7 @@ export function CourseStrip(props: CourseStripProps) {
 
 const MoreTile = ({ onPress }: { onPress(): void }) => (
   <Pressable style={styles.more} onPress={onPress}>
-    <ScaleImage image={pictures.finger} width={rpx(60)} />
+    <ScaleImage image={pictures.finger} width={rpx(60)} scale={1} />
     <Text style={styles.moreText}>点击查看更多</Text>
   </Pressable>
 )

@@ -17,7 +17,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { nativeDriver } from '@/platform/nativeDriver'
 
-/** Of the icons and of the words below or beside them. */
+/** Of the icons and of the counts beside them. */
 interface ButtonLook {
   imageStyle?: StyleProp<ImageStyle>
   textStyle?: StyleProp<TextStyle>

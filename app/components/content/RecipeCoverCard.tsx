@@ -6,13 +6,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { RecordWith } from '@/core/util/immutable'
-import type { ContentItem } from './contentItem'
-
-export interface ContentCellProps {
-  data: RecordWith<ContentItem>
-  index?: number
-}
+import type { ContentCellProps } from './contentItem'
 
 /** A recipe with a wide cover and its author. */
 export const RecipeCoverCard = ({ data, index }: ContentCellProps) => (

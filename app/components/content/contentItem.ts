@@ -1,4 +1,5 @@
 import { getPageType } from '@/core/list/getPageType'
+import type { RecordWith } from '@/core/util/immutable'
 
 /** What the viewer has done with a piece of content: 1 when done, 0 when not. */
 export interface VisitorState {
@@ -69,6 +70,12 @@ export interface ContentItem extends Omit<ContentRow, 'image'> {
   /** The viewer has liked or rewarded the answer. */
   isLike?: boolean
   isReward?: boolean
+}
+
+/** What every card for a row gets. */
+export interface ContentCellProps {
+  data: RecordWith<ContentItem>
+  index?: number
 }
 
 /** A page of a list, with the number of all its rows. */
