@@ -1,0 +1,38 @@
+import { expect, test } from './app'
+
+test('the tab bar leads through the main screens', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/')
+  for (const [name, address] of [
+    ['视频学堂', '/live'],
+    ['烘焙圈', '/show'],
+    ['我', '/self/11?isHome=true'],
+    ['首页', '/index'],
+  ]) {
+    await page.getByRole('tab', { name }).click()
+    await expect(page).toHaveURL(address)
+  }
+})
+
+test('an address opens its screen, also after a reload, and back leads to the home page', async ({ page }) => {
+  const comments = page.getByText('谢谢喜欢，等你交作业！')
+  await page.goto('/comment/1002')
+  await expect(comments).toBeVisible()
+  await page.reload()
+  await expect(comments).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL('/')
+  await expect(page.getByText('本周食单')).toBeVisible()
+})
+
+test('the second API host serves when the first one fails', async ({ page, service }) => {
+  await service.trouble('/api/', { status: 500 })
+  await page.goto('/')
+  await expect(page.getByText('草莓季限定')).toBeVisible()
+})
+
+test('a link that leads nowhere has a way back', async ({ page }) => {
+  await page.goto('/no/such/page')
+  await page.getByLabel('返回').click()
+  await expect(page.getByText('本周食单')).toBeVisible()
+})
