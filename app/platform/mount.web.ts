@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import { AppRegistry } from 'react-native'
 import { frame } from './frame'
+import './sidewaysDrag.web'
 
 export function mount(name: string, Root: ComponentType) {
   // A page of ours that an in-app web view shows must not start the app inside itself.

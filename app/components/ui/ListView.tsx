@@ -81,6 +81,8 @@ export interface ListViewProps<Row extends ListRow, Action, CellProps> extends O
   ref?: Ref<ListViewHandle>
 }
 
+/** Rows are mounted for so many screens, the visible one in their middle: as many as a hard fling needs. */
+const WINDOW = 9
 /** How long the spinner turns when nobody tells the end of a refresh. */
 const REFRESH_TIME = 1000
 
@@ -149,6 +151,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
       {children}
       <FlatList
         initialNumToRender={5}
+        windowSize={WINDOW}
         scrollEventThrottle={50}
         showsVerticalScrollIndicator={false}
         {...listProps}
@@ -171,7 +174,9 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
             )}
           </>
         }
-        refreshControl={onTop && <RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+        refreshControl={
+          onTop && <RefreshControl refreshing={isRefreshing} onRefresh={refresh} inverted={listProps.inverted} />
+        }
         onEndReached={onBottom && loadMore}
         onEndReachedThreshold={0.2}
         onScroll={scroll}
