@@ -7,5 +7,6 @@ const isWide = window.innerWidth > WIDEST_PHONE
 export const frame = {
   width: isWide ? PHONE.width : window.innerWidth,
   height: isWide ? Math.min(PHONE.height, window.innerHeight) : window.innerHeight,
-  pixelRatio: window.devicePixelRatio || 1,
+  // A desktop screen of ratio 1 draws half a unit as a whole line; counted as 1 such lines would vanish.
+  pixelRatio: Math.max(window.devicePixelRatio || 1, 2),
 }
