@@ -3,7 +3,7 @@ import { message } from '@/core/dialog/message'
 import type { ApiResponse } from '@/core/http/http'
 import type { RowKey } from './PageHelper'
 
-interface KeyedRow {
+export interface KeyedRow {
   get(member: 'key'): RowKey
   isEmpty(): boolean
 }

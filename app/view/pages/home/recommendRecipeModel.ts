@@ -1,12 +1,11 @@
 import type { List } from 'immutable'
 import { type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
+import { followRow, likeRow, rewardRow } from '@/components/content/rowActions'
 import { message } from '@/core/dialog/message'
-import { trackUnfollowEvent } from '@/core/errors/trackUnfollowEvent'
 import { Models, slot } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { getPageType } from '@/core/list/getPageType'
 import { type PageChunk, PageHelper } from '@/core/list/PageHelper'
-import { toggleRow } from '@/core/list/rows'
 import { answerCache } from '@/core/util/answerCache'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { CommunityTag, FeedItem, FeedTab, RecommendRow } from './homeTypes'
@@ -65,6 +64,7 @@ export const recommendRecipeModel = Models.createClass({
   selectedIndex: 0,
   tabs: slot<LoadedTab[]>(),
   tagData: slot<List<Immutable<FeedTab>>>(),
+  restored: slot<Promise<void>>(),
 
   initialize() {
     this.tabs = [
@@ -72,7 +72,7 @@ export const recommendRecipeModel = Models.createClass({
       createTab('beginners', '新手', '/feed/getMustDo?operation=1', _dataFilter),
     ]
     this.setTags([])
-    this.restore()
+    this.restored = this.restore()
   },
 
   async restore() {
@@ -81,6 +81,7 @@ export const recommendRecipeModel = Models.createClass({
   },
 
   async fetchTag() {
+    await this.restored
     const { code, msg, data } = await http.get<CommunityTag[]>(TAG_PATH, { type: 1 })
     if (code !== 0) return message(msg)
     answerCache.set(TAG_PATH, data)
@@ -136,39 +137,18 @@ export const recommendRecipeModel = Models.createClass({
   },
 
   like(index: number) {
-    return this.mark(index, 'likeNum', '/content/like')
+    const row = this.get().get('data').get(index)
+    return row && likeRow(this.getCurrent(), row.get('key'), row.get('contentId'), () => this.change())
   },
 
   reward(index: number) {
-    return this.mark(index, 'rewardNum', '/content/reward')
-  },
-
-  mark(index: number, name: 'likeNum' | 'rewardNum', path: string) {
     const row = this.get().get('data').get(index)
-    if (!row) return
-    return toggleRow(this.getCurrent(), row.get('key'), {
-      mark: ['visitClient', name],
-      count: [name],
-      waitsForAnswer: true,
-      send: () => http.post(path, { contentId: row.get('contentId') }),
-      change: () => this.change(),
-    })
+    return row && rewardRow(this.getCurrent(), row.get('key'), row.get('contentId'), () => this.change())
   },
 
   follow(index: number) {
     const row = this.get().get('data').get(index)
-    if (!row) return
-    const clientId = row.get('clientId') ?? 0
-    return toggleRow(this.getCurrent(), row.get('key'), {
-      mark: ['isFollow'],
-      waitsForAnswer: true,
-      send(isFollowed) {
-        const answer = http.post(isFollowed ? '/client/unfollow' : '/client/follow', { clientId })
-        if (isFollowed) trackUnfollowEvent(clientId)
-        return answer
-      },
-      change: () => this.change(),
-    })
+    return row && followRow(this.getCurrent(), row.get('key'), row.get('clientId'), () => this.change())
   },
 })
 export type recommendRecipeModel = InstanceType<typeof recommendRecipeModel>

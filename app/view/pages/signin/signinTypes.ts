@@ -22,3 +22,36 @@ export interface SignData {
   /** Not 0 marks the way to the tasks. */
   taskCount?: number
 }
+
+/** Somebody who has won on the wheel today. */
+export interface TopTaskWinner {
+  pointSignActivityTaskClientId: number
+  clientId: number
+  clientImage: string
+  clientName: string
+  /** The Mulbo won. */
+  point: number
+}
+
+/** What a draw brings: Mulbo, nothing, or a task to earn Mulbo with. */
+export interface DrawnTask {
+  /** 1, 2 and 4 are prizes, 8 is nothing, any other number a kind of task. */
+  type: number
+  title: string
+  /** The Mulbo that the task pays. */
+  point: number
+  /** Where the task is done. */
+  link?: string
+}
+
+/** The reward for seven days of use. */
+export interface SevenSignData {
+  /** Today's reward has been claimed. */
+  todaySign: boolean
+  isShow: boolean
+  /** Days claimed so far. */
+  continueNum: number
+  /** The Mulbo of each day. */
+  signPoint: number[]
+  todayPoint: number
+}

@@ -1,20 +1,26 @@
+import { List } from 'immutable'
 import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import type { SignData } from './signinTypes'
+import type { DrawnTask, SignData, TopTaskWinner } from './signinTypes'
 
 const UNKNOWN: Immutable<SignData> = toImmutable({ todaySign: false })
 
+/** All screens share it. */
 let signData = UNKNOWN
 
 onUserLeave(() => {
   signData = UNKNOWN
 })
 
-/** Today's sign-in. All screens share it. */
+const freeDraws = () => (signData.get('chance') ?? 0) - (signData.get('haveUsed') ?? 0)
+
+/** Today's sign-in and its lucky wheel. */
 export const signinWheelModel = Models.createClass({
+  topTasks: List<Immutable<TopTaskWinner & { key: number }>>(),
+
   async fetchClientSignData() {
     const answer = await http.get<SignData>('/sign/getClientSign')
     if (answer.code === 0) {
@@ -24,6 +30,63 @@ export const signinWheelModel = Models.createClass({
     return answer
   },
 
+  async fetchTodayTopTask() {
+    const answer = await http.get<TopTaskWinner[]>('/sign/getTodayTopTaskClient')
+    if (answer.code === 0) {
+      this.topTasks = toImmutable(answer.data.map((row) => ({ ...row, key: row.pointSignActivityTaskClientId })))
+      this.change()
+    } else message(answer.msg)
+    return answer
+  },
+
+  sign() {
+    return this.signBy('/sign/sign')
+  },
+
+  /** Signs a missed day. */
+  patchSign() {
+    return this.signBy('/sign/patchSign')
+  },
+
+  async signBy(path: string) {
+    const answer = await http.get(path)
+    if (answer.code === 0) this.fetchClientSignData()
+    else message(answer.msg)
+    return answer
+  },
+
+  /** Draws once. A draw that the service refuses has used up nothing. */
+  async drawTask() {
+    const answer = await http.get<DrawnTask>('/sign/drawTask')
+    if (answer.code === 0) signData = signData.set('haveUsed', (signData.get('haveUsed') ?? 0) + 1)
+    else message(answer.msg)
+    this.change()
+    return { ...answer, leftBuyChance: signData.get('leftBuyChance') ?? 0, leftUseChance: freeDraws() }
+  },
+
+  /** Pays for one more draw. */
+  async buyChance() {
+    const answer = await http.post<SignData>('/sign/buyChance', { chance: 1 })
+    if (answer.code === 0) {
+      const { leftBuyChance, chance, haveUsed } = answer.data
+      signData = signData.set('leftBuyChance', leftBuyChance).set('chance', chance).set('haveUsed', haveUsed)
+    } else message(answer.msg)
+    return answer
+  },
+
+  /** Draws, with Mulbo when the free draws are used up. Resolves to nothing when there was no draw. */
+  async buyChanceAndDrawTask() {
+    if (freeDraws() <= 0) {
+      if (!signData.get('leftBuyChance')) return message('今天的购买次数已经用完了哦，明天继续吧~')
+      if ((await this.buyChance()).code !== 0) return
+    }
+    return this.drawTask()
+  },
+
   getSignData: () => signData,
+
+  getTodayTopTasks() {
+    return this.topTasks
+  },
 })
 export type signinWheelModel = InstanceType<typeof signinWheelModel>

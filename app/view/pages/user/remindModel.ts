@@ -1,12 +1,17 @@
+import type { Page } from '@/components/content/contentItem'
+import { likeRow, rewardRow } from '@/components/content/rowActions'
 import { message } from '@/core/dialog/message'
-import { Models } from '@/core/framework/createClass'
+import { Models, slot } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { getPageType } from '@/core/list/getPageType'
+import { PageHelper, type RowKey } from '@/core/list/PageHelper'
+import { toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import type { RemindCount } from './userTypes'
+import type { Remind, RemindCount, RemindRow, ShowRemindCount } from './userTypes'
 
-const NONE: Immutable<RemindCount> = toImmutable({
+const NOTHING_UNREAD: Immutable<RemindCount> = toImmutable({
   followNum: 0,
   questionNum: 0,
   showNum: 0,
@@ -15,15 +20,54 @@ const NONE: Immutable<RemindCount> = toImmutable({
   pointNum: 0,
   recipeDraftNum: 0,
 })
+const NOTHING_NEW: Immutable<ShowRemindCount> = toImmutable({ rewardNum: 0, commentNum: 0, otherNum: 0 })
 
-let remindCount = NONE
+/** All screens share the counts. */
+let remindCount = NOTHING_UNREAD
+let showRemindCount = NOTHING_NEW
 
 onUserLeave(() => {
-  remindCount = NONE
+  remindCount = NOTHING_UNREAD
+  showRemindCount = NOTHING_NEW
 })
 
-/** How much the user has not read yet. All screens share the counts. */
+const SUPPORT = 6
+
+function toRemind(row: RemindRow): Remind {
+  const { remindId, remindType, activityComponent, rootContent, type, contentId } = row
+  const link =
+    remindType === SUPPORT
+      ? `/activityComponent/${activityComponent?.contentActivityComponentId}`
+      : (getPageType(type, contentId) ?? '')
+  const rootLink = remindType === SUPPORT ? link : (getPageType(rootContent.type, rootContent.contentId) ?? '')
+  return { ...row, key: remindId, link, rootLink }
+}
+
+const listOf = (path: string) =>
+  new PageHelper<Remind>(path, (answer: Page<RemindRow> | { comment: Page<RemindRow> }) => {
+    const { count, data } = 'comment' in answer ? answer.comment : answer
+    return { count, data: data.map(toRemind) }
+  })
+
+/** The lists of notifications with the count that each of them lowers. */
+const createLists = () => ({
+  reward: { list: listOf('/remind/getShowRemindRewardInfo'), count: 'rewardNum' as const },
+  show: { list: listOf('/remind/getShowRemindCommentInfo'), count: 'commentNum' as const },
+  like: { list: listOf('/remind/getShowRemindLikeAndCollectInfo'), count: 'otherNum' as const },
+  question: { list: listOf('/remind/getQuestionRemindInfo'), count: undefined },
+})
+
+type Lists = ReturnType<typeof createLists>
+export type RemindKind = keyof Lists
+
+/** How much the user has not read yet, and the notifications themselves. */
 export const remindModel = Models.createClass({
+  lists: slot<Lists>(),
+
+  initialize() {
+    this.lists = createLists()
+  },
+
   async fetchRemindCount() {
     if (!page.checkLogin(null, true)) return
     const { code, msg, data } = await http.get<RemindCount>('/remind/getAllRemindNum')
@@ -32,6 +76,64 @@ export const remindModel = Models.createClass({
     this.change()
   },
 
+  async fetchAllShowRemindCount() {
+    const { code, msg, data } = await http.get<ShowRemindCount>('/remind/getAllShowRemindNum')
+    if (code !== 0) return message(msg)
+    showRemindCount = toImmutable(data)
+    this.change()
+  },
+
   getRemindCount: () => remindCount,
+  getAllShowRemindCount: () => showRemindCount,
+
+  /** Loads a list from its start. What it tells counts as read from now on. */
+  fetchList(kind: RemindKind) {
+    const { list, count } = this.lists[kind]
+    if (count) {
+      const read = showRemindCount.get(count)
+      remindCount = remindCount.update('showNum', (unread) => Math.max(0, unread - read))
+      showRemindCount = showRemindCount.set(count, 0)
+    } else {
+      remindCount = remindCount.set('questionNum', 0)
+    }
+    this.change()
+    return list.fetch(() => this.change())
+  },
+
+  fetchMore(kind: RemindKind) {
+    return this.lists[kind].list.fetchNext(() => this.change())
+  },
+
+  getList(kind: RemindKind) {
+    return this.lists[kind].list.get()
+  },
+
+  like(kind: RemindKind, key: RowKey) {
+    const { list } = this.lists[kind]
+    return likeRow(list, key, list.getItem(key).get('id'), () => this.change())
+  },
+
+  reward(kind: RemindKind, key: RowKey) {
+    const { list } = this.lists[kind]
+    return rewardRow(list, key, list.getItem(key).get('id'), () => this.change())
+  },
+
+  thank(kind: RemindKind, key: RowKey) {
+    const { list } = this.lists[kind]
+    const row = list.getItem(key)
+    return toggleRow(list, key, {
+      mark: ['isThank'],
+      waitsForAnswer: true,
+      send: () => http.post('/content/thank', { contentId: row.get('contentId'), clientId: row.get('sendClientId') }),
+      change: () => this.change(),
+    })
+  },
+
+  /** Thanks everybody who has rewarded the user in the last three days. */
+  async thankAll() {
+    const answer = await http.post('/content/thankAll')
+    message(answer.code === 0 ? '答谢成功' : answer.msg)
+    return answer
+  },
 })
 export type remindModel = InstanceType<typeof remindModel>

@@ -1,0 +1,39 @@
+import { trackUnfollowEvent } from '@/core/errors/trackUnfollowEvent'
+import { http } from '@/core/http/http'
+import type { RowKey } from '@/core/list/PageHelper'
+import { type KeyedRow, type Rows, toggleRow } from '@/core/list/rows'
+
+/** What a user does with a row of a list: the row shows it at once, and goes back when the service refuses. */
+type RowAction = <Row extends KeyedRow>(
+  rows: Rows<Row>,
+  key: RowKey,
+  /** Of the content, or of the author to follow. */
+  id: number | undefined,
+  change: () => void,
+) => Promise<boolean>
+
+const mark =
+  (name: 'likeNum' | 'rewardNum', path: string, waitsForAnswer = false): RowAction =>
+  (rows, key, contentId, change) =>
+    toggleRow(rows, key, {
+      mark: ['visitClient', name],
+      count: [name],
+      waitsForAnswer,
+      send: () => http.post(path, { contentId }),
+      change,
+    })
+
+export const likeRow = mark('likeNum', '/content/like')
+/** A reward can't be taken back, so a second one must not look as if it could. */
+export const rewardRow = mark('rewardNum', '/content/reward', true)
+
+export const followRow: RowAction = (rows, key, clientId = 0, change) =>
+  toggleRow(rows, key, {
+    mark: ['isFollow'],
+    send(isFollowed) {
+      const answer = http.post(isFollowed ? '/client/unfollow' : '/client/follow', { clientId })
+      if (isFollowed) trackUnfollowEvent(clientId)
+      return answer
+    },
+    change,
+  })

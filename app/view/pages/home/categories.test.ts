@@ -1,0 +1,33 @@
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { topUpBanner, withoutAdvertised } from './categories'
+import type { CategoryBlock, CollectionItem, CourseCard } from './homeTypes'
+
+const blocksOf = (style: number, ...links: string[]) =>
+  toImmutable([
+    { key: 1, style, item: links.map((link, key) => ({ key, link })) },
+    { key: 2, style: 1, item: [{ key: 9, link: '' }] },
+  ]) as unknown as Immutable<CategoryBlock[]>
+
+test('collections fill up the first big banner only', () => {
+  const collections = toImmutable(
+    Array.from({ length: 10 }, (_, key) => ({ key, link: `/collection/${key}` }) as CollectionItem),
+  )
+  const sizes = (blocks: Immutable<CategoryBlock[]>) =>
+    topUpBanner(blocks, collections)
+      .map((block) => block.get('item').size)
+      .toJS()
+  expect(sizes(blocksOf(1, 'a', 'b'))).toEqual([6, 1])
+  expect(sizes(blocksOf(2, 'a', 'b'))).toEqual([2, 6])
+  expect(sizes(blocksOf(1, ...'abcdefg'))).toEqual([7, 1])
+})
+
+test('a course that the top banner leads to is not recommended again', () => {
+  const courses = toImmutable([7, 8, 9].map((courseId) => ({ courseId }) as CourseCard))
+  const shown = (blocks: Immutable<CategoryBlock[]>) =>
+    withoutAdvertised(courses, blocks)
+      .map((course) => course.get('courseId'))
+      .toJS()
+  const links = ['/lesson?contentId=7', '/lessonSeries?contentId=9', '/newbie/video?contentId=8', '']
+  expect(shown(blocksOf(1, ...links))).toEqual([8])
+  expect(shown(blocksOf(2, ...links))).toEqual([7, 8, 9])
+})

@@ -1,0 +1,55 @@
+import { message } from '@/core/dialog/message'
+import { http } from '@/core/http/http'
+import { userState } from '@/core/session/userState'
+import { signinWheelModel } from './signinWheelModel'
+
+jest.mock('@/core/dialog/message')
+
+const model = new signinWheelModel()
+model.change = jest.fn()
+
+const asked: string[] = []
+let answers: Record<string, object> = {}
+async function answer(path: string) {
+  asked.push(path)
+  return { code: 0, msg: '', data: {}, ...answers[path] } as never
+}
+jest.spyOn(http, 'get').mockImplementation(answer)
+jest.spyOn(http, 'post').mockImplementation(answer)
+
+const bought = { data: { leftBuyChance: 1, chance: 4, haveUsed: 3 } }
+const refused = { code: 1, msg: 'Mulbo不足' }
+
+test.each([
+  ['a free draw costs nothing', { chance: 3, haveUsed: 2, leftBuyChance: 2 }, bought, ['/sign/drawTask']],
+  [
+    'then a draw is bought',
+    { chance: 3, haveUsed: 3, leftBuyChance: 2 },
+    bought,
+    ['/sign/buyChance', '/sign/drawTask'],
+  ],
+  ['who could not pay does not draw', { chance: 3, haveUsed: 3, leftBuyChance: 2 }, refused, ['/sign/buyChance']],
+  ['until none can be bought', { chance: 3, haveUsed: 3, leftBuyChance: 0 }, bought, []],
+])('%s', async (_name, data, purchase, requests) => {
+  answers = { '/sign/getClientSign': { data }, '/sign/buyChance': purchase }
+  await model.fetchClientSignData()
+  asked.length = 0
+  const result = await model.buyChanceAndDrawTask()
+  expect(asked).toEqual(requests)
+  expect(result?.leftUseChance).toBe(requests.includes('/sign/drawTask') ? 0 : undefined)
+})
+
+test('a refused draw has used up nothing', async () => {
+  answers = { '/sign/getClientSign': { data: { chance: 1, haveUsed: 0 } }, '/sign/drawTask': refused }
+  await model.fetchClientSignData()
+  expect(await model.drawTask()).toMatchObject({ code: 1, leftUseChance: 1 })
+  expect(message).toHaveBeenCalledWith('Mulbo不足')
+})
+
+test('the next user starts without a sign-in', async () => {
+  answers = { '/sign/getClientSign': { data: { todaySign: true } } }
+  await model.fetchClientSignData()
+  expect(new signinWheelModel().getSignData().get('todaySign')).toBe(true)
+  userState.leave()
+  expect(model.getSignData().toJS()).toEqual({ todaySign: false })
+})
