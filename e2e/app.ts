@@ -17,6 +17,11 @@ class Service {
     return this.control({ reset: true })
   }
 
+  /** The codes sent so far: by SMS under the phone's number, in pictures under the picture's name. */
+  async codes(): Promise<Record<string, string>> {
+    return (await this.context.request.get(`${this.address}/control`)).json()
+  }
+
   /** Logs a member in as an earlier visit would have left it. Call it before the page is opened. */
   async logIn(clientId = 11) {
     const { session, client } = await this.control({ login: clientId })

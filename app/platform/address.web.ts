@@ -15,21 +15,31 @@ let depth = 0
 let shown = ''
 /** What the history held before a reload: those entries stay below ours. */
 let ground = 0
+/** The browser leaves entries a moment after it was asked to; until then it tells the old place. */
+let isLeaving = false
 
 const place = () => (window.history.state?.depth as number | undefined) ?? 0
 const replace = () => window.history.replaceState({ depth: depth + ground }, '', shown)
 
 /** Adds the entries that are missing, or leaves those of screens that have closed. */
 function align() {
+  if (isLeaving) return
   const ahead = place() - depth - ground
-  if (ahead > 0) window.history.go(-ahead)
-  else {
+  if (ahead > 0) {
+    isLeaving = true
+    window.history.go(-ahead)
+  } else {
     for (let next = place() + 1; next <= depth + ground; next++) window.history.pushState({ depth: next }, '', shown)
     replace()
   }
 }
 
 window.addEventListener('popstate', () => {
+  if (isLeaving) {
+    isLeaving = false
+    align()
+    return
+  }
   const steps = depth + ground - place()
   if (steps === 0) replace()
   else if (steps < 0) page.go(window.location.href)

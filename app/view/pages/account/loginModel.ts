@@ -54,7 +54,8 @@ export const loginModel = Models.createClass({
     if (!password) return message('请输入密码')
     const data = encrypt(JSON.stringify({ phone, password, areaCode }), settings.loginKey, settings.loginIv)
     const answer = await http.post<number>('/login/phoneLoginWithEncrypt', { data })
-    if (answer.code !== 0 || !(await enterSession(answer.data))) return message(answer.msg)
+    if (answer.code !== 0) return message(answer.msg)
+    if (!(await enterSession(answer.data))) return message('登录失败')
     next()
     analyseModule.trackEventWithMap('login_success', { type: 'phone' })
   },

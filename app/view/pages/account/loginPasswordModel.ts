@@ -5,6 +5,8 @@ import { page } from '@/core/page/page'
 import { enterSession } from '@/core/session/enterSession'
 import { logout } from '@/core/session/logout'
 
+export const SHORTEST_PASSWORD = 6
+
 /** Opens an account, or gives it a new password, for a user whose phone is proven by the security code. */
 export const loginPasswordModel = Models.createClass({
   password: '',

@@ -1,11 +1,9 @@
 import { Controllers, slot } from '@/core/framework/createClass'
 import { bindAccountModel } from '../binding/bindAccountModel'
-import { loginPasswordModel } from '../loginPasswordModel'
+import { loginPasswordModel, SHORTEST_PASSWORD } from '../loginPasswordModel'
 import { restartFlow } from '../restartFlow'
 import { AuthView } from './AuthView'
 import { loginAuthModel } from './loginAuthModel'
-
-const SHORTEST_PASSWORD = 6
 
 /** The second page of every flow that proves a phone number: the code sent to it, and mostly a new password. */
 export const AuthController = Controllers.createClass({

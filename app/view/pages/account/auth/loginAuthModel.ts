@@ -1,6 +1,7 @@
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { oneAtATime } from '@/core/util/oneAtATime'
 import type { RegisterFlowType } from '../accountTypes'
 import { countSeconds } from '../form/countSeconds'
 
@@ -16,12 +17,14 @@ export const loginAuthModel = Models.createClass({
   /** Seconds until another code can be sent. */
   time: 0,
   stopTimer() {},
+  getCodeAgain: slot<() => Promise<void>>(),
 
   initialize() {
     this.type = this.getQueryArgv('type') as RegisterFlowType | null
     this.phoneNum = this.getQueryArgv('phone') ?? ''
     this.areaCode = this.getQueryArgv('areaCode') ?? ''
     this.pictureSecurityCode = this.getQueryArgv('securityCode') ?? ''
+    this.getCodeAgain = oneAtATime(() => this.sendCode())
   },
 
   setTimer() {
@@ -38,7 +41,7 @@ export const loginAuthModel = Models.createClass({
   },
 
   /** Sends another code to the same phone. What was typed of the former one is emptied. */
-  async getCodeAgain() {
+  async sendCode() {
     if (this.time > 0) return
     const phone = { phone: this.phoneNum, areaCode: this.areaCode }
     const { code, msg } =

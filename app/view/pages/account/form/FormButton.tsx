@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, TouchableOpacity } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
@@ -15,11 +15,13 @@ interface FormButtonProps {
 
 /** Sends a form. */
 export function FormButton({ title, isActive = true, onPress }: FormButtonProps) {
-  const latest = useRef(onPress)
-  latest.current = onPress
-  const [press] = useState(() => oneAtATime(async () => latest.current()))
+  const [once] = useState(() => oneAtATime(async (task: () => unknown) => task()))
   return (
-    <TouchableOpacity style={[styles.button, !isActive && styles.inactive]} disabled={!isActive} onPress={press}>
+    <TouchableOpacity
+      style={[styles.button, !isActive && styles.inactive]}
+      disabled={!isActive}
+      onPress={() => once(onPress)}
+    >
       <Text style={styles.title}>{title}</Text>
     </TouchableOpacity>
   )

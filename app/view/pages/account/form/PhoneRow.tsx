@@ -20,20 +20,15 @@ interface PhoneRowProps extends TextInputProps {
 
 /** A phone number behind its area code, which the user picks from a list. */
 export function PhoneRow({ areaNum, areaData, fetchAreaData, onChangeArea, ...input }: PhoneRowProps) {
-  const picker = useRef<number>(undefined)
-  const latest = useRef(onChangeArea)
-  latest.current = onChangeArea
-
-  const draw = (data: AreaCodeSection[]) => (
-    <AreaCodePicker areaData={data} onChange={(areaCode) => latest.current(areaCode)} />
-  )
+  const node = useRef<number>(undefined)
+  const picker = <AreaCodePicker areaData={areaData} onChange={onChangeArea} />
   const pick = () => {
     fetchAreaData()
-    picker.current = page.showView(draw(areaData))
+    node.current = page.showView(picker)
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new list changes the open picker
   useEffect(() => {
-    if (picker.current) page.updateView(picker.current, draw(areaData))
+    if (node.current) page.updateView(node.current, picker)
   }, [areaData])
 
   return (

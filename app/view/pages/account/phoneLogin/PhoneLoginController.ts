@@ -3,9 +3,8 @@ import { location } from '@/core/page/location'
 import type { BriefBindState } from '../accountTypes'
 import { bindAccountModel } from '../binding/bindAccountModel'
 import { loginModel } from '../loginModel'
+import { SHORTEST_PASSWORD } from '../loginPasswordModel'
 import { PhoneLoginView } from './PhoneLoginView'
-
-const SHORTEST_PASSWORD = 6
 
 /** Logs in by phone and password, or through QQ or WeChat. */
 export const PhoneLoginController = Controllers.createClass({

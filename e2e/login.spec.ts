@@ -1,0 +1,130 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+const PASSWORD = 'panquo123'
+/** Has only a phone. */
+const NEWCOMER = '13800000000'
+/** Logs in with WeChat and QQ too. */
+const BAKER = '13900001001'
+
+// The screens below stay in the document: the top one comes last.
+const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
+const field = (page: Page, name: string) => page.getByPlaceholder(name).last()
+const type = (page: Page, name: string, text: string) => field(page, name).fill(text)
+
+/** From the login page to the one for phone and password. */
+async function chooseOtherWays(page: Page) {
+  await page.getByLabel('同意').click()
+  await tap(page, '其他登录方式')
+}
+
+async function logIn(page: Page, phone: string, password = PASSWORD) {
+  await type(page, '请输入手机号', phone)
+  await type(page, '请输入密码', password)
+  await tap(page, '登录')
+}
+
+/** What the picture on the phone step shows. */
+async function readPicture(page: Page, codes: Record<string, string>) {
+  const address = await page.getByLabel('刷新').locator('img').last().getAttribute('src')
+  return Object.entries(codes).find(([name]) => address?.includes(name))?.[1] ?? ''
+}
+
+test('a guest who taps "我" logs in by phone, binds WeChat and finds the own page', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('tab', { name: '我' }).click()
+  await tap(page, '其他登录方式')
+  await expect(page.getByText('请阅读并同意《服务条款》和《隐私政策》')).toBeVisible()
+  await chooseOtherWays(page)
+  await logIn(page, NEWCOMER)
+  await expect(page.getByText('登录成功')).toBeVisible()
+
+  await tap(page, '绑定微信')
+  await tap(page, '小麦')
+  await expect(page.getByText('该帐号已注册')).toBeVisible()
+  await tap(page, '确定')
+  await tap(page, '我知道了')
+  await page.getByRole('tab', { name: '我' }).click()
+  await expect(page).toHaveURL('/self/11?isHome=true')
+})
+
+test('after a wrong password the next try leads to the page that the guest wanted', async ({ page }) => {
+  await page.clock.install()
+  await page.goto('/client/13')
+  await chooseOtherWays(page)
+  await logIn(page, BAKER, 'panquo321')
+  await expect(page.getByText('手机号或密码错误')).toBeVisible()
+  await expect(field(page, '请输入手机号')).toHaveValue(BAKER)
+
+  await page.clock.runFor(2000)
+  await type(page, '请输入密码', PASSWORD)
+  await field(page, '请输入密码').press('Enter')
+  await expect(page).toHaveURL('/client/13')
+  await page.goBack()
+  await expect(page).toHaveURL('/')
+})
+
+test('a cancelled WeChat login says nothing, a completed one leads on', async ({ page }) => {
+  await page.clock.install()
+  await page.goto('/client/13')
+  await page.getByLabel('同意').click()
+  await tap(page, '使用微信登录')
+  await tap(page, '返回')
+  await page.clock.runFor(1000)
+  await expect(page.getByRole('status')).toHaveCount(0)
+  await page.clock.runFor(1000)
+  await tap(page, '使用微信登录')
+  await tap(page, '小麦')
+  await expect(page).toHaveURL('/client/13')
+})
+
+test('a new member proves a phone and is logged in', async ({ page, service }) => {
+  const phone = '13911112222'
+  await page.clock.install()
+  await page.goto('/register?type=register')
+  await type(page, '请输入手机号', NEWCOMER)
+  await type(page, '请输入验证码', '0000')
+  await tap(page, '下一步')
+  await expect(page.getByText('该手机号已注册')).toBeVisible()
+  await type(page, '请输入手机号', phone)
+  const picture = await readPicture(page, await service.codes())
+  await tap(page, '下一步')
+  await expect(page.getByText('验证码错误')).toBeVisible()
+  // A wrong answer brings another picture.
+  await expect.poll(async () => readPicture(page, await service.codes())).not.toBe(picture)
+  await type(page, '请输入验证码', await readPicture(page, await service.codes()))
+  await tap(page, '下一步')
+
+  await type(page, '请输入短信验证码', '000000')
+  await type(page, '请输入6位以上密码', PASSWORD)
+  await page.clock.runFor(3000)
+  await expect(page.getByText('验证码错误')).toBeHidden()
+  await tap(page, '完成')
+  await expect(page.getByText('验证码错误')).toBeVisible()
+  await type(page, '请输入短信验证码', (await service.codes())[phone])
+  await tap(page, '完成')
+  await expect(page.getByText('注册成功')).toBeVisible()
+  await expect(page).toHaveURL('/account/community/bind')
+  const session = await page.evaluate(() => JSON.parse(localStorage.client_info))
+  expect(session).toMatchObject({ phone, name: expect.stringContaining('烘焙新人') })
+})
+
+test('a forgotten password is replaced with the help of a second code', async ({ page, service }) => {
+  await page.clock.install()
+  await page.goto('/pqoLogin')
+  await tap(page, '忘记密码')
+  await type(page, '请输入手机号', NEWCOMER)
+  await type(page, '请输入验证码', await readPicture(page, await service.codes()))
+  await tap(page, '下一步')
+
+  await type(page, '请输入短信验证码', '000000')
+  await type(page, '请输入6位以上密码', 'sauerteig')
+  await page.clock.runFor(60_000)
+  await tap(page, '重新获取')
+  await expect(field(page, '请输入短信验证码')).toHaveValue('')
+  await type(page, '请输入短信验证码', (await service.codes())[NEWCOMER])
+  await tap(page, '完成')
+  await expect(page.getByText('重置密码成功,请重新登录')).toBeVisible()
+  await logIn(page, NEWCOMER, 'sauerteig')
+  await expect(page.getByText('登录成功')).toBeVisible()
+})
