@@ -30,7 +30,7 @@ async function readPicture(page: Page, codes: Record<string, string>) {
   return Object.entries(codes).find(([name]) => address?.includes(name))?.[1] ?? ''
 }
 
-test('a guest who taps "我" logs in by phone, binds WeChat and finds the own page', async ({ page }) => {
+test('a guest who taps "我" logs in by phone, binds WeChat and stands on the own page', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('tab', { name: '我' }).click()
   await tap(page, '其他登录方式')
@@ -44,7 +44,6 @@ test('a guest who taps "我" logs in by phone, binds WeChat and finds the own pa
   await expect(page.getByText('该帐号已注册')).toBeVisible()
   await tap(page, '确定')
   await tap(page, '我知道了')
-  await page.getByRole('tab', { name: '我' }).click()
   await expect(page).toHaveURL('/self/11?isHome=true')
 })
 

@@ -1,14 +1,17 @@
 import { Image } from 'expo-image'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import type { SessionClient } from '@/core/session/loginClientModel'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { page } from './page'
 
-const openOwnPage = () =>
-  page.guard(
-    (address) => page.go(address),
-    (client) => page.navigate(`/self/${client.get('clientId')}?isHome=true`),
-  )
+const toOwnPage = (client: SessionClient) => page.navigate(`/self/${client.get('clientId')}?isHome=true`)
+
+function openOwnPage() {
+  const isLoggedIn = page.guard((address) => page.go(address), toOwnPage)
+  // A guest who logs in now is still on the way there.
+  if (!isLoggedIn) page.afterMark = () => page.checkLogin(toOwnPage, true)
+}
 
 const items = [
   { title: '首页', icon: pictures.tabbarHome, active: pictures.tabbarHomeActive, open: () => page.navigate('index') },

@@ -31,6 +31,8 @@ export class Page {
   routers!: RouterTable
   appNavigatorRef: NavigatorView | null = null
   markRouter?: NavigationRoute
+  /** Where the user was going when the marked screen was left; runs on the return to it. */
+  afterMark?: () => void
   /** The beginnings of accepted deep links. */
   validatePrefixs = ['pqo://', HOST]
 
@@ -77,6 +79,7 @@ export class Page {
 
   /** Remembers the top screen, to return to it when a flow is done. */
   markCurrentRoute() {
+    this.afterMark = undefined
     this.markRouter = this.getCurrentRoutes().at(-1) ?? this.markRouter
   }
 
@@ -89,6 +92,8 @@ export class Page {
     if (place >= 0 && above > 0) await this.back(above)
     if (!mark || !this.navigator) await this.back()
     callback?.(place >= 0)
+    this.afterMark?.()
+    this.afterMark = undefined
     return place >= 0
   }
 
