@@ -32,7 +32,7 @@ const blocks: [style: number, title: string, moreLink: string, entries: Entry[]]
       ['精选食单', '/allRecipeCollection', tile('books', 4)],
       ['达人榜单', '/rank', tile('trophy', 5)],
       ['随便看看', '/rand/recipe', tile('sparkles', 6)],
-      ['Mulbo商城', '/mall', tile('shopping-bags', 7)],
+      ['好物兑换', '/mall', tile('shopping-bags', 7)],
     ],
   ],
   [

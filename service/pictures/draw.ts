@@ -24,12 +24,16 @@ const drawings: Record<string, Draw> = {
     `<circle cx="${width / 2}" cy="${height / 2}" r="${width / 2}" fill="${softColours[Number(seed) % softColours.length]}"/>
     ${drawHero([what as Hero], width / 2, height * 0.82, width * 0.66)}`,
 
+  /** What is shared with pages that have no picture. */
+  logo: (_words, width, height) =>
+    `<rect width="${width}" height="${height}" fill="#fff0f5"/>${placed('cupcake', width / 2, height / 2, width * 0.76)}`,
+
   poster: ([name], width, height) => {
     const [title, line, what] = posters[name as PosterName]
-    const size = height * 0.15
+    const size = height * 0.14
     // Drawn wider than it is, so that the main thing stands at the right of the words.
-    return `${drawScene(what, name.length, width * 1.42, height)}
-    <linearGradient id="veil"><stop stop-color="#fff" stop-opacity=".92"/><stop offset=".62" stop-color="#fff" stop-opacity="0"/></linearGradient>
+    return `${drawScene(what, name.length, width * 1.48, height)}
+    <linearGradient id="veil"><stop stop-color="#ffeedd"/><stop offset=".6" stop-color="#ffeedd" stop-opacity="0"/></linearGradient>
     <rect width="${width}" height="${height}" fill="url(#veil)"/>
     <text x="${width * 0.06}" y="${height * 0.46}" font-size="${size}" font-weight="700" fill="#5b3a2a" ${FONT}>${title}</text>
     <text x="${width * 0.06}" y="${height * 0.46 + size * 1.1}" font-size="${size * 0.52}" fill="#9a6b52" ${FONT}>${line}</text>`
