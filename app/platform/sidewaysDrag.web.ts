@@ -16,22 +16,24 @@ function findScroller(target: EventTarget | null) {
 window.addEventListener('mousedown', (down) => {
   const scroller = findScroller(down.target)
   if (!scroller) return
-  const { scrollLeft, clientWidth } = scroller
   const isPager = getComputedStyle(scroller).scrollSnapType !== 'none'
-  followMouse(
-    down,
-    ({ clientX }) => {
-      scroller.style.scrollSnapType = 'none'
-      scroller.scrollLeft = scrollLeft + down.clientX - clientX
-    },
-    () => {
-      if (!isPager) return
-      const turned = (scroller.scrollLeft - scrollLeft) / clientWidth
-      const pages = Math.abs(turned) > TURN ? Math.sign(turned) : 0
-      scroller.scrollTo({ left: scrollLeft + pages * clientWidth, behavior: 'smooth' })
-      setTimeout(() => {
-        scroller.style.scrollSnapType = ''
-      }, TURN_TIME)
-    },
-  )
+  let x = down.clientX
+
+  const drag = ({ clientX }: MouseEvent) => {
+    scroller.style.scrollSnapType = 'none'
+    scroller.scrollLeft += x - clientX
+    x = clientX
+  }
+  const turnPage = () => {
+    const { clientWidth } = scroller
+    const page = scroller.scrollLeft / clientWidth
+    const isTurned = Math.abs(x - down.clientX) > TURN * clientWidth
+    const nearest = isTurned ? (x < down.clientX ? Math.ceil(page) : Math.floor(page)) : Math.round(page)
+    // `scrollTo` of a scroll view's element takes other arguments.
+    scroller.scroll({ left: nearest * clientWidth, behavior: 'smooth' })
+    setTimeout(() => {
+      scroller.style.scrollSnapType = ''
+    }, TURN_TIME)
+  }
+  followMouse(down, drag, () => isPager && turnPage())
 })

@@ -82,7 +82,7 @@ export interface ListViewProps<Row extends ListRow, Action, CellProps> extends O
 }
 
 /** Rows are mounted for so many screens, the visible one in their middle: as many as a hard fling needs. */
-const WINDOW = 9
+export const ROWS_WINDOW = 9
 /** How long the spinner turns when nobody tells the end of a refresh. */
 const REFRESH_TIME = 1000
 
@@ -151,7 +151,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
       {children}
       <FlatList
         initialNumToRender={5}
-        windowSize={WINDOW}
+        windowSize={ROWS_WINDOW}
         scrollEventThrottle={50}
         showsVerticalScrollIndicator={false}
         {...listProps}

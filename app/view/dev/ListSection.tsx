@@ -1,52 +1,102 @@
 import { List } from 'immutable'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Banner } from '@/components/content/Banner'
 import { type ListCellProps, ListView } from '@/components/ui/ListView'
+import { ScrollTabStrip } from '@/components/ui/ScrollTabStrip'
+import { SearchBar } from '@/components/ui/SearchBar'
+import { SearchInputBar } from '@/components/ui/SearchInputBar'
+import { TabBar } from '@/components/ui/TabBar'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { settings } from '@/core/settings'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { delay } from '@/core/util/delay'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { Specimen } from './Specimen'
 
 interface Bake {
   key: number
   title: string
   image: string
+  link: string
 }
 
-const BAKES = ['cookie', 'cupcake', 'doughnut', 'croissant', 'pretzel', 'bagel']
+const NAMES = {
+  cookie: '曲奇',
+  cupcake: '纸杯蛋糕',
+  doughnut: '甜甜圈',
+  croissant: '可颂',
+  pretzel: '碱水结',
+  bagel: '贝果',
+}
 
-const bakes = List(
-  Array.from({ length: 1000 }, (_, key) => {
-    const name = BAKES[key % BAKES.length]
-    return toImmutable<Bake>({
-      key,
-      title: `${name} ${key + 1}`,
-      image: `${settings.host}/cdn/scene.${name}.${key % 60}?750X563`,
-    })
-  }),
+function bake(key: number) {
+  const [name, title] = Object.entries(NAMES)[key % 6]
+  const image = `${settings.host}/cdn/scene.${name}.${key % 60}?750X420`
+  return toImmutable<Bake>({ key, title: `${title} ${key + 1}`, image, link: key % 2 ? `recipe/${key}` : '' })
+}
+
+const bakes = List(Array.from({ length: 1000 }, (_, key) => bake(key)))
+const kinds = List(Object.values(NAMES)).map((title, key) => toImmutable({ title, key }))
+
+/** What the list below the samples does. */
+const lists = [
+  { tabLabel: '一千行', itemsData: bakes },
+  { tabLabel: '空', itemsData: bakes.clear() },
+  { tabLabel: '加载失败', itemsData: bakes.take(3), hasMore: true },
+]
+
+const BakeCell = ({ data }: ListCellProps<Immutable<Bake>>) => (
+  <View style={styles.cell}>
+    <ScaleImage image={data.get('image')} width={rpx(200)} style={styles.image} />
+    <Text style={styles.title}>{data.get('title')}</Text>
+  </View>
 )
 
-function BakeCell({ data }: ListCellProps<Immutable<Bake>>) {
+/** The controls that stand above lists, and a list of 1,000 pictures to see and measure how it scrolls. */
+export function ListSection() {
+  const [chosen, setChosen] = useState(0)
+  const { itemsData, hasMore } = lists[chosen]
   return (
-    <View style={styles.cell}>
-      <ScaleImage image={data.get('image')} width={rpx(200)} style={styles.image} />
-      <Text style={styles.title}>{data.get('title')}</Text>
-    </View>
+    <ListView
+      itemsData={itemsData}
+      hasMore={hasMore}
+      cell={BakeCell}
+      onTop={() => delay(1500)}
+      onBottom={() => delay(1000).then(() => false)}
+      endHidden={false}
+      scrollTopButtonHidden={false}
+      renderHeader={chosen === 1 ? undefined : () => <Samples />}
+    >
+      <TabBar itemsData={lists} lineWidth={30} onIndexChange={setChosen} />
+    </ListView>
   )
 }
 
-/** A list of 1,000 pictures, to see and measure how it scrolls. */
-export function ListSection() {
+function Samples() {
+  const [kind, setKind] = useState(0)
   return (
-    <ListView
-      itemsData={bakes}
-      cell={BakeCell}
-      onTop={() => console.log('top')}
-      onBottom={() => {}}
-      endHidden={false}
-      scrollTopButtonHidden={false}
-    />
+    <>
+      <Specimen label="ScrollTabStrip">
+        <ScrollTabStrip itemsData={kinds} selectedIndex={kind} onPress={setKind} showShadow />
+      </Specimen>
+      <Specimen label="SearchBar, SearchInputBar">
+        <View style={styles.search}>
+          <SearchBar />
+          <View style={styles.row}>
+            <SearchInputBar defaultValue="可颂" />
+          </View>
+        </View>
+      </Specimen>
+      <Specimen label="Banner, paginationRight">
+        <Banner itemsData={bakes.take(4)} width={rpx(678)} scale={35 / 69} type="paginationRight" />
+      </Specimen>
+      <Specimen label="Banner">
+        <Banner itemsData={bakes.slice(4, 7)} style={styles.banner} />
+      </Specimen>
+    </>
   )
 }
 
@@ -54,4 +104,7 @@ const styles = StyleSheet.create({
   cell: { flexDirection: 'row', alignItems: 'center', padding: rpx(24), backgroundColor: '#fff' },
   image: { borderRadius: rpx(8) },
   title: { marginLeft: rpx(24), fontSize: rpx(32), color: colors.black31 },
+  search: { gap: 10, padding: 15, backgroundColor: '#fff' },
+  row: { flexDirection: 'row' },
+  banner: { marginBottom: rpx(20) },
 })

@@ -1,0 +1,81 @@
+import { type ComponentType, type ReactElement, type ReactNode, type Ref, useState } from 'react'
+import { FlatList, type FlatListProps, StyleSheet } from 'react-native'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { delay } from '@/core/util/delay'
+import { RefreshControl } from '@/platform/RefreshControl'
+import { ROWS_WINDOW } from './ListView'
+import { LoadMoreFooter } from './LoadMoreFooter'
+import { useLoadMore } from './useLoadMore'
+
+type ListProps<Item> = Pick<
+  FlatListProps<Item>,
+  'renderItem' | 'keyExtractor' | 'extraData' | 'numColumns' | 'contentContainerStyle' | 'style'
+>
+
+interface LongListProps<Item> extends ListProps<Item> {
+  data: { data: readonly Item[]; hasMore?: boolean }
+  listRef?: Ref<FlatList<Item>>
+  renderHeader?: () => ReactElement
+  /** What stands above the spinner. */
+  renderFooter?: () => ReactNode
+  renderSeparator?: ComponentType
+  renderEmpty?: () => ReactElement
+  emptyHidden?: boolean
+  onTop?: () => unknown
+  /** Loads the next page. A promise of false is a load that failed: the user can try again. */
+  onBottom?: () => unknown
+}
+
+const SHORTEST_REFRESH = 1000
+const LONGEST_REFRESH = 10000
+
+/** A plain list over an array, for function-component screens. */
+export function LongList<Item>({
+  data: { data, hasMore },
+  listRef,
+  renderHeader,
+  renderFooter,
+  renderSeparator,
+  renderEmpty = () => <Text style={styles.empty}>暂无内容</Text>,
+  emptyHidden,
+  onTop,
+  onBottom,
+  ...listProps
+}: LongListProps<Item>) {
+  const [isRefreshing, setRefreshing] = useState(false)
+  const { loadMore, retry } = useLoadMore(data.length, () => (hasMore ? onBottom?.() : undefined))
+
+  const refresh = async () => {
+    setRefreshing(true)
+    const refreshed = Promise.resolve(onTop?.()).catch(() => {})
+    await Promise.all([delay(SHORTEST_REFRESH), Promise.race([refreshed, delay(LONGEST_REFRESH)])])
+    setRefreshing(false)
+  }
+
+  return (
+    <FlatList
+      {...listProps}
+      ref={listRef}
+      data={data}
+      windowSize={ROWS_WINDOW}
+      showsVerticalScrollIndicator={false}
+      ItemSeparatorComponent={renderSeparator}
+      ListHeaderComponent={renderHeader?.()}
+      ListFooterComponent={
+        <>
+          {renderFooter?.()}
+          <LoadMoreFooter hasMore={hasMore} onRetry={retry} />
+        </>
+      }
+      ListEmptyComponent={hasMore || emptyHidden ? null : renderEmpty()}
+      refreshControl={onTop && <RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+      onEndReached={onBottom && loadMore}
+      onEndReachedThreshold={0.1}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  empty: { marginVertical: rpx(30), textAlign: 'center', fontSize: rpx(26), color: '#999' },
+})

@@ -1,0 +1,85 @@
+import { type ReactNode, useLayoutEffect, useRef } from 'react'
+import {
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { common } from '@/core/style/common'
+import { nativeDriver } from '@/platform/nativeDriver'
+
+/** A page is as wide as the screen. */
+export const PAGE_WIDTH = common.size.width
+const REST_TIME = 5000
+
+interface LoopPagerProps {
+  count: number
+  renderPage(index: number): ReactNode
+  /** Follows the pager: page `index` rests at `(index + 1) * PAGE_WIDTH`. */
+  offset: Animated.Value
+  style?: StyleProp<ViewStyle>
+}
+
+/** Pages that are swiped in a circle, and go on by themselves. */
+export function LoopPager({ count, renderPage, offset, style }: LoopPagerProps) {
+  const pager = useRef<ScrollView>(null)
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const position = useRef(PAGE_WIDTH)
+  const isCircle = count > 1
+  // A copy of the last page lies before the first one, and a copy of the first one after the last.
+  const pages = Array.from({ length: isCircle ? count + 2 : count }, (_, place) => (place + count - 1) % count)
+
+  const show = (place: number, animated: boolean) => pager.current?.scrollTo({ x: place * PAGE_WIDTH, animated })
+
+  const waitForNext = () => {
+    clearTimeout(rest.current)
+    rest.current = setTimeout(() => {
+      show(Math.round(position.current / PAGE_WIDTH) + 1, true)
+      waitForNext()
+    }, REST_TIME)
+  }
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    position.current = nativeEvent.contentOffset.x
+    // A copy that is in full view gives way to its page.
+    if (position.current < 1) show(count, false)
+    else if (position.current > (count + 1) * PAGE_WIDTH - 1) show(1, false)
+    waitForNext()
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: begins again only with other pages
+  useLayoutEffect(() => {
+    if (!isCircle) return
+    // A browser doesn't know `contentOffset`.
+    show(1, false)
+    waitForNext()
+    return () => clearTimeout(rest.current)
+  }, [count])
+
+  return (
+    <Animated.ScrollView
+      ref={pager}
+      horizontal
+      pagingEnabled
+      showsHorizontalScrollIndicator={false}
+      scrollEnabled={isCircle}
+      contentOffset={{ x: isCircle ? PAGE_WIDTH : 0, y: 0 }}
+      scrollEventThrottle={16}
+      onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
+        useNativeDriver: nativeDriver,
+        listener: follow,
+      })}
+      onMomentumScrollEnd={follow}
+      style={style}
+    >
+      {pages.map((index, place) => (
+        <View key={place} style={{ width: PAGE_WIDTH }}>
+          {renderPage(index)}
+        </View>
+      ))}
+    </Animated.ScrollView>
+  )
+}

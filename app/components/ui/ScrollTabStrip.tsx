@@ -1,0 +1,155 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import type { List } from 'immutable'
+import { useEffect, useRef, useState } from 'react'
+import {
+  Animated,
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { colors } from '@/core/style/colors'
+import { rpx } from '@/core/style/rpx'
+
+/** An immutable record. */
+export interface ScrollTabItem {
+  get(member: 'title'): string
+  get(member: 'key'): string | number
+}
+
+interface ScrollTabStripProps {
+  itemsData: List<ScrollTabItem>
+  selectedIndex?: number
+  /** The screen changes `selectedIndex`. */
+  onPress?: (index: number) => void
+  showShadow?: boolean
+  style?: StyleProp<ViewStyle>
+  /** The style of the scrolling list. */
+  containerStyle?: StyleProp<ViewStyle>
+  itemStyle?: StyleProp<ViewStyle>
+  /** The style of the fade at the right edge, which shows that there is more. */
+  gradientStyle?: StyleProp<ViewStyle>
+}
+
+const GROW_TIME = 100
+/** So few tabs are all in view. */
+const FEW = 3
+const FADE = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.5)', '#fff'] as const
+/** So near the end there is nothing more to hint at. */
+const END = 20
+
+/** Text tabs in a strip that scrolls sideways; the selected one grows and comes into view. */
+export function ScrollTabStrip({
+  itemsData,
+  selectedIndex = 0,
+  onPress,
+  showShadow,
+  style,
+  containerStyle,
+  itemStyle,
+  gradientStyle,
+}: ScrollTabStripProps) {
+  const list = useRef<FlatList>(null)
+  const [isAtEnd, setAtEnd] = useState(false)
+  const count = itemsData.size
+
+  useEffect(() => {
+    if (count <= FEW || selectedIndex >= count) return
+    const viewPosition = { [count - 1]: 1, [count - 2]: 0.75 }[selectedIndex] ?? 0.5
+    list.current?.scrollToIndex({ index: selectedIndex, viewPosition })
+  }, [selectedIndex, count])
+
+  const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
+    setAtEnd(layoutMeasurement.width + contentOffset.x > contentSize.width - END)
+  }
+
+  return (
+    <View style={[showShadow && styles.shadow, style]}>
+      <FlatList
+        ref={list}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={[styles.list, containerStyle]}
+        contentContainerStyle={styles.content}
+        data={itemsData.toArray()}
+        initialNumToRender={count}
+        keyExtractor={(item, index) => `${item.get('key')}_${index}`}
+        renderItem={({ item, index }) => (
+          <Tab
+            title={item.get('title')}
+            isSelected={index === selectedIndex}
+            style={itemStyle}
+            onPress={() => onPress?.(index)}
+          />
+        )}
+        scrollEventThrottle={100}
+        onScroll={scroll}
+        // A tab that is not laid out yet is in view anyway once it is.
+        onScrollToIndexFailed={() => {}}
+      />
+      {!isAtEnd && (
+        <LinearGradient
+          colors={FADE}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          pointerEvents="none"
+          style={[styles.fade, gradientStyle]}
+        />
+      )}
+    </View>
+  )
+}
+
+interface TabProps {
+  title: string
+  isSelected: boolean
+  style: StyleProp<ViewStyle>
+  onPress: () => void
+}
+
+function Tab({ title, isSelected, style, onPress }: TabProps) {
+  const growth = useRef(new Animated.Value(isSelected ? 1 : 0)).current
+  useEffect(() => {
+    // Sizes can't be animated natively.
+    Animated.timing(growth, { toValue: isSelected ? 1 : 0, duration: GROW_TIME, useNativeDriver: false }).start()
+  }, [growth, isSelected])
+  const grow = (from: number, to: number) =>
+    growth.interpolate({ inputRange: [0, 1], outputRange: [rpx(from), rpx(to)] })
+
+  return (
+    <Pressable style={[styles.tab, isSelected && styles.selectedTab, style]} onPress={onPress}>
+      <Animated.Text
+        allowFontScaling={false}
+        numberOfLines={1}
+        style={[styles.title, isSelected && styles.selectedTitle, { fontSize: grow(28, 34) }]}
+      >
+        {title}
+      </Animated.Text>
+      <Animated.View style={[styles.line, { width: grow(0, 24) }]} />
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  shadow: { boxShadow: '0 2px 4px rgba(0, 0, 0, 0.05)' },
+  list: { flexGrow: 0, flexShrink: 0, height: rpx(88), backgroundColor: '#fff' },
+  content: { paddingHorizontal: rpx(16) },
+  tab: { height: rpx(76), marginTop: rpx(6), paddingHorizontal: rpx(20), justifyContent: 'center' },
+  selectedTab: { backgroundColor: '#fff' },
+  title: { textAlign: 'center', fontWeight: '300', color: colors.black31 },
+  selectedTitle: { fontWeight: 'bold' },
+  line: {
+    position: 'absolute',
+    bottom: 0,
+    alignSelf: 'center',
+    height: rpx(6),
+    borderRadius: rpx(6),
+    backgroundColor: '#F66A56',
+  },
+  fade: { position: 'absolute', top: 0, right: 0, width: rpx(40), height: rpx(88) },
+})

@@ -1,0 +1,125 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import {
+  Animated,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { SignedImage } from '@/core/image/SignedImage'
+import { colors } from '@/core/style/colors'
+import { images } from '@/core/style/images'
+import { pictures } from '@/core/style/pictures'
+import { nativeDriver } from '@/platform/nativeDriver'
+
+export interface SearchInputBarProps {
+  placeholder?: string
+  /** Called with the text when the keyboard's search key is pressed. */
+  onSend?: (text: string) => void
+  onTextChange?: (text: string) => void
+  /** A new text here replaces what was typed; an empty one does not. */
+  value?: string
+  defaultValue?: string
+  autoFocus?: boolean
+  style?: StyleProp<ViewStyle>
+  searchImageStyle?: StyleProp<ImageStyle>
+  textInputStyle?: StyleProp<TextStyle>
+  ref?: Ref<Pick<TextInput, 'focus' | 'blur'>>
+}
+
+const CLEAR_BUTTON_TIME = 250
+
+/** A search field with a button that clears it. */
+export function SearchInputBar({
+  placeholder = '搜索食谱/食材',
+  onSend,
+  onTextChange,
+  value,
+  defaultValue,
+  autoFocus,
+  style,
+  searchImageStyle = styles.icon,
+  textInputStyle = styles.input,
+  ref,
+}: SearchInputBarProps) {
+  const input = useRef<TextInput>(null)
+  const [text, setText] = useState(defaultValue || value || '')
+  const [formerValue, setFormerValue] = useState(value)
+  if (value !== formerValue) {
+    setFormerValue(value)
+    if (value) setText(value)
+  }
+  useImperativeHandle(ref, () => ({
+    focus: () => input.current?.focus(),
+    blur: () => input.current?.blur(),
+  }))
+
+  const hasText = text !== ''
+  const scale = useRef(new Animated.Value(0)).current
+  useEffect(() => {
+    const show = { toValue: hasText ? 1 : 0, duration: CLEAR_BUTTON_TIME, useNativeDriver: nativeDriver }
+    Animated.timing(scale, show).start()
+  }, [scale, hasText])
+
+  const change = (next: string) => {
+    setText(next)
+    onTextChange?.(next)
+  }
+  const clear = () => {
+    change('')
+    input.current?.focus()
+  }
+
+  return (
+    <View style={[styles.bar, style]}>
+      <SignedImage source={images.common.search} style={searchImageStyle} contentFit="contain" />
+      <TextInput
+        ref={input}
+        value={text}
+        onChangeText={change}
+        onSubmitEditing={({ nativeEvent }) => onSend?.(nativeEvent.text)}
+        placeholder={placeholder}
+        placeholderTextColor="#949494"
+        underlineColorAndroid="transparent"
+        returnKeyType="search"
+        returnKeyLabel="搜索"
+        autoFocus={autoFocus}
+        style={textInputStyle}
+      />
+      <TouchableOpacity accessibilityLabel="清空" disabled={!hasText} onPress={clear}>
+        <Animated.View style={[styles.clear, { transform: [{ scale }] }]}>
+          <SignedImage source={pictures.clearIcon} style={styles.icon} />
+        </Animated.View>
+      </TouchableOpacity>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flex: 1,
+    height: 36,
+    paddingLeft: 10,
+    borderRadius: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    overflow: 'hidden',
+    backgroundColor: '#F0F0EF',
+  },
+  icon: { width: 16, height: 16, tintColor: '#949494' },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    padding: 0,
+    paddingLeft: 7,
+    fontSize: 15,
+    color: colors.blackA,
+    textAlignVertical: 'center',
+    outlineWidth: 0,
+  },
+  clear: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
+})

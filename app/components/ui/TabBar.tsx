@@ -1,0 +1,142 @@
+import { Children, type ReactElement, type ReactNode, type Ref, useEffect, useRef, useState } from 'react'
+import {
+  Animated,
+  Easing,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { ScaleImage, type ScaleImageProps } from '@/core/image/ScaleImage'
+import { Badge } from '@/core/style/Badge'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { nativeDriver } from '@/platform/nativeDriver'
+
+export interface TabBarItem {
+  /** Unique within the bar. */
+  tabLabel: string
+  /** Stands to the left of the label. */
+  image?: ScaleImageProps['image']
+  /** Called ahead of the bar's `onIndexChange`. */
+  onPress?: (index: number) => void
+  /** False blocks the tab. */
+  canTouch?: boolean | (() => boolean)
+  badage?: number
+}
+
+interface TabBarProps {
+  itemsData?: readonly TabBarItem[]
+  /** Elements whose props are the tabs, in place of `itemsData`. */
+  children?: ReactNode
+  /** Given when the screen keeps the selection itself. */
+  selectedIndex?: number
+  defaultIndex?: number
+  /** Called after every press, and once with the first selection. */
+  onIndexChange?: (index: number) => void
+  /** What all tabs share. */
+  tabWidth?: number
+  lineWidth?: number
+  fontSize?: number
+  /** The colour of the selected label. */
+  textColor?: string
+  /** Given: the other labels are black as well. */
+  tabLabelColor?: string
+  textStyle?: StyleProp<TextStyle>
+  selectedTextStyle?: StyleProp<TextStyle>
+  /** Given: a line stands between the tabs. */
+  padding?: number
+  style?: StyleProp<ViewStyle>
+  /** The style of the row of tabs. */
+  contentContainerStyle?: StyleProp<ViewStyle>
+  ref?: Ref<View>
+}
+
+const SLIDE_TIME = 200
+
+/** Tabs of equal width with a line that slides to the selected one. */
+export function TabBar({
+  children,
+  itemsData = Children.toArray(children).map((child) => (child as ReactElement<TabBarItem>).props),
+  selectedIndex,
+  defaultIndex,
+  onIndexChange,
+  tabWidth = common.size.width,
+  lineWidth = 20,
+  fontSize = 14,
+  textColor = '#000',
+  tabLabelColor,
+  textStyle,
+  selectedTextStyle,
+  padding,
+  style,
+  contentContainerStyle,
+  ref,
+}: TabBarProps) {
+  const [firstIndex] = useState(defaultIndex || selectedIndex || 0)
+  const [ownIndex, setOwnIndex] = useState(firstIndex)
+  const selected = selectedIndex ?? ownIndex
+  const line = useRef(new Animated.Value(firstIndex)).current
+  const lineStep = tabWidth / itemsData.length
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the bar is first shown
+  useEffect(() => onIndexChange?.(firstIndex), [])
+  useEffect(() => {
+    const slide = { toValue: selected, duration: SLIDE_TIME, easing: Easing.linear, useNativeDriver: nativeDriver }
+    Animated.timing(line, slide).start()
+  }, [line, selected])
+
+  const press = ({ canTouch, onPress }: TabBarItem, index: number) => {
+    if ((typeof canTouch === 'function' ? canTouch() : canTouch) === false) return
+    onPress?.(index)
+    setOwnIndex(index)
+    onIndexChange?.(index)
+  }
+
+  return (
+    <View ref={ref} style={[styles.container, style]}>
+      <View style={[styles.row, contentContainerStyle]}>
+        {itemsData.map((tab, index) => (
+          <TouchableOpacity key={tab.tabLabel} style={styles.tab} onPress={() => press(tab, index)}>
+            {tab.image && <ScaleImage image={tab.image} width={50} scale={1} />}
+            <Text
+              numberOfLines={1}
+              style={[
+                { fontSize, color: tabLabelColor ? '#000' : '#999' },
+                index === selected && { color: textColor },
+                !!tab.image && styles.besideImage,
+                textStyle,
+                index === selected && selectedTextStyle,
+              ]}
+            >
+              {tab.tabLabel}
+            </Text>
+            <Badge number={tab.badage} style={styles.badge} />
+            {padding !== undefined && <View style={styles.divider} />}
+          </TouchableOpacity>
+        ))}
+        <Animated.View
+          style={[styles.line, { width: lineStep, transform: [{ translateX: Animated.multiply(line, lineStep) }] }]}
+        >
+          <View style={[styles.bar, { width: lineWidth }]} />
+        </Animated.View>
+      </View>
+    </View>
+  )
+}
+
+const HEIGHT = 40
+
+const styles = StyleSheet.create({
+  // Fills a navigation bar sideways, and takes no height from a list below.
+  container: { flexGrow: 1, flexShrink: 1, maxHeight: HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row', height: HEIGHT, width: common.size.width, backgroundColor: '#fff' },
+  tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  besideImage: { marginLeft: 15 },
+  badge: { left: 40 },
+  divider: { position: 'absolute', right: 0, top: 10, width: 1, height: 30, backgroundColor: '#D8D8D8' },
+  line: { position: 'absolute', left: 0, bottom: 5, height: 2, alignItems: 'center' },
+  bar: { height: 3, borderRadius: 1.5, backgroundColor: '#F66A56' },
+})
