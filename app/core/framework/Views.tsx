@@ -34,13 +34,16 @@ export const Views = {
     ): ViewOf<C, S> => {
       class View extends Component {
         static override contextType = ControllerContext
+        /** Bound, since lists hand it to their rows. */
+        action = action.bind(this)
+        asyncAction = this.action
         constructor(props: object) {
           super(props)
           const { getInitialState } = spec as { getInitialState?(): object }
           this.state = getInitialState?.call(this) ?? {}
         }
       }
-      Object.assign(View.prototype, spec, { action, asyncAction: action })
+      Object.assign(View.prototype, spec)
       return View as unknown as ViewOf<C, S>
     }
   },
