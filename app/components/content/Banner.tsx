@@ -85,7 +85,7 @@ export function Banner({
             <ScaleImage {...picture} />
           </Pressable>
         ) : (
-          <PreviewImage {...picture} index={index} totalImages={itemsData} />
+          <PreviewImage {...picture} index={index} totalImages={itemsData} watermark={type === 'normal'} />
         )}
         {type === 'paginationRight' && !!title && (
           <LinearGradient colors={CAPTION_SHADE} pointerEvents="none" style={styles.caption}>

@@ -122,7 +122,12 @@ function Tab({ title, isSelected, style, onPress }: TabProps) {
     growth.interpolate({ inputRange: [0, 1], outputRange: [rpx(from), rpx(to)] })
 
   return (
-    <Pressable style={[styles.tab, isSelected && styles.selectedTab, style]} onPress={onPress}>
+    <Pressable
+      role="tab"
+      aria-selected={isSelected}
+      style={[styles.tab, isSelected && styles.selectedTab, style]}
+      onPress={onPress}
+    >
       <Animated.Text
         allowFontScaling={false}
         numberOfLines={1}

@@ -99,7 +99,13 @@ export function TabBar({
     <View ref={ref} style={[styles.container, style]}>
       <View style={[styles.row, contentContainerStyle]}>
         {itemsData.map((tab, index) => (
-          <TouchableOpacity key={tab.tabLabel} style={styles.tab} onPress={() => press(tab, index)}>
+          <TouchableOpacity
+            key={tab.tabLabel}
+            accessibilityRole="tab"
+            aria-selected={index === selected}
+            style={styles.tab}
+            onPress={() => press(tab, index)}
+          >
             {tab.image && <ScaleImage image={tab.image} width={50} scale={1} />}
             <Text
               numberOfLines={1}

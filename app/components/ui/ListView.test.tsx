@@ -1,0 +1,112 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { List } from 'immutable'
+import { Text } from '@/core/style/Text'
+import { toImmutable } from '@/core/util/immutable'
+import { network } from '@/platform/network'
+import { RefreshControl } from '@/platform/RefreshControl'
+import { type ListCellProps, ListView, type ListViewProps } from './ListView'
+
+beforeEach(() => jest.useFakeTimers())
+
+const row = (key: number, title = `第${key}行`) => toImmutable({ key, title })
+type Row = ReturnType<typeof row>
+const rows = List([row(1), row(2)])
+
+const drawn = jest.fn()
+const Cell = ({ data, index, action }: ListCellProps<Row, ((index: number) => void) | undefined>) => {
+  drawn(index)
+  return <Text onPress={() => action?.(index)}>{data.get('title')}</Text>
+}
+
+type Props = Partial<ListViewProps<Row, (index: number) => void, { mark?: string }>>
+const list = (props: Props) => <ListView testID="list" itemsData={rows} cell={Cell} {...props} />
+const after = (time: number) => act(() => jest.advanceTimersByTimeAsync(time))
+const reachEnd = () => fireEvent(screen.getByTestId('list'), 'endReached')
+const refreshControl = () => screen.UNSAFE_getByType(RefreshControl).props
+const pull = () => act(() => void refreshControl().onRefresh())
+
+test('a burst of end-reached events loads one page; one that failed can be tried again', async () => {
+  const onBottom = jest.fn().mockResolvedValueOnce(false).mockRejectedValueOnce('offline').mockResolvedValue(true)
+  const { rerender } = render(list({ onBottom, hasMore: true, endHidden: false }))
+  reachEnd()
+  await after(400)
+  reachEnd()
+  await after(499)
+  expect(onBottom).not.toHaveBeenCalled()
+  await after(1)
+  expect(onBottom).toHaveBeenCalledTimes(1)
+
+  for (const calls of [2, 3]) {
+    fireEvent.press(screen.getByText('加载失败，点击重试'))
+    await after(0)
+    expect(onBottom).toHaveBeenCalledTimes(calls)
+  }
+  expect(screen.queryByText('加载失败，点击重试')).toBeNull()
+
+  rerender(list({ onBottom, hasMore: false, endHidden: false }))
+  expect(screen.getByText('我们也是有底线的人')).toBeTruthy()
+})
+
+test('the list loads on when the network is back', async () => {
+  let report = (_type: string) => {}
+  jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
+    report = listener
+    return () => {}
+  })
+  const onBottom = jest.fn()
+  render(list({ onBottom }))
+  for (const type of ['wifi', 'cellular', 'none']) report(type)
+  await after(500)
+  expect(onBottom).not.toHaveBeenCalled()
+  report('unknown')
+  await after(500)
+  expect(onBottom).toHaveBeenCalledTimes(1)
+})
+
+test('the refresh spinner turns until the refresh has ended, or for a second when nobody tells', async () => {
+  const failing = () => new Promise((_, reject) => setTimeout(reject, 3000))
+  const { rerender } = render(list({ onTop: failing }))
+  for (const duration of [3000, 1000]) {
+    await pull()
+    await after(duration - 1)
+    expect(refreshControl().refreshing).toBe(true)
+    await after(1)
+    expect(refreshControl().refreshing).toBe(false)
+    rerender(list({ onTop: () => {} }))
+  }
+})
+
+test('an empty list says so unless more may come or it has a header', () => {
+  const { rerender } = render(list({ itemsData: rows.clear() }))
+  expect(screen.getByText('暂无内容')).toBeTruthy()
+  for (const props of [{ hasMore: true }, { renderHeader: () => <Text>头</Text> }]) {
+    rerender(list({ itemsData: rows.clear(), ...props }))
+    expect(screen.queryByText('暂无内容')).toBeNull()
+  }
+})
+
+test('a row draws again only when its record, its place or what it is given changes', () => {
+  const action = jest.fn()
+  const { rerender } = render(list({ action, cellProps: { mark: 'a' } }))
+  const drawnBy = (props: Props) => {
+    drawn.mockClear()
+    rerender(list({ action, cellProps: { mark: 'a' }, ...props }))
+    return drawn.mock.calls.flat()
+  }
+  expect(drawnBy({ hasMore: true })).toEqual([])
+  expect(drawnBy({ itemsData: rows.set(1, row(2, '新')) })).toEqual([1])
+  expect(drawnBy({ itemsData: rows.shift() })).toEqual([0])
+  expect(drawnBy({ itemsData: rows.shift(), cellProps: { mark: 'b' } })).toEqual([0])
+})
+
+test('the way back to the top shows once the list is scrolled', () => {
+  render(list({ scrollTopButtonHidden: false }))
+  const scrollTo = (y: number) =>
+    fireEvent.scroll(screen.getByTestId('list'), {
+      nativeEvent: { contentOffset: { y }, contentSize: { height: 900 }, layoutMeasurement: { height: 300 } },
+    })
+  scrollTo(1)
+  expect(screen.getByLabelText('回到顶部')).toBeTruthy()
+  scrollTo(0)
+  expect(screen.queryByLabelText('回到顶部')).toBeNull()
+})
