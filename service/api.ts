@@ -42,13 +42,13 @@ function isSigned({ method, query, body }: FastifyRequest) {
 }
 
 function answer(question: string, call: Call) {
-  const find = answers[question as keyof typeof answers]
-  if (!find) {
+  const giveData = answers[question as keyof typeof answers]
+  if (!giveData) {
     console.warn(`No answer to ${question}`)
     return { code: 404, msg: '', data: null }
   }
   try {
-    const data = find(call) ?? null
+    const data = giveData(call) ?? null
     return { code: 0, msg: '', data: completeClient(data, call), remindPoint: call.notice && { data: [call.notice] } }
   } catch (error) {
     if (error instanceof Refusal) return { code: error.code, msg: error.message, data: null }

@@ -20,6 +20,10 @@ interface Options {
 export async function buildServer({ web, metro }: Options) {
   const state = createState()
   const server = fastify({ routerOptions: { querystringParser: readFields } })
+  server.setErrorHandler((error, _request, reply) => {
+    console.error(error)
+    return reply.send(error)
+  })
   control(server, state)
   await server.register(api, { state })
   await server.register(uploads, { state })

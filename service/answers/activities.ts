@@ -1,5 +1,5 @@
 import { type Answers, type Call, Refusal } from '../call'
-import { contentAt, contentOfKindAt } from '../contents'
+import { contentAt, contentOfKindAt } from '../lookup'
 import { kinds } from '../records'
 import { contentRow } from '../rows'
 

@@ -7,6 +7,7 @@ import { coreAnswers } from './core'
 import { discoveryAnswers } from './discovery'
 import { homeAnswers } from './home'
 import { loginAnswers } from './login'
+import { messageAnswers } from './messages'
 import { recipeAnswers } from './recipes'
 import { sessionAnswers } from './session'
 import { socialAnswers } from './social'
@@ -20,6 +21,7 @@ export const answers: Answers = {
   ...accountAnswers,
   ...socialAnswers,
   ...homeAnswers,
+  ...messageAnswers,
   ...discoveryAnswers,
   ...recipeAnswers,
   ...collectionAnswers,

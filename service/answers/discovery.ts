@@ -7,7 +7,7 @@ import type {
 } from '@/view/pages/home/homeTypes'
 import type { Answers, Call } from '../call'
 import { classifyTree } from '../content/classify'
-import { contentOfKindAt, contentsOf, publishedRecipes, shuffled } from '../contents'
+import { contentOfKindAt, contentsOf, publishedRecipes, shuffled } from '../lookup'
 import { has } from '../marks'
 import { poster, tile } from '../pictures/addresses'
 import { kinds, type Video, type VideoSeries } from '../records'

@@ -2,25 +2,40 @@ import type { ClassifyCourseRow, CourseRow, HomeConfiguration, RecommendRow } fr
 import type { Answers, Call } from '../call'
 import { classifyPath } from '../content/classify'
 import { communities } from '../content/communities'
-import { homeBlocks, selectForHome } from '../content/home'
-import { contentsOf, isIn, publishedRecipes, related, shuffled } from '../contents'
+import { homeBlocks } from '../content/home'
+import { contentsOf, isIn, publishedRecipes, related, shuffled } from '../lookup'
 import { type Content, type Course, kinds } from '../records'
 import { authorOf, contentRow } from '../rows'
 
-/** The kinds of `recommend/getContent` and `getRandContent`. */
+/** The `type` for which `recommend/getContent` gives collections; all others give courses. */
 const COLLECTIONS = '2'
 
 /** What a beginner should bake first. */
 const firstBakes = ['曲奇', '厚松饼', '戚风蛋糕', '慕斯杯']
 
+/** After so many recipes the home feed shows something else. */
+const RECIPES_IN_A_ROW = 4
+
+/** The home selection: recipes with courses, articles and collections between them. */
+function homeSelection(call: Call) {
+  const collections = contentsOf(call, kinds.collection)
+  const readings = contentsOf(call, kinds.article).flatMap((article, i): Content[] => [article, collections[i]])
+  const others = contentsOf(call, kinds.course).flatMap((course, i): Content[] => [course, readings[i]])
+  return publishedRecipes(call).flatMap((recipe, i): Content[] => {
+    const isLastInRow = i % RECIPES_IN_A_ROW === RECIPES_IN_A_ROW - 1
+    return isLastInRow && others.length ? [recipe, others.shift() as Content] : [recipe]
+  })
+}
+
 function recommendRow(call: Call, content: Content): RecommendRow {
   const { clientName, clientImage, isFollow } = contentRow(call, content)
+  const course = content.type === kinds.course ? content : undefined
   return {
     contentType: content.type,
     contentId: content.contentId,
-    courseId: content.type === kinds.course ? content.courseId : undefined,
-    courseOwnerType: content.type === kinds.course ? content.ownerType : undefined,
-    buyNum: content.type === kinds.course ? content.buyNum : undefined,
+    courseId: course?.courseId,
+    courseOwnerType: course?.ownerType,
+    buyNum: course?.buyNum,
     totalNum: content.type === kinds.collection ? content.entries.length : undefined,
     coverTitle: content.title,
     coverImage: content.coverImage,
@@ -71,8 +86,7 @@ export const homeAnswers: Answers = {
   'GET /v2/index/get': ({ visitor }): HomeConfiguration => ({ isNewbie: visitor ? 2 : 1, category: homeBlocks }),
   'GET /community/getTag': () =>
     communities.map(({ communityId, name }) => ({ communityTagId: communityId, tagName: name, communityId })),
-  'GET /recommend/getIndexSelect': (call) =>
-    call.page(selectForHome([...call.state.contents.values()]), (content) => recommendRow(call, content)),
+  'GET /recommend/getIndexSelect': (call) => call.page(homeSelection(call), (content) => recommendRow(call, content)),
   'GET /feed/getMustDo': (call) => {
     const recipes = publishedRecipes(call).filter((recipe) => firstBakes.some((name) => isIn(recipe, name)))
     return { content: call.page(recipes, (recipe) => contentRow(call, recipe)).data }
@@ -92,36 +106,4 @@ export const homeAnswers: Answers = {
   'GET /v2/recommend/getClassifyCourse': () => ({ showNum: 3 }),
 
   'GET /appmsg/getupdate': () => ({ lastVersion: '1.0.0', url: '', forceUpdate: 0, image: '', description: '' }),
-  'GET /remind/getPopups': () => [],
-  'GET /remind/getAllRemindNum': ({ member, state }) => ({
-    commentNum: 2,
-    otherNum: 5,
-    rewardNum: 1,
-    letterNum: 1,
-    questionNum: 0,
-    followNum: 3,
-    courseNum: 0,
-    feedbackNum: 0,
-    factionMasterNum: 0,
-    showNum: 8,
-    pointNum: 0,
-    recipeDraftNum: [...state.contents.values()].filter(
-      (content) => content.type === kinds.recipe && content.state === 1 && content.clientId === member.clientId,
-    ).length,
-  }),
-  'GET /sign/getClientSign': ({ member }) => ({
-    clientId: member.clientId,
-    clientImage: member.image,
-    todaySign: false,
-    continueNum: 3,
-    continueRate: '68%',
-    missNum: 1,
-    patchSignPoint: 50,
-    patchSignTime: [],
-    chance: 1,
-    haveUsed: 0,
-    leftBuyChance: 3,
-    buySignPoint: 20,
-    taskCount: 2,
-  }),
 }

@@ -1,10 +1,10 @@
 import { createDecipheriv, randomInt } from 'node:crypto'
 import type { PictureCode } from '@/view/pages/account/accountTypes'
 import { SAMPLE_LOGIN_IV, SAMPLE_LOGIN_KEY } from '../../app/platform/loginKeys'
+import { addMember } from '../accounts'
 import { type Answers, type Call, Refusal } from '../call'
 import { areaCodes } from '../content/areaCodes'
 import { keepFile } from '../files'
-import { addMember } from '../members'
 import { createSecret, ownerOf, phoneOf, sendCode, useCode } from '../phones'
 import { drawLetters } from '../pictures/draw'
 

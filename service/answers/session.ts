@@ -1,5 +1,5 @@
+import { addMember } from '../accounts'
 import type { Answers, Call } from '../call'
-import { addMember } from '../members'
 import { ownRecord } from '../rows'
 import { ownerOfSocial, QQ, type SocialApp, socialUser, WECHAT } from '../socialUsers'
 

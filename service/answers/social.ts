@@ -1,6 +1,6 @@
 import { type Answers, type Call, Refusal } from '../call'
 import { hoursAgo } from '../content/time'
-import { contentAt } from '../contents'
+import { contentAt } from '../lookup'
 import { has, reward, setMark, toggle } from '../marks'
 import type { Comment } from '../records'
 import { authorOf, visitorState } from '../rows'

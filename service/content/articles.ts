@@ -6,8 +6,8 @@ const FIRST_ID = 7001
 
 const articles: [title: string, summary: string, picture: Scene][] = [
   ['低筋、中筋、高筋到底差在哪', '看蛋白质含量：8%、11%、13%。', ['dough-vanilla', 'bread', 'cookie']],
-  ['淡奶油打发失败的 5 个原因', '温度排第一，品牌排最后。', ['bowl-cream', 'glass-of-milk', 'strawberry']],
   ['烤箱温度计值得买吗', '值得。我的烤箱足足差了 25 度。', ['oven-vanilla', 'bread']],
+  ['淡奶油打发失败的 5 个原因', '温度排第一，品牌排最后。', ['bowl-cream', 'glass-of-milk', 'strawberry']],
   ['糖不只是甜味', '少放一半糖，蛋糕会干、会塌、会不上色。', ['bowl-vanilla', 'candy', 'honey-pot']],
   ['黄油怎么选：动物的、发酵的、片状的', '做饼干选发酵的，开酥选片状的。', ['butter', 'glass-of-milk', 'croissant']],
   ['酵母还活着吗？三分钟测试', '温水、糖、一小勺酵母，看它起不起泡。', ['bowl-caramel', 'spoon', 'bread']],

@@ -1,6 +1,5 @@
 import type { CategoryItemRow, CategoryRow } from '@/view/pages/home/homeTypes'
 import { poster, scene, tile } from '../pictures/addresses'
-import { type Content, kinds } from '../records'
 
 const PAGE_DOTS = 1
 const ICON_GRID = 2
@@ -77,18 +76,3 @@ export const homeBlocks = blocks.map(
     ),
   }),
 )
-
-/** After so many recipes the home feed shows something else. */
-const RECIPES_IN_A_ROW = 4
-
-/** The home selection: recipes with courses, articles and collections between them. */
-export function selectForHome(contents: Content[]) {
-  const recipes = contents.filter((content) => content.type === kinds.recipe && content.state === 2)
-  const courses = contents.filter(({ type }) => type === kinds.course)
-  const readings = contents.filter(({ type }) => type === kinds.article || type === kinds.collection)
-  const others = courses.flatMap((course, i) => [course, readings[i]]).filter(Boolean)
-  return recipes.flatMap((recipe, i) => {
-    const other = (i + 1) % RECIPES_IN_A_ROW === 0 && others[(i + 1) / RECIPES_IN_A_ROW - 1]
-    return other ? [recipe, other] : [recipe]
-  })
-}

@@ -3,9 +3,11 @@ import { type Content, kinds, type Recipe } from './records'
 
 type OfType<Type extends Content['type']> = Extract<Content, { type: Type }>
 
-/** All content of a kind. */
+/** All content of a kind, the newest first. */
 export const contentsOf = <Type extends Content['type']>({ state }: Call, type: Type) =>
-  [...state.contents.values()].filter((content): content is OfType<Type> => content.type === type)
+  [...state.contents.values()]
+    .filter((content): content is OfType<Type> => content.type === type)
+    .sort((a, b) => Number(b.createTime > a.createTime) - Number(b.createTime < a.createTime))
 
 /** The content that an argument names. */
 export function contentAt(call: Call, name = 'contentId') {
