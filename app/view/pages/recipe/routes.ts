@@ -1,3 +1,4 @@
+import { lazy } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const recipeRoutes = {
@@ -5,7 +6,7 @@ export const recipeRoutes = {
   'collection/(:num)/recipe': placeholder,
   allRecipeCollection: placeholder,
   'activity/recipe/collection': placeholder,
-  'recipe/(:num)': placeholder,
+  'recipe/(:num)': lazy(() => import('./RecipeDetailController').then((m) => m.RecipeDetailController)),
   'recipe/(:num)/edit': placeholder,
   'recipe/firstEdit': placeholder,
   'recipe/(:num)/step': placeholder,

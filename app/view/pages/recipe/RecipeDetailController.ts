@@ -1,0 +1,136 @@
+import { adHubModel } from '@/components/content/adHubModel'
+import { reportModel } from '@/components/content/reportModel'
+import { keepAwake } from '@/core/device/keepAwake'
+import { message } from '@/core/dialog/message'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { Controllers, slot } from '@/core/framework/createClass'
+import type { StatusBarOption } from '@/core/framework/statusBar'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { recommendCourseModel } from '@/view/pages/home/recommendCourseModel'
+import { clientRecipeModel } from './clientRecipeModel'
+import { RecipeDetailView } from './detail/RecipeDetailView'
+import { recipeMenuModel } from './recipeMenuModel'
+import { recipeModel } from './recipeModel'
+
+/** The place for advertisements on pages of content. */
+const AD_LOCATION = 1
+/** The courses of a category that recipes show as related videos. */
+const RELATED_VIDEOS = 2
+
+export const RecipeDetailController = Controllers.createClass({
+  recipeModel: slot<recipeModel>(),
+  loginClientModel: slot<loginClientModel>(),
+  clientRecipeModel: slot<clientRecipeModel>(),
+  recipeMenuModel: slot<recipeMenuModel>(),
+  adHubModel: slot<adHubModel>(),
+  reportModel: slot<reportModel>(),
+  recommendCourseModel: slot<recommendCourseModel>(),
+
+  initialize() {
+    this.loadView(RecipeDetailView)
+    this.loadModel(recipeModel, 'recipeModel')
+    this.loadModel(loginClientModel, 'loginClientModel')
+    this.loadModel(clientRecipeModel, 'clientRecipeModel')
+    this.loadModel(recipeMenuModel, 'recipeMenuModel')
+    this.loadModel(adHubModel, 'adHubModel')
+    this.loadModel(reportModel, 'reportModel')
+    this.loadModel(recommendCourseModel, 'recommendCourseModel')
+  },
+
+  async onCreate() {
+    keepAwake(this, true)
+    // What surrounds the recipe depends on its title, author and category.
+    await this.recipeModel.fetch()
+    const recipe = this.recipeModel.getRecipeData()
+    const classifyId = this.getClassifyId()
+    this.recommendCourseModel.fetchRandomCourseWithKey(recipe.get('coverTitle'))
+    this.clientRecipeModel.fetch(recipe.get('clientId'))
+    this.adHubModel.fetch(AD_LOCATION)
+    this.reportModel.getReportReason()
+    if (classifyId) this.recommendCourseModel.fetch(classifyId, '', RELATED_VIDEOS)
+    this.recipeModel.fetchQuestion()
+    analyseModule.trackEventWithMap('enter_page_recipe', { contentId: this.recipeModel.contentId })
+  },
+
+  async onResume() {
+    keepAwake(this, true)
+    await this.fetchRecipe()
+    this.clientRecipeModel.fetch(this.recipeModel.getRecipeData().get('clientId'))
+  },
+
+  onPause() {
+    keepAwake(this, false)
+  },
+
+  onDestroy() {
+    keepAwake(this, false)
+  },
+
+  renderStatusBar(): StatusBarOption {
+    return { style: 'light-content', backgroundColor: 'transparent' }
+  },
+
+  /** The category on the last of its three levels. */
+  getClassifyId() {
+    return this.recipeModel.getRecipeData().get('classify').get(2)?.get('classifyId')
+  },
+
+  /** Loads the recipe again for the servings on screen. */
+  fetchRecipe() {
+    return this.recipeModel.fetch()
+  },
+  /** Resolves when the amounts for so many servings are there, or were refused. */
+  changeQuantity(quantity: string) {
+    return this.recipeModel.fetch(quantity)
+  },
+  fetchClickLike() {
+    return this.recipeModel.fetchClickLike()
+  },
+  reward() {
+    return this.recipeModel.reward()
+  },
+  followAndUnFollow() {
+    return this.recipeModel.followAndUnFollow()
+  },
+  likeDish(index: number) {
+    return this.recipeModel.likeDish(index)
+  },
+  likeQuestion(index: number) {
+    return this.recipeModel.likeQuestion(index)
+  },
+  rewardQuestion(index: number) {
+    return this.recipeModel.rewardQuestion(index)
+  },
+  /** The answer's `data` is the address of a picture to share. */
+  fetchCard() {
+    return this.recipeModel.fetchCard()
+  },
+  deleteRecipeData() {
+    this.recipeModel.deleteRecipeData()
+  },
+  /** Creates a recipe list and gives its id. Throws when the service refuses. */
+  addMenu(menu: { title: string; introduce: string }) {
+    return this.recipeMenuModel.addMenu(menu)
+  },
+  async report(clientId: number, reason: string) {
+    const { code } = await this.reportModel.report(clientId, reason)
+    if (code === 0) message('举报成功')
+  },
+
+  render() {
+    const { recipeModel, recommendCourseModel } = this
+    return {
+      contentId: recipeModel.contentId,
+      recipeData: recipeModel.getRecipeData(),
+      visitNum: recipeModel.visitNum,
+      questionData: recipeModel.getQuestion(),
+      clientRecipe: this.clientRecipeModel.get(),
+      recommendCourse: recommendCourseModel.get(this.getClassifyId() ?? '', RELATED_VIDEOS),
+      randRecommendCourse: recommendCourseModel.getRandomCourse(),
+      adData: this.adHubModel.get(AD_LOCATION),
+      reasons: this.reportModel.getReasons(),
+      loginClientId: this.loginClientModel.get().get('clientId'),
+    }
+  },
+})
+export type RecipeDetailController = InstanceType<typeof RecipeDetailController>

@@ -1,0 +1,40 @@
+import { Map as ImmutableMap, List } from 'immutable'
+import { type ContentRow, linkRow, type Page } from '@/components/content/contentItem'
+import { Models, slot } from '@/core/framework/createClass'
+import { PageHelper, type PageState } from '@/core/list/PageHelper'
+import type { Immutable } from '@/core/util/immutable'
+
+const toItem = (row: ContentRow) => ({ ...linkRow(row), image: row.coverImage })
+
+type RecipeItem = ReturnType<typeof toItem>
+
+const toRecipes = ({ cookClient }: { cookClient: { recipe: Page<ContentRow> } }) => {
+  const { count, data } = cookClient.recipe
+  return { count, data: data.map(toItem) }
+}
+
+const noRecipes: PageState<RecipeItem> = ImmutableMap({
+  data: List<Immutable<RecipeItem>>(),
+  count: 0,
+  hasMore: false,
+})
+
+/** The recipes of one author. */
+export const clientRecipeModel = Models.createClass({
+  clientId: 0,
+  recipes: slot<PageHelper<RecipeItem> | undefined>(),
+
+  /** Loads the author's recipes; without an id those of the same author again. */
+  async fetch(clientId?: number) {
+    if (clientId && clientId !== this.clientId) {
+      this.clientId = clientId
+      this.recipes = new PageHelper(`/client/getRecipe?clientId=${clientId}`, toRecipes)
+    }
+    await this.recipes?.fetch(() => this.change())
+  },
+
+  get() {
+    return this.recipes?.get() ?? noRecipes
+  },
+})
+export type clientRecipeModel = InstanceType<typeof clientRecipeModel>

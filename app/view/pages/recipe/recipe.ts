@@ -1,0 +1,118 @@
+import { List } from 'immutable'
+import { linkRow } from '@/components/content/contentItem'
+import { $ } from '@/core/$'
+import type { RowKey } from '@/core/list/PageHelper'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+import type { RecipeRecord, RecipeStep } from './recipeTypes'
+
+interface StepItem extends RecipeStep {
+  key: RowKey
+  /** A picked picture that is not uploaded yet. */
+  localUri?: string
+}
+
+const keyed = <Row extends object>(rows: Row[], id: keyof Row) =>
+  rows.map((row) => ({ ...row, key: row[id] as RowKey }))
+
+const toClient = ({ clientId }: { clientId: number }) => ({ clientId, key: clientId, link: `/client/${clientId}` })
+
+/** Gives every row its key, and a link to those that lead somewhere. */
+const complete = (recipe: RecipeRecord, servings = '') => ({
+  ...recipe,
+  key: recipe.contentId,
+  /** The number of servings that the reader has asked for; "" shows the amounts as the author wrote them. */
+  servings,
+  material: keyed(recipe.material, 'contentRecipeMaterialId'),
+  step: keyed(recipe.step, 'contentRecipeStepId') as StepItem[],
+  dish: { ...recipe.dish, data: recipe.dish.data.map((row) => linkRow(row)) },
+  recipe: recipe.recipe.map((row) => linkRow(row)),
+  experience: recipe.experience.map((row) => linkRow(row)),
+  classifyRecommend: keyed(recipe.classifyRecommend, 'classifyRecommendId'),
+  advertisements: recipe.advertisements && keyed(recipe.advertisements, 'advertisementId'),
+  likeRecipeClient: recipe.likeRecipeClient.map(toClient),
+  rewardRecipeClient: recipe.rewardRecipeClient.map(toClient),
+})
+
+/** A recipe as the screens hold it. */
+export type Recipe = Immutable<ReturnType<typeof complete>>
+
+/** Stands for a recipe that has not come yet: it has no id and no author. */
+export const emptyRecipe: Recipe = toImmutable(
+  complete({
+    contentId: 0,
+    clientId: 0,
+    clientName: '',
+    clientImage: '',
+    isMaster: 0,
+    title: '',
+    coverTitle: '',
+    summary: '',
+    coverSummary: '',
+    image: '',
+    coverImage: '',
+    createTime: '',
+    state: 0,
+    tip: '',
+    quantity: 0,
+    unit: '',
+    material: [],
+    step: [],
+    classify: [],
+    communityId: 0,
+    visitNum: 0,
+    collectNum: 0,
+    likeNum: 0,
+    rewardNum: 0,
+    visitClient: {},
+    dish: { count: 0, data: [] },
+    recipe: [],
+    experience: [],
+    classifyRecommend: [],
+    likeRecipeClient: [],
+    rewardRecipeClient: [],
+  }),
+)
+
+const LISTS = [
+  'step',
+  'material',
+  'classifyRecommend',
+  'experience',
+  'recipe',
+  'likeRecipeClient',
+  'rewardRecipeClient',
+] as const
+
+/** Nothing when the service has left out a part that the screens need. */
+export function toRecipe(record?: RecipeRecord, servings?: string): Recipe | undefined {
+  if (!record?.dish?.data || LISTS.some((name) => !record[name])) return
+  const portion = record.unit || record.quantity ? {} : { unit: '份', quantity: 1 }
+  return toImmutable(complete({ ...record, ...portion }, servings))
+}
+
+export const createStep = (localUri?: string): Immutable<StepItem> =>
+  toImmutable({ key: $.uniqueNum(), image: '', text: '', localUri })
+
+/** There is always a step to write into. */
+export const withStep = (recipe: Recipe) =>
+  recipe.get('step').isEmpty() ? recipe.set('step', List([createStep()])) : recipe
+
+/** The form that saves or publishes a recipe as a whole. */
+export function toContentBody(recipe: Recipe, contentId: string | number) {
+  const body = {
+    contentId,
+    title: recipe.get('title'),
+    coverImage: recipe.get('coverImage'),
+    image: recipe.get('image'),
+    summary: recipe.get('summary'),
+    material: recipe.get('material'),
+    step: recipe.get('step').filter((step) => step.get('image') || step.get('text')),
+    tip: recipe.get('tip'),
+    quantity: recipe.get('quantity') || 0,
+    unit: recipe.get('unit'),
+    communityId: recipe.get('communityId') || 0,
+    classifyId: recipe.getIn(['classify', 2, 'classifyId']),
+  }
+  // A form has no null: the service would read it as that word.
+  return JSON.parse(JSON.stringify(body, (_, member) => member ?? '')) as object
+}

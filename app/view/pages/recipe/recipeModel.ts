@@ -1,0 +1,169 @@
+import type { ContentItem } from '@/components/content/contentItem'
+import { likeRow, rewardRow } from '@/components/content/rowActions'
+import { message } from '@/core/dialog/message'
+import { trackUnfollowEvent } from '@/core/errors/trackUnfollowEvent'
+import { Models, slot } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { getPageType } from '@/core/list/getPageType'
+import { PageHelper } from '@/core/list/PageHelper'
+import { type Rows, rowsOf, toggleRow } from '@/core/list/rows'
+import { page } from '@/core/page/page'
+import { onUserLeave } from '@/core/session/userState'
+import { emptyRecipe, type Recipe } from './recipe'
+import { deleteRecipe, loadRecipe, makeShareCard } from './recipeService'
+import type { RecipeQuestionRow } from './recipeTypes'
+
+/** What any screen fetched last of each recipe: the next one shows it at once. */
+const cache = new Map<string, Recipe>()
+// The recipes carry the user's likes.
+onUserLeave(() => cache.clear())
+
+const QUESTIONS = 3
+
+/** An answer shown with the recipe; it leads to its question. */
+export interface AnswerItem extends Omit<ContentItem, 'image'> {}
+
+/** Questions that nobody has answered are left out. */
+const toAnswers = (rows: RecipeQuestionRow[]) => ({
+  pageSize: rows.length,
+  data: rows
+    .filter(({ answer }) => answer?.contentId)
+    .map(({ question, answer, answerVisit }) => ({
+      ...(answer as AnswerItem),
+      key: answer.contentId as number,
+      link: getPageType(question.type, question.contentId) ?? '',
+      isLike: answerVisit.likeNum === 1,
+      isReward: answerVisit.rewardNum === 1,
+    })),
+})
+
+/** The recipe that the screen's address names, with what its reader does to it. */
+export const recipeModel = Models.createClass({
+  contentId: '',
+  recipeData: emptyRecipe,
+  /** The views counted when the screen first had the recipe. */
+  visitNum: 0,
+  questions: slot<PageHelper<AnswerItem>>(),
+  /** The recipe as the only row of a list, for likes and follows. */
+  self: slot<Rows<Recipe>>(),
+  /** Those on screen, or those whose amounts are on their way. */
+  servings: '',
+  lastRequest: slot<ReturnType<typeof loadRecipe> | undefined>(),
+
+  initialize() {
+    this.contentId = this.getSegment(1) ?? ''
+    this.recipeData = cache.get(this.contentId) ?? emptyRecipe
+    this.servings = this.recipeData.get('servings')
+    this.visitNum = this.recipeData.get('visitNum')
+    const questionPath = `/search/getRecipeMoreQuestion?recipeContentId=${this.contentId}`
+    this.questions = new PageHelper(questionPath, toAnswers, QUESTIONS)
+    this.self = {
+      getItem: () => this.recipeData,
+      setItem: (recipe) => {
+        this.recipeData = recipe
+      },
+    }
+  },
+
+  getRecipeData() {
+    return this.recipeData
+  },
+
+  /** Loads the recipe for so many servings, or again for those on screen. Only the answer to the last call counts. */
+  async fetch(servings?: string) {
+    this.servings = servings ?? this.servings
+    const request = loadRecipe(this.contentId, this.servings)
+    this.lastRequest = request
+    const { recipe, msg } = await request
+    if (request !== this.lastRequest) return
+    if (!recipe) {
+      this.servings = this.recipeData.get('servings')
+      message(msg)
+      return
+    }
+    this.visitNum ||= recipe.get('visitNum')
+    this.recipeData = recipe
+    cache.set(this.contentId, recipe)
+    this.change()
+  },
+
+  async fetchClickLike() {
+    if (!page.checkLogin()) return
+    const { contentId } = this
+    const isDone = await toggleRow(this.self, contentId, {
+      mark: ['visitClient', 'likeNum'],
+      count: ['likeNum'],
+      send: () => http.post('/recipe/like', { contentId }),
+      change: () => this.change(),
+    })
+    if (isDone) await this.fetch()
+  },
+
+  async reward() {
+    const isDone = await rewardRow(this.self, this.contentId, Number(this.contentId), () => this.change())
+    if (isDone) await this.fetch()
+  },
+
+  /** Follows the author, or ends that. */
+  followAndUnFollow() {
+    const clientId = this.recipeData.get('clientId')
+    return toggleRow(this.self, this.contentId, {
+      mark: ['visitClient', 'isFollow'],
+      answerMark: ['isFollow'],
+      send(isFollowed) {
+        if (isFollowed) trackUnfollowEvent(clientId)
+        return http.post(isFollowed ? '/client/unfollow' : '/client/follow', { clientId })
+      },
+      change: () => this.change(),
+    })
+  },
+
+  /** Likes a dish that was made from the recipe. */
+  async likeDish(index: number) {
+    const getRows = () => this.recipeData.get('dish').get('data')
+    const dishes = rowsOf(getRows, (rows) => {
+      this.recipeData = this.recipeData.update('dish', (dish) => dish.set('data', rows))
+    })
+    const dish = getRows().get(index)
+    if (dish) await likeRow(dishes, dish.get('key'), dish.get('contentId'), () => this.change())
+  },
+
+  fetchQuestion() {
+    return this.questions.fetch(() => this.change())
+  },
+
+  getQuestion() {
+    return this.questions.get()
+  },
+
+  likeQuestion(index: number) {
+    return this.markAnswer(index, 'isLike', 'likeNum', '/question/like')
+  },
+
+  rewardQuestion(index: number) {
+    return this.markAnswer(index, 'isReward', 'rewardNum', '/content/reward')
+  },
+
+  async markAnswer(index: number, mark: 'isLike' | 'isReward', count: 'likeNum' | 'rewardNum', path: string) {
+    const answer = this.getQuestion().get('data').get(index)
+    if (!answer) return
+    await toggleRow(this.questions, answer.get('key'), {
+      mark: [mark],
+      answerMark: ['visitClient', count],
+      count: [count],
+      // A reward can't be taken back.
+      waitsForAnswer: mark === 'isReward',
+      send: () => http.post(path, { contentId: answer.get('contentId') }),
+      change: () => this.change(),
+    })
+  },
+
+  fetchCard() {
+    return makeShareCard(this.contentId)
+  },
+
+  deleteRecipeData() {
+    deleteRecipe({ contentId: this.contentId, isOnTop: () => this.isOnTop() })
+  },
+})
+export type recipeModel = InstanceType<typeof recipeModel>

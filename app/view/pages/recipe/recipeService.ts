@@ -1,0 +1,26 @@
+import { confirm } from '@/core/dialog/confirm'
+import { message } from '@/core/dialog/message'
+import { http } from '@/core/http/http'
+import { page } from '@/core/page/page'
+import { toRecipe } from './recipe'
+import type { RecipeRecord } from './recipeTypes'
+
+/** The recipe with its amounts for so many servings, or as its author wrote it. A refusal gives only the reason. */
+export async function loadRecipe(contentId: string, servings = '') {
+  const params = { contentId, quantity: servings }
+  const { code, msg, data } = await http.get<{ recipe?: RecipeRecord }>('/recipe/get', params)
+  return { recipe: code === 0 ? toRecipe(data?.recipe, servings) : undefined, msg }
+}
+
+/** The answer's `data` is the address of a picture to share. */
+export const makeShareCard = (contentId: string) => http.post<string>('/content/makeShareCard', { contentId })
+
+/** Asks the author, deletes the recipe and leaves its screen. */
+export function deleteRecipe({ contentId, isOnTop }: { contentId: string; isOnTop(): boolean }) {
+  confirm('确认删除该食谱，不可回退操作？！', async () => {
+    const { code, msg } = await http.post('/recipe/del', { contentId })
+    if (code !== 0) return message(msg)
+    message('删除成功')
+    if (isOnTop()) page.back()
+  })
+}
