@@ -73,7 +73,7 @@ export function RefreshControl({ refreshing, onRefresh, inverted, children }: Pu
           { transform: [{ translateY: inverted ? Animated.multiply(drop, -1) : drop }] },
         ]}
       >
-        <ActivityIndicator size="small" color={colors.orangeB} />
+        <ActivityIndicator size="small" color={colors.orangeB} animating={refreshing} hidesWhenStopped={false} />
       </Animated.View>
     </div>
   )
