@@ -1,4 +1,4 @@
-import { List } from 'immutable'
+import { List, type MapOf } from 'immutable'
 import { linkRow } from '@/components/content/contentItem'
 import { $ } from '@/core/$'
 import type { RowKey } from '@/core/list/PageHelper'
@@ -35,6 +35,7 @@ const complete = (recipe: RecipeRecord, servings = '') => ({
 
 /** A recipe as the screens hold it. */
 export type Recipe = Immutable<ReturnType<typeof complete>>
+export type RecipeMembers = Recipe extends MapOf<infer Members> ? Members : never
 
 /** Stands for a recipe that has not come yet: it has no id and no author. */
 export const emptyRecipe: Recipe = toImmutable(

@@ -1,0 +1,135 @@
+import { List } from 'immutable'
+import { message } from '@/core/dialog/message'
+import { Controllers, slot } from '@/core/framework/createClass'
+import { type ApiResponse, http } from '@/core/http/http'
+import { emptyRecipe } from './recipe'
+import { recipeEditModel } from './recipeEditModel'
+
+jest.mock('@/core/dialog/message')
+
+const get = jest.spyOn(http, 'get')
+const post = jest.spyOn(http, 'post')
+const answer = (code = 0, data?: unknown, msg = '') => ({ code, msg, data }) as ApiResponse<never>
+
+const EditController = Controllers.createClass({
+  recipeEditModel: slot<recipeEditModel>(),
+  __url: '/recipe/5/edit',
+  __update: jest.fn(),
+})
+
+/** Answers the saves in their order, each when the test wants it. */
+let answers: ((given: ApiResponse<never>) => void)[]
+const saved = () => post.mock.calls.map(([, body]) => body as Record<string, unknown>)
+const settle = () => new Promise(process.nextTick)
+const answerNext = async (code?: number, msg?: string) => {
+  answers.shift()?.(answer(code, undefined, msg))
+  await settle()
+}
+
+async function open(recipe = {}) {
+  get.mockResolvedValue(answer(0, { recipe: { ...emptyRecipe.toJS(), contentId: 5, quantity: 4, ...recipe } }))
+  const controller = new EditController()
+  controller.loadModel(recipeEditModel, 'recipeEditModel')
+  await controller.recipeEditModel.fetch()
+  return controller.recipeEditModel
+}
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  answers = []
+  post.mockImplementation(() => new Promise((resolve) => answers.push(resolve)))
+})
+
+test('one save runs at a time, and the next one takes all changes made meanwhile along', async () => {
+  const model = await open()
+  for (const title of ['戚', '戚风', '戚风蛋糕']) {
+    model.recipeDataOnChange('title', title)
+    await settle()
+  }
+  expect(saved().map(({ title }) => title)).toEqual(['戚'])
+  await answerNext()
+  expect(saved().map(({ title }) => title)).toEqual(['戚', '戚风蛋糕'])
+  expect(model.isUnsaved).toBe(true)
+  await answerNext()
+  expect([model.isUnsaved, saved().length]).toEqual([false, 2])
+})
+
+test('a refused save is known to be unsaved, and can be tried again', async () => {
+  const model = await open()
+  model.recipeDataOnChange('tip', '趁热吃')
+  await settle()
+  await answerNext(1, '休息一下')
+  expect(message).toHaveBeenCalledWith('休息一下')
+  expect(model.isUnsaved).toBe(true)
+  const retry = model.save()
+  await settle()
+  await answerNext()
+  expect(await retry).toBe(true)
+  expect([model.isUnsaved, saved()[1].tip]).toEqual([false, '趁热吃'])
+})
+
+test('a recipe that was not loaded is neither saved nor published', async () => {
+  get.mockResolvedValue(answer(1))
+  const controller = new EditController()
+  controller.loadModel(recipeEditModel, 'recipeEditModel')
+  const model = controller.recipeEditModel
+  await model.fetch()
+  model.recipeDataOnChange('title', '戚风')
+  await model.publishData(jest.fn())
+  expect(post).not.toHaveBeenCalled()
+})
+
+test('a publication comes after the saves, once for many taps', async () => {
+  const model = await open({ clientId: 11 })
+  const done = jest.fn()
+  model.recipeDataOnChange('title', '戚风')
+  const taps = [model.publishData(done), model.publishData(done)]
+  await settle()
+  expect(post.mock.calls.map(([path]) => path)).toEqual(['/recipe/mod'])
+  await answerNext()
+  expect(post.mock.calls.map(([path]) => path)).toEqual(['/recipe/mod', '/recipe/publish'])
+  await answerNext()
+  await Promise.all(taps)
+  expect(done.mock.calls).toEqual([[11]])
+})
+
+test('the form holds no null, no empty step, and the category of the last level', async () => {
+  const model = await open({
+    unit: null,
+    summary: null,
+    material: [{ contentRecipeMaterialId: 1, name: '牛奶', weight: null }],
+    step: [{ contentRecipeStepId: 1, image: null, text: '打发', remark: null }],
+    classify: [1, 2, 3].map((classifyId) => ({ classifyId, classifyName: '' })),
+  })
+  model.appendStepImages(['file:///a.jpg'])
+  model.save()
+  await settle()
+  expect(saved()[0]).toMatchObject({
+    contentId: '5',
+    summary: '',
+    unit: '',
+    quantity: 4,
+    classifyId: 3,
+    material: [{ name: '牛奶', weight: '' }],
+    step: [{ key: 1, image: '', text: '打发', remark: '' }],
+  })
+  expect(saved()[0].step).toHaveLength(1)
+})
+
+test('a picture that has been uploaded reaches its step, wherever that stands by then', async () => {
+  const model = await open({ step: [{ contentRecipeStepId: 1, image: '', text: '打发' }] })
+  model.appendStepImages(['file:///a.jpg'])
+  const [first, picked] = model.getRecipeData().get('step')
+  model.recipeDataOnChange('step', List([picked, first]))
+  model.stepDataOnChange(picked.get('key'), 'image', 'a.jpg')
+  const images = () =>
+    model
+      .getRecipeData()
+      .get('step')
+      .map((step) => step.get('image'))
+      .toJS()
+  expect(images()).toEqual(['a.jpg', ''])
+  model.delStepData(picked.get('key'))
+  model.delStepData(first.get('key'))
+  expect(images()).toEqual([''])
+})

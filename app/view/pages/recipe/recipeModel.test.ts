@@ -1,0 +1,110 @@
+import { Controllers, slot } from '@/core/framework/createClass'
+import { type ApiResponse, http } from '@/core/http/http'
+import { page } from '@/core/page/page'
+import { emptyRecipe } from './recipe'
+import { recipeModel } from './recipeModel'
+
+jest.mock('@/core/dialog/message')
+
+const get = jest.spyOn(http, 'get')
+const post = jest.spyOn(http, 'post')
+jest.spyOn(page, 'checkLogin').mockReturnValue(true)
+
+const answer = (data?: unknown, code = 0) => ({ code, msg: '', data }) as ApiResponse<never>
+
+/** The author's recipe is for 4 servings and takes 10 g for each. */
+const recipeFor = (quantity: string) => {
+  const servings = Number(quantity) || 4
+  const material = [{ contentRecipeMaterialId: 1, name: '牛奶', weight: `${servings * 10}g` }]
+  return answer({ recipe: { ...emptyRecipe.toJS(), contentId: 5, likeNum: 10, quantity: servings, material } })
+}
+
+const RecipeController = Controllers.createClass({
+  recipeModel: slot<recipeModel>(),
+  __url: '/recipe/5',
+  __update: jest.fn(),
+})
+
+function open(url = '/recipe/5') {
+  const controller = new RecipeController()
+  controller.__url = url
+  controller.loadModel(recipeModel, 'recipeModel')
+  return controller.recipeModel
+}
+
+const amountsOf = (model: recipeModel) => {
+  const recipe = model.getRecipeData()
+  return `${recipe.get('quantity')}: ${recipe.get('material').first()?.get('weight')}`
+}
+
+beforeEach(() => {
+  get.mockReset()
+  get.mockImplementation(async (_, params) => recipeFor((params as { quantity: string }).quantity))
+})
+
+test('of overlapping loads only the last one counts, and every reload asks for the servings on screen', async () => {
+  const model = open()
+  let answerLate!: () => void
+  get.mockImplementationOnce(
+    () =>
+      new Promise((resolve) => {
+        answerLate = () => resolve(recipeFor('8'))
+      }),
+  )
+  const late = model.fetch('8')
+  await model.fetch('12')
+  answerLate()
+  await late
+  expect(amountsOf(model)).toBe('12: 120g')
+
+  post.mockResolvedValueOnce(answer({ likeNum: 11, visitClient: { likeNum: 1 } }))
+  await model.fetchClickLike()
+  expect(amountsOf(model)).toBe('12: 120g')
+
+  get.mockResolvedValueOnce(answer(undefined, 1))
+  await model.fetch('2')
+  await model.fetch()
+  expect(amountsOf(model)).toBe('12: 120g')
+  // The next screen begins with what this one shows.
+  expect(amountsOf(open('/recipe/5/step'))).toBe('12: 120g')
+})
+
+test('a refused like goes back to what it was; an accepted one shows what the service counts', async () => {
+  const model = open('/recipe/6')
+  await model.fetch()
+  const likes = () => [model.getRecipeData().get('likeNum'), model.getRecipeData().getIn(['visitClient', 'likeNum'])]
+  post.mockResolvedValueOnce(answer(undefined, 1))
+  const liking = model.fetchClickLike()
+  expect(likes()).toEqual([11, 1])
+  await liking
+  expect(likes()).toEqual([10, 0])
+
+  get.mockResolvedValueOnce(answer(undefined, 1))
+  post.mockResolvedValueOnce(answer({ likeNum: 15, visitClient: { likeNum: 1 } }))
+  await model.fetchClickLike()
+  expect(likes()).toEqual([15, 1])
+})
+
+test('an answer that lacks what the screens need changes nothing', async () => {
+  const model = open('/recipe/7')
+  await model.fetch()
+  for (const data of [undefined, {}, { recipe: { contentId: 5 } }]) {
+    get.mockResolvedValueOnce(answer(data))
+    await model.fetch()
+  }
+  expect(amountsOf(model)).toBe('4: 40g')
+})
+
+test('questions without an answer are left out', async () => {
+  const model = open()
+  const question = { contentId: 61, type: 6 }
+  get.mockResolvedValueOnce(
+    answer([
+      { question, answer: {}, answerVisit: {} },
+      { question, answer: { contentId: 71, type: 7, likeNum: 2 }, answerVisit: { likeNum: 1 } },
+    ]),
+  )
+  await model.fetchQuestion()
+  const rows = () => model.getQuestion().get('data').toJS()
+  expect(rows()).toEqual([expect.objectContaining({ key: 71, link: '/question/61', isLike: true, isReward: false })])
+})
