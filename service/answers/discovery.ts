@@ -6,35 +6,32 @@ import type {
   VideoDetail,
 } from '@/view/pages/home/homeTypes'
 import type { Answers, Call } from '../call'
-import { classifyTree } from '../content/classify'
+import { type ClassifyLeaf, classifyTree } from '../content/classify'
 import { contentOfKindAt, contentsOf, publishedRecipes, shuffled } from '../lookup'
 import { has } from '../marks'
 import { poster, tile } from '../pictures/addresses'
 import { kinds, type Video, type VideoSeries } from '../records'
 import { authorOf, contentRow } from '../rows'
 
-const leaves = classifyTree.flatMap((first) => first.list.flatMap((second) => second.list))
-const tiles = leaves.map(({ classifyId, name, picture }, i) => ({ classifyId, name, image: tile(picture, i) }))
+const toTile = ({ classifyId, name, picture }: ClassifyLeaf) => ({ classifyId, name, image: tile(picture, classifyId) })
 
-/** The category browser: the tree with a picture for each category of the last level. */
+/** The category browser: only the last level has pictures. */
 const browseTree = classifyTree.map(
-  (first): ClassifyItem => ({
-    classifyId: first.classifyId,
-    name: first.name,
+  ({ classifyId, name, list }): ClassifyItem => ({
+    classifyId,
+    name,
     image: '',
-    list: first.list.map(({ classifyId, name, list }) => ({
-      classifyId,
-      name,
+    list: list.map((group) => ({
+      classifyId: group.classifyId,
+      name: group.name,
       image: '',
       type: 1,
-      list: tiles.filter((leaf) => list.some((one) => one.classifyId === leaf.classifyId)).map(withoutList),
+      list: group.list.map((leaf) => ({ ...toTile(leaf), list: [] })),
     })),
   }),
 )
 
-function withoutList(leaf: (typeof tiles)[number]) {
-  return { ...leaf, list: [] }
-}
+const tiles = classifyTree.flatMap(({ list }) => list.flatMap((group) => group.list.map(toTile)))
 
 const recommendedGroups: ClassifyRecommendRow[] = [
   { name: '大家都在做', classifys: tiles.slice(0, 9) },

@@ -61,8 +61,12 @@ const paths = classifyTree.flatMap((first) =>
   ),
 )
 
+const nowhere: ClassifyEntry = { classifyId: 0, classifyName: '' }
+const otherPath = [nowhere, nowhere, { classifyId: OTHER_CLASSIFY_ID, classifyName: '其他' }]
+
 /** The path to a category of the third level, by its id. */
-export const classifyPath = (classifyId: number) => paths.find(([, , third]) => third.classifyId === classifyId) ?? []
+export const classifyPath = (classifyId: number) =>
+  [...paths, otherPath].find(([, , third]) => third.classifyId === classifyId) ?? []
 
 /** The path with these names, written as "first/second/third". */
 export const classifyNamed = (names: string) =>

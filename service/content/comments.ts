@@ -20,7 +20,7 @@ const replies = ['可以的，温度低 10 度，多看着点。', '谢谢喜欢
 export function createComments(authors: number[], contents: Content[]): Comment[] {
   return contents.flatMap(({ contentId: rootContentId, clientId: author }, c) => {
     const firstId = FIRST_ID + c * 20
-    const threads = Array.from({ length: (c * 7) % 14 }, (_, i): Comment => {
+    const threads = Array.from({ length: (c * 5 + 2) % 13 }, (_, i): Comment => {
       const contentId = firstId + i
       return {
         contentId,

@@ -21,8 +21,8 @@ export interface Variation {
   picture: Scene
   /** Ingredients that it has on top; one of the same name takes the other's place. */
   material?: string
-  /** The ingredient that it does without. */
-  without?: string
+  /** The ingredient whose part the first of them plays, in the steps too. */
+  insteadOf?: string
   /** A step of its own, and the place where it comes in. */
   step?: [place: number, text: string]
 }

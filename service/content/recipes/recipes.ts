@@ -44,12 +44,12 @@ const readMaterial = (text = '') =>
   text
     .split('|')
     .filter(Boolean)
-    .map((row) => row.split(' '))
+    .map((row) => row.split(' ') as [name: string, weight: string])
 
 /** The base's ingredients with those of the variation. */
-function materialOf(base: BaseRecipe, { material, without }: Variation, servings: number) {
-  const rows = new Map([...readMaterial(base.material), ...readMaterial(material)] as [string, string][])
-  rows.delete(without ?? '')
+function materialOf(base: BaseRecipe, { material, insteadOf = '' }: Variation, servings: number) {
+  const rows = new Map([...readMaterial(base.material), ...readMaterial(material)])
+  rows.delete(insteadOf)
   return [...rows].map(
     ([name, weight], i): RecipeMaterial => ({
       contentRecipeMaterialId: i + 1,
@@ -59,8 +59,12 @@ function materialOf(base: BaseRecipe, { material, without }: Variation, servings
   )
 }
 
-function stepsOf(base: BaseRecipe, { picture, step }: Variation, contentId: number) {
-  const steps = base.step.map(([text, own]) => ({ text, picture: own ?? picture }))
+function stepsOf(base: BaseRecipe, { picture, material, insteadOf, step }: Variation, contentId: number) {
+  const [[ownIngredient] = ['']] = readMaterial(material)
+  const steps = base.step.map(([text, own]) => ({
+    text: insteadOf ? text.replaceAll(insteadOf, ownIngredient) : text,
+    picture: own ?? picture,
+  }))
   if (step) steps.splice(step[0], 0, { text: step[1], picture })
   return steps.map(({ text, picture }, i) => ({
     contentRecipeStepId: contentId * 100 + i,
