@@ -167,7 +167,7 @@ export const breads: BaseRecipe[] = [
         name: '胡萝卜鸡蛋早餐披萨',
         summary: '中间打一个蛋，烤到蛋白刚凝固。',
         picture: ['pizza', 'egg', 'carrot'],
-        material: '鸡蛋 1个|胡萝卜 半根',
+        material: '鸡蛋 1个|胡萝卜 50g',
         step: [4, '烤到第 6 分钟，在中间拨个坑，打进鸡蛋。'],
       },
     ],
