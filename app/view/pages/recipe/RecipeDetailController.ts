@@ -75,6 +75,12 @@ export const RecipeDetailController = Controllers.createClass({
     return this.recipeModel.getRecipeData().get('classify').get(2)?.get('classifyId')
   },
 
+  /** Begins anew after the recipe could not be loaded. */
+  retry() {
+    this.recipeModel.hasFailed = false
+    this.__update()
+    return this.onCreate()
+  },
   /** Loads the recipe again for the servings on screen. */
   fetchRecipe() {
     return this.recipeModel.fetch()
@@ -122,6 +128,7 @@ export const RecipeDetailController = Controllers.createClass({
     return {
       contentId: recipeModel.contentId,
       recipeData: recipeModel.getRecipeData(),
+      hasFailed: recipeModel.hasFailed,
       visitNum: recipeModel.visitNum,
       questionData: recipeModel.getQuestion(),
       clientRecipe: this.clientRecipeModel.get(),

@@ -4,13 +4,11 @@ import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper, type PageState } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
 
-const toItem = (row: ContentRow) => ({ ...linkRow(row), image: row.coverImage })
-
-type RecipeItem = ReturnType<typeof toItem>
+type RecipeItem = ReturnType<typeof linkRow<ContentRow>>
 
 const toRecipes = ({ cookClient }: { cookClient: { recipe: Page<ContentRow> } }) => {
   const { count, data } = cookClient.recipe
-  return { count, data: data.map(toItem) }
+  return { count, data: data.map((row) => linkRow(row)) }
 }
 
 const noRecipes: PageState<RecipeItem> = ImmutableMap({

@@ -49,6 +49,8 @@ export const recipeModel = Models.createClass({
   /** Those on screen, or those whose amounts are on their way. */
   servings: '',
   lastRequest: slot<ReturnType<typeof loadRecipe> | undefined>(),
+  /** The last load was refused or never answered. */
+  hasFailed: false,
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
@@ -76,14 +78,15 @@ export const recipeModel = Models.createClass({
     this.lastRequest = request
     const { recipe, msg } = await request
     if (request !== this.lastRequest) return
-    if (!recipe) {
+    this.hasFailed = !recipe
+    if (recipe) {
+      this.visitNum ||= recipe.get('visitNum')
+      this.recipeData = recipe
+      cache.set(this.contentId, recipe)
+    } else {
       this.servings = this.recipeData.get('servings')
       message(msg)
-      return
     }
-    this.visitNum ||= recipe.get('visitNum')
-    this.recipeData = recipe
-    cache.set(this.contentId, recipe)
     this.change()
   },
 

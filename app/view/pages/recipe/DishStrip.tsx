@@ -1,0 +1,98 @@
+import type { List } from 'immutable'
+import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { ContentRow } from '@/components/content/contentItem'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { SignedImage } from '@/core/image/SignedImage'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { RecordWith } from '@/core/util/immutable'
+import { util } from '@/core/util/util'
+
+type DishMembers = 'coverImage' | 'coverSummary' | 'clientImage' | 'clientName' | 'likeNum' | 'visitClient'
+type Dish = RecordWith<Pick<ContentRow, DishMembers> & { key: RowKey; link: string }>
+
+interface DishStripProps {
+  itemsData: List<Dish>
+  /** Likes the dish, or takes that back. */
+  onPress(index: number): void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Dishes that people have made, side by side. */
+export const DishStrip = ({ itemsData, onPress, style }: DishStripProps) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={[styles.strip, style]}
+    contentContainerStyle={styles.cards}
+  >
+    {itemsData.map((dish, index) => (
+      <Pressable key={dish.get('key')} style={styles.card} onPress={() => page.go(dish.get('link'))}>
+        <ScaleImage image={dish.get('coverImage')} width={WIDTH} scale={1} />
+        <View style={styles.author}>
+          <RoundImage image={dish.get('clientImage')} width={rpx(40)} />
+          <Text numberOfLines={1} style={styles.name}>
+            {dish.get('clientName')}
+          </Text>
+        </View>
+        <Text numberOfLines={2} style={styles.summary}>
+          {dish.get('coverSummary')}
+        </Text>
+        <LikeButton dish={dish} onPress={() => onPress(index)} />
+      </Pressable>
+    ))}
+  </ScrollView>
+)
+
+function LikeButton({ dish, onPress }: { dish: Dish; onPress(): void }) {
+  const isLiked = dish.get('visitClient')?.get('likeNum') === 1
+  return (
+    <Pressable accessibilityLabel="点赞" style={styles.like} onPress={onPress}>
+      <SignedImage source={isLiked ? images.new.likeActive : images.new.like} style={styles.likeIcon} />
+      <Text style={[styles.likeNum, isLiked && styles.liked]}>{util.shortForNumber(dish.get('likeNum') ?? 0)}</Text>
+    </Pressable>
+  )
+}
+
+const WIDTH = rpx(320)
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0 },
+  cards: { paddingHorizontal: rpx(30), gap: rpx(20) },
+  card: {
+    width: WIDTH,
+    height: rpx(566),
+    borderRadius: rpx(12),
+    overflow: 'hidden',
+    backgroundColor: '#fff',
+    ...common.shadowStyle,
+  },
+  author: { flexDirection: 'row', alignItems: 'center', marginTop: rpx(16), marginHorizontal: rpx(16) },
+  name: { flex: 1, marginLeft: rpx(12), fontSize: rpx(24), color: '#999' },
+  summary: {
+    marginTop: rpx(12),
+    marginHorizontal: rpx(16),
+    fontSize: rpx(26),
+    lineHeight: rpx(37),
+    color: colors.black31,
+  },
+  like: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: rpx(78),
+    paddingLeft: rpx(130),
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  likeIcon: { width: rpx(36), height: rpx(36) },
+  likeNum: { marginLeft: rpx(8), fontSize: rpx(24), color: '#999' },
+  liked: { color: colors.orangeB },
+})

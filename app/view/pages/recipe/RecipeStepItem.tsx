@@ -1,0 +1,54 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+
+interface RecipeStepItemProps {
+  /** Counts from 1. */
+  stepNum: number
+  image?: string
+  text?: string
+  onPress?(): void
+  /** Offers to follow the recipe step by step. */
+  onPressFollow?(): void
+  style?: StyleProp<ViewStyle>
+}
+
+/** A step of a recipe as its page shows it. */
+export const RecipeStepItem = ({ stepNum, image, text, onPress, onPressFollow, style }: RecipeStepItemProps) => (
+  <Pressable style={[styles.block, style]} onPress={onPress}>
+    <View style={styles.heading}>
+      <Text style={styles.title}>步骤{stepNum}</Text>
+      {onPressFollow && (
+        <Text style={styles.follow} onPress={onPressFollow}>
+          进入跟做模式
+        </Text>
+      )}
+    </View>
+    {image ? <ScaleImage image={image} width={rpx(678)} style={styles.picture} /> : null}
+    {text ? <Text style={styles.text}>{text}</Text> : null}
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  block: {
+    paddingHorizontal: rpx(36),
+    paddingBottom: rpx(36),
+    borderBottomWidth: 1 / common.pixelRatio,
+    borderBottomColor: colors.grayB,
+    backgroundColor: '#fff',
+  },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: {
+    paddingVertical: rpx(28),
+    fontSize: rpx(32),
+    lineHeight: rpx(44),
+    fontWeight: 'bold',
+    color: colors.black31,
+  },
+  follow: { paddingVertical: rpx(28), fontSize: rpx(28), lineHeight: rpx(44), color: colors.blue },
+  picture: { marginBottom: rpx(24), borderRadius: rpx(8) },
+  text: { fontSize: rpx(32), lineHeight: rpx(51), color: colors.black31 },
+})
