@@ -79,12 +79,12 @@ test('a list that had ended loads its second page with the first', async () => {
   expect(callback).toHaveBeenCalledTimes(2)
 })
 
-test('while a page is loading, further calls get the current state and send nothing', async () => {
+test('while a page is loading, further calls join it and send nothing', async () => {
   const list = newList()
   serve(rows(0, 3))
-  const loading = list.fetch()
-  expect(list.fetchNext()).toBe(list.get())
-  await loading
+  list.fetch()
+  expect(await list.fetchNext()).toBe(true)
+  expect(keysOf(list)).toHaveLength(3)
   expect(get).toHaveBeenCalledTimes(1)
 })
 

@@ -35,6 +35,7 @@ export class PageHelper<Row extends { key: RowKey }> {
   private state: PageState<Row> = ImmutableMap({ data: List<Immutable<Row>>(), hasMore: true, count: 0 })
   private rows = new Map<string, Immutable<Row>>()
   private isBusy = false
+  private running = Promise.resolve(true)
   private queue = new SerialQueue()
   private pageSize: number
 
@@ -48,7 +49,7 @@ export class PageHelper<Row extends { key: RowKey }> {
     this.pageSize = pageSize || 10
   }
 
-  /** Loads the next page. Like all loads: true when it succeeded; the state at once while another load runs. */
+  /** Loads the next page. Like all loads it resolves to true when it succeeded, and joins one that is running. */
   fetchNext(callback?: () => void) {
     return this.load(async () => {
       if (this.state.get('hasMore')) return this.loadNext()
@@ -102,10 +103,10 @@ export class PageHelper<Row extends { key: RowKey }> {
   }
 
   /** However the step goes, the promise settles and the next load can start. */
-  private load(step: () => Promise<boolean>, callback?: () => void): Promise<boolean> | PageState<Row> {
-    if (this.isBusy) return this.state
+  private load(step: () => Promise<boolean>, callback?: () => void): Promise<boolean> {
+    if (this.isBusy) return this.running
     this.isBusy = true
-    return new Promise((resolve) => {
+    this.running = new Promise((resolve) => {
       this.queue.run(async (done) => {
         try {
           const isLoaded = await step()
@@ -118,6 +119,7 @@ export class PageHelper<Row extends { key: RowKey }> {
         done()
       })
     })
+    return this.running
   }
 
   private async loadNext() {
