@@ -1,6 +1,7 @@
 import type { List } from 'immutable'
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native'
 import { dialog } from '@/core/dialog/dialog'
+import type { Size } from '@/core/image/imageUrl'
 import { ScaleImage } from '@/core/image/ScaleImage'
 
 /** An immutable record whose picture lies in `image`, or else in `data`. */
@@ -12,6 +13,7 @@ interface PreviewImageProps {
   image: string
   width?: number
   scale?: number
+  maxSize?: Size
   watermark?: boolean
   /** All pictures that the preview leafs through; this one alone when absent. */
   totalImages?: List<string> | List<PictureRecord>

@@ -1,6 +1,7 @@
 import type { RecipeMaterial } from '@/view/pages/recipe/recipeTypes'
 import { scaleAmount } from '../../amounts'
 import { scene } from '../../pictures/addresses'
+import type { Scene } from '../../pictures/scenes'
 import { kinds, type Recipe } from '../../records'
 import { classifyNamed } from '../classify'
 import { post } from '../post'
@@ -59,18 +60,22 @@ function materialOf(base: BaseRecipe, { material, insteadOf = '' }: Variation, s
   )
 }
 
+const OVEN_NOTE = '每台烤箱的脾气不同，最后五分钟请在旁边看着。'
+
+/** The base's steps; the one that the variation adds has no picture. */
 function stepsOf(base: BaseRecipe, { picture, material, insteadOf, step }: Variation, contentId: number) {
   const [[ownIngredient] = ['']] = readMaterial(material)
-  const steps = base.step.map(([text, own]) => ({
+  const steps: { text: string; picture?: Scene }[] = base.step.map(([text, own]) => ({
     text: insteadOf ? text.replaceAll(insteadOf, ownIngredient) : text,
     picture: own ?? picture,
   }))
-  if (step) steps.splice(step[0], 0, { text: step[1], picture })
+  if (step) steps.splice(step[0], 0, { text: step[1] })
   return steps.map(({ text, picture }, i) => ({
     contentRecipeStepId: contentId * 100 + i,
     contentId,
     text,
-    image: scene(picture, contentId + i),
+    image: picture ? scene(picture, contentId + i) : '',
+    remark: /℃ 烤/.test(text) ? OVEN_NOTE : '',
   }))
 }
 

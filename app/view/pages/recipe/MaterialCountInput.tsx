@@ -1,5 +1,13 @@
 import { useState } from 'react'
-import { type StyleProp, StyleSheet, TextInput, TouchableOpacity, View, type ViewStyle } from 'react-native'
+import {
+  ActivityIndicator,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import { message } from '@/core/dialog/message'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -25,7 +33,7 @@ const PAUSE = 1000
 /** Chooses for how many servings the amounts of a recipe are shown. */
 export function MaterialCountInput(props: MaterialCountInputProps) {
   const { quantity, unit, changeQuantity, onFocus, onBlur, style } = props
-  /** What the reader has chosen. From when its amounts are there, or refused, `quantity` is shown again. */
+  /** What the reader has chosen, until its amounts are there or refused: then `quantity` is shown again. */
   const [chosen, setChosen] = useState<string>()
   const text = chosen ?? String(quantity || '')
   const settle = (settled: string) => setChosen((held) => (held === settled ? undefined : held))
@@ -73,6 +81,7 @@ export function MaterialCountInput(props: MaterialCountInputProps) {
         <Text style={styles.sign}>＋</Text>
       </TouchableOpacity>
       <Text style={styles.unit}>（份量/{unit}）</Text>
+      {chosen ? <ActivityIndicator size="small" color={colors.orangeA} /> : null}
     </View>
   )
 }

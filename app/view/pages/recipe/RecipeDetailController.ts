@@ -77,8 +77,6 @@ export const RecipeDetailController = Controllers.createClass({
 
   /** Begins anew after the recipe could not be loaded. */
   retry() {
-    this.recipeModel.hasFailed = false
-    this.__update()
     return this.onCreate()
   },
   /** Loads the recipe again for the servings on screen. */

@@ -76,6 +76,8 @@ export const recipeModel = Models.createClass({
     this.servings = servings ?? this.servings
     const request = loadRecipe(this.contentId, this.servings)
     this.lastRequest = request
+    this.hasFailed = false
+    this.change()
     const { recipe, msg } = await request
     if (request !== this.lastRequest) return
     this.hasFailed = !recipe

@@ -9,5 +9,5 @@ export const recipeRoutes = {
   'recipe/(:num)': lazy(() => import('./RecipeDetailController').then((m) => m.RecipeDetailController)),
   'recipe/(:num)/edit': placeholder,
   'recipe/firstEdit': placeholder,
-  'recipe/(:num)/step': placeholder,
+  'recipe/(:num)/step': lazy(() => import('./step/RecipeStepController').then((m) => m.RecipeStepController)),
 }

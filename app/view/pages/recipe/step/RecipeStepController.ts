@@ -1,0 +1,51 @@
+import { keepAwake } from '@/core/device/keepAwake'
+import { Controllers, slot } from '@/core/framework/createClass'
+import type { StatusBarOption } from '@/core/framework/statusBar'
+import { recipeModel } from '../recipeModel'
+import { RecipeStepView } from './RecipeStepView'
+
+/** A recipe step by step, to be followed while baking. `stepNum` of its address is the place of the first step shown. */
+export const RecipeStepController = Controllers.createClass({
+  recipeModel: slot<recipeModel>(),
+
+  initialize() {
+    this.loadView(RecipeStepView)
+    this.loadModel(recipeModel, 'recipeModel')
+  },
+
+  onCreate() {
+    keepAwake(this, true)
+    if (!this.recipeModel.getRecipeData().get('contentId')) this.fetch()
+  },
+
+  onResume() {
+    keepAwake(this, true)
+  },
+
+  onPause() {
+    keepAwake(this, false)
+  },
+
+  onDestroy() {
+    keepAwake(this, false)
+  },
+
+  renderStatusBar(): StatusBarOption {
+    return { style: 'light-content', backgroundColor: 'black' }
+  },
+
+  /** Loads the recipe, with its amounts for so many servings. */
+  fetch(quantity?: string) {
+    return this.recipeModel.fetch(quantity)
+  },
+
+  render() {
+    const { recipeModel } = this
+    return {
+      recipeData: recipeModel.getRecipeData(),
+      hasFailed: recipeModel.hasFailed,
+      stepNum: Number(recipeModel.getQueryArgv('stepNum')) || 0,
+    }
+  },
+})
+export type RecipeStepController = InstanceType<typeof RecipeStepController>

@@ -1,0 +1,90 @@
+import { useLayoutEffect, useRef, useState } from 'react'
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { NavBar } from '@/components/ui/NavBar'
+import { SlideModal } from '@/components/ui/SlideModal'
+import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
+import { common } from '@/core/style/common'
+import { postDish } from '../postDish'
+import type { Recipe } from '../recipe'
+import { MaterialSheet } from './MaterialSheet'
+import { StepPage } from './StepPage'
+
+interface StepViewerProps {
+  recipe: Recipe
+  /** The place of the step shown first. */
+  firstIndex: number
+  changeQuantity(quantity: string): Promise<unknown>
+}
+
+const { width } = common.size
+/** A step counts as shown when no more than this is missing of it. */
+const TOLERANCE = 50
+
+/** The steps of a recipe side by side, one to a screen. */
+export function StepViewer({ recipe, firstIndex, changeQuantity }: StepViewerProps) {
+  const steps = recipe.get('step')
+  const pager = useRef<ScrollView>(null)
+  const last = Math.max(steps.size - 1, 0)
+  const [index, setIndex] = useState(Math.min(Math.max(firstIndex, 0), last))
+  const [isMaterialShown, setMaterialShown] = useState(false)
+
+  // A browser doesn't know `contentOffset`.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first step is gone to
+  useLayoutEffect(() => pager.current?.scrollTo({ x: index * width, animated: false }), [])
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    setIndex(Math.floor((nativeEvent.contentOffset.x + TOLERANCE) / width))
+
+  const ask = () => {
+    const step = steps.get(index)
+    const args = { recipeContentId: step?.get('contentId'), contentRecipeStepId: step?.get('contentRecipeStepId') }
+    page.markCurrentRoute()
+    page.go(withQuery('/recipeQuestion', args))
+  }
+
+  return (
+    <View style={styles.screen}>
+      <NavBar
+        title={`${index + 1}/${last + 1}`}
+        left={{ type: 'back', imageStyle: styles.backIcon }}
+        right={{ title: '食材', titleStyle: styles.white, onPress: () => setMaterialShown(true) }}
+        style={styles.bar}
+        titleStyle={styles.white}
+      />
+      <ScrollView
+        ref={pager}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        contentOffset={{ x: index * width, y: 0 }}
+        scrollEventThrottle={50}
+        onScroll={follow}
+      >
+        {steps.map((step) => (
+          <StepPage key={step.get('key')} step={step} steps={steps} />
+        ))}
+      </ScrollView>
+      {index < last ? (
+        <FilledButton title="对这里有疑问" style={[styles.button, styles.ask]} onPress={ask} />
+      ) : (
+        <FilledButton title="上传作品" style={styles.button} onPress={() => postDish(recipe)} />
+      )}
+      <SlideModal visible={isMaterialShown} onDismiss={() => setMaterialShown(false)}>
+        <MaterialSheet recipe={recipe} changeQuantity={changeQuantity} onClose={() => setMaterialShown(false)} />
+      </SlideModal>
+    </View>
+  )
+}
+
+const GROUND = '#313131'
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: GROUND },
+  bar: { backgroundColor: GROUND },
+  white: { color: '#fff' },
+  backIcon: { tintColor: '#fff' },
+  button: { height: 50, marginTop: 15, marginBottom: 15 + common.bottomSpace },
+  ask: { backgroundColor: 'rgba(255,255,255,0.16)' },
+})
