@@ -4,15 +4,15 @@ import { overlays } from '@/core/overlay/overlays'
 import { nativeDriver } from '@/platform/nativeDriver'
 
 interface Slide {
-  /** How far below its place the overlay starts. */
+  /** How far below its place the panel starts. */
   from: number
   /** How far it has moved when it closes. */
   to?: number
   duration: number
 }
 
-/** Slides an overlay into its place when it appears, and out again before it closes. */
-export function useSlide(node: number | undefined, { from, to = from, duration }: Slide) {
+/** Slides a panel into its place when it appears, and out again before its owner takes it away. */
+export function usePanelSlide({ from, to = from, duration }: Slide) {
   const [offset] = useState(() => new Animated.Value(from))
   const isLeaving = useRef(false)
 
@@ -24,15 +24,25 @@ export function useSlide(node: number | undefined, { from, to = from, duration }
 
   return {
     style: { transform: [{ translateY: offset }] },
-    /** `then` runs once the overlay has closed. Of several taps the first counts: the others give false. */
+    /** `then` runs once the panel is out. Of several taps the first counts: the others give false. */
     close(then?: () => void) {
       if (isLeaving.current) return false
       isLeaving.current = true
-      move(to).start(() => {
-        overlays.hideView(node)
-        then?.()
-      })
+      move(to).start(then)
       return true
     },
+  }
+}
+
+/** The same for an overlay, which closes itself. */
+export function useSlide(node: number | undefined, slide: Slide) {
+  const { style, close } = usePanelSlide(slide)
+  return {
+    style,
+    close: (then?: () => void) =>
+      close(() => {
+        overlays.hideView(node)
+        then?.()
+      }),
   }
 }

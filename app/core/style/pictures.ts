@@ -39,6 +39,8 @@ export const pictures = named({
   playIcon: require('../../images/playIcon.svg'),
   triangleUp: require('../../images/icons/caret-up-filled.svg'),
   classifyIcon: require('../../images/icons/category.svg'),
+  homeworkIcon: require('../../images/icons/chef-hat.svg'),
+  addDishIcon: require('../../images/icons/camera-plus.svg'),
   accessory: require('../../images/accessory.svg'),
 
   likeIcon: require('../../images/icons/thumb-up.svg'),
@@ -48,6 +50,7 @@ export const pictures = named({
   comment: require('../../images/icons/message-circle.svg'),
   collectIcon: require('../../images/icons/star.svg'),
   collectActiveIcon: require('../../images/collectActiveIcon.svg'),
+  collectTip: require('../../images/collectTip.svg'),
 
   naviWxShareIcon: require('../../images/icons/brand-wechat.svg'),
   naviOtherShareIcon: require('../../images/naviOtherShareIcon.svg'),

@@ -2,9 +2,8 @@ import type { List } from 'immutable'
 import { Fragment, memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CourseStrip } from '@/components/content/CourseStrip'
+import { trackLesson } from '@/components/content/trackLesson'
 import { SectionTitle } from '@/components/ui/SectionTitle'
-import { analyseModule } from '@/core/errors/analyseModule'
-import { location } from '@/core/page/location'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import type { Immutable } from '@/core/util/immutable'
@@ -55,10 +54,6 @@ const RecommendedCourses = ({ courses }: { courses: CourseList }) => (
   </Fragment>
 )
 
-const trackLesson = (event: string) => (link: string) => {
-  if (!link.includes('lesson')) return
-  analyseModule.trackEventWithMap(event, { contentId: String(location.getQueryArgv('contentId', link)) })
-}
 const trackBanner = trackLesson('lesson_from_home_banner')
 const trackCourse = trackLesson('lesson_from_home_recommend')
 

@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { storageKeys } from '@/core/device/storageKeys'
+import { analyseModule } from '@/core/errors/analyseModule'
+import type { ViewMembers } from '@/core/framework/Views'
+import { LazyNavContainer } from '@/core/functionPage/useShow'
+import { page } from '@/core/page/page'
+import { readJson } from '@/core/util/readJson'
+import { useStable } from '@/core/util/useStable'
+import { storage } from '@/platform/storage'
+import { CollectionMenu } from '../collect/CollectionMenu'
+import type { RecipeDetailController } from '../RecipeDetailController'
+import { AuthorBar } from './AuthorBar'
+import { RecipeBar } from './RecipeBar'
+import { RecipeHeader } from './RecipeHeader'
+import { RecipeSections } from './RecipeSections'
+
+export type RecipePageProps = ReturnType<RecipeDetailController['render']> & {
+  action: ViewMembers<RecipeDetailController, unknown, unknown>['action']
+}
+
+/** A loaded recipe: its content, and the bars that lie over it. */
+export function RecipeScreen(props: RecipePageProps) {
+  const { recipeData: recipe, contentId, action } = props
+  const [scrollY] = useState(() => new Animated.Value(0))
+  const [isFocusedTextInput, setFocusedTextInput] = useState(false)
+  const [isPastSteps, setPastSteps] = useState(false)
+  const [isMenuEdit, setMenuEdit] = useState(false)
+  const isShowRecommend = useIsShowRecommend()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an arrival is told once
+  useEffect(() => trackArrival(contentId), [])
+
+  const followAndUnFollow = useStable(() => {
+    action('followAndUnFollow')
+    analyseModule.trackEventWithMap('click_follow', { page: page.getCurrentUrl() })
+  })
+
+  return (
+    <>
+      <View style={styles.content}>
+        <LazyNavContainer>
+          <RecipeSections
+            {...props}
+            scrollY={scrollY}
+            isShowRecommend={isShowRecommend}
+            followAndUnFollow={followAndUnFollow}
+            onFocusInput={setFocusedTextInput}
+            onPassSteps={setPastSteps}
+          />
+        </LazyNavContainer>
+      </View>
+      {!isFocusedTextInput && <RecipeBar recipe={recipe} action={action} />}
+      {isMenuEdit && (
+        <CollectionMenu
+          contentId={contentId}
+          addMenu={(menu) => action('addMenu', menu)}
+          onSuccss={() => action('fetchRecipe')}
+          onClose={() => setMenuEdit(false)}
+        />
+      )}
+      <AuthorBar
+        recipe={recipe}
+        scrollY={scrollY}
+        canShowFocusFloat={isPastSteps}
+        followAndUnFollow={followAndUnFollow}
+      />
+      <RecipeHeader {...props} scrollY={scrollY} openCollect={() => setMenuEdit(true)} />
+    </>
+  )
+}
+
+/** Whether the user lets the app recommend by what it knows of them. */
+function useIsShowRecommend() {
+  const [isShown, setShown] = useState(true)
+  useEffect(() => {
+    storage.getItem(storageKeys.PRIVACY_SETTING_KEY).then((text) => {
+      setShown(readJson<{ on: boolean }>(text)?.on ?? true)
+    })
+  }, [])
+  return isShown
+}
+
+/** Tells the analytics from which screen the reader came. */
+function trackArrival(contentId: string) {
+  const previous = page.getCurrentRoutes().at(-2)
+  if (!previous) return
+  analyseModule.trackEventWithMap('enter_recipe_prev', { page: previous.params?.url || previous.name, contentId })
+}
+
+const styles = StyleSheet.create({ content: { flex: 1 } })

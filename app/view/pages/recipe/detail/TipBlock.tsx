@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native'
+import { SectionTitle } from '@/components/ui/SectionTitle'
+import { colors } from '@/core/style/colors'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { util } from '@/core/util/util'
+import type { Recipe } from '../recipe'
+
+/** What the author wants bakers to know, and when the recipe was published. */
+export function TipBlock({ recipe }: { recipe: Recipe }) {
+  const date = util.parseByFormat('yyyy-MM-dd hh:mm:ss', recipe.get('createTime'))
+  return (
+    <View style={styles.block}>
+      {recipe.get('tip') ? (
+        <>
+          <SectionTitle title="小贴士" />
+          <Text style={styles.tip}>{recipe.get('tip')}</Text>
+        </>
+      ) : null}
+      <Text style={styles.date}>于{util.format(date, 'yyyy年MM月dd日')}发布</Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: { paddingBottom: rpx(30), backgroundColor: '#fff' },
+  tip: {
+    marginTop: rpx(20),
+    marginHorizontal: rpx(30),
+    fontSize: rpx(30),
+    lineHeight: rpx(50),
+    color: colors.black31,
+  },
+  date: {
+    marginTop: rpx(30),
+    marginHorizontal: rpx(30),
+    textAlign: 'right',
+    fontSize: rpx(24),
+    lineHeight: rpx(34),
+    color: '#999',
+  },
+})
