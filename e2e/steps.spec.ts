@@ -1,0 +1,50 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+/** The second of this recipe's six steps has no picture. */
+const STEPS = '/recipe/1002/step'
+
+async function swipe(page: Page) {
+  await page.mouse.move(300, 500)
+  await page.mouse.down()
+  await page.mouse.move(60, 500, { steps: 5 })
+  await page.mouse.up()
+}
+
+test('a recipe is followed step by step, and its dish shown in the end', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto(`${STEPS}?stepNum=3`)
+  await expect(page.getByText('4/6')).toBeVisible()
+  await expect(page.getByText('对这里有疑问')).toBeVisible()
+  for (const place of ['5/6', '6/6']) {
+    await swipe(page)
+    await expect(page.getByText(place)).toBeVisible()
+  }
+  await page.getByText('上传作品').click()
+  await expect(page).toHaveURL(/\/dish\/edit\?parentContentId=1002&/)
+  await page.goBack()
+  await expect(page.getByText('6/6')).toBeVisible()
+})
+
+test('the ingredients fit the servings on screen, also when the service refuses to count', async ({
+  page,
+  service,
+}) => {
+  await page.goto(STEPS)
+  await page.getByText('食材', { exact: true }).click()
+  const servings = page.getByLabel('份量', { exact: true })
+  await expect(servings).toHaveValue('1')
+  await page.getByLabel('增加份量').click()
+  await page.getByLabel('增加份量').click()
+  await expect(page.getByText('72g')).toBeVisible()
+  await expect(servings).toHaveValue('3')
+
+  await service.trouble('/api/recipe/get', { code: 1, msg: '烤箱太忙了' })
+  await servings.fill('12')
+  await expect(page.getByText('烤箱太忙了')).toBeVisible()
+  await expect(servings).toHaveValue('3')
+
+  await page.goBack()
+  await expect(servings).toBeHidden()
+  await expect(page.getByText('1/6')).toBeVisible()
+})
