@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { weighScripts } from './page'
 
 test('the tab bar leads through the main screens', async ({ page, service }) => {
   await service.logIn()
@@ -35,4 +36,12 @@ test('a link that leads nowhere has a way back', async ({ page }) => {
   await page.goto('/no/such/page')
   await page.getByLabel('返回').click()
   await expect(page.getByText('本周食单')).toBeVisible()
+})
+
+test('the first screen needs less than 400 KB of script', async ({ page }) => {
+  test.skip(Boolean(process.env.METRO), 'The development server sends code as it is written.')
+  const weigh = weighScripts(page)
+  await page.goto('/')
+  await expect(page.getByText('本周食单')).toBeVisible()
+  expect(await weigh()).toBeLessThan(400_000)
 })

@@ -1,6 +1,6 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
-import type { Page } from '@playwright/test'
 import { expect, test } from './app'
+import { openAbove } from './page'
 
 const areas = readdirSync('app/view/pages').map((area) => `app/view/pages/${area}/routes.ts`)
 const tables = ['app/core/router/routers.ts', ...areas.filter((table) => existsSync(table))]
@@ -19,13 +19,6 @@ function patternsIn(table: string) {
   return Array.from(keys, ([, quoted, plain]) => quoted ?? plain).filter((key) => key !== 'index')
 }
 
-/** Opens a screen above the current one, as the browser's forward button does: the app does not start anew. */
-const open = (page: Page, address: string) =>
-  page.evaluate((path) => {
-    history.pushState({ depth: history.state.depth + 1 }, '', path)
-    dispatchEvent(new PopStateEvent('popstate'))
-  }, address)
-
 for (const table of tables) {
   test(`every screen in ${table} opens and closes`, async ({ page, service }) => {
     test.slow()
@@ -34,7 +27,7 @@ for (const table of tables) {
     await expect(page.getByRole('tab')).toHaveCount(4)
     for (const pattern of patternsIn(table)) {
       await test.step(pattern, async () => {
-        await open(page, addressOf(pattern))
+        await openAbove(page, addressOf(pattern))
         // Time to slide in, ask the service and draw the answer.
         await page.waitForTimeout(300)
         await expect(page.getByText('抱歉，页面无法访问')).toHaveCount(0)

@@ -8,7 +8,10 @@ import { exitOf, run } from './run'
  *
  * Builds the app into `build/web` or `build/android`, unless what lies there is made of the same sources.
  */
-const SOURCES = ['app', 'index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', '.env']
+const SOURCES = [
+  ...['app', 'index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', '.env'],
+  'scripts/build.ts',
+]
 
 const platform = process.argv[2]
 const folder = `build/${platform}`
@@ -19,7 +22,28 @@ if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== sources) {
   rmSync(folder, { recursive: true, force: true })
   const code = await exitOf(run(`expo export -p ${platform} --output-dir ${folder}`))
   if (code) process.exit(code)
+  if (platform === 'web') postponeSharedCode()
   writeFileSync(stamp, sources)
+}
+
+/**
+ * What several lazy pages share lies in one chunk, which the bundler's page loads at the start.
+ * Here it comes with the first of those pages, so that the start does not slow down as pages are added.
+ */
+function postponeSharedCode() {
+  const file = `${folder}/index.html`
+  const html = readFileSync(file, 'utf8')
+  const postponed = html.replace(
+    /<script src="([^"]+__common[^"]+)" defer><\/script>/,
+    `<script>
+      let load
+      Object.defineProperty(window, '__loadBundleAsync', {
+        get: () => (chunk) => load('$1').then(() => load(chunk)),
+        set: (loader) => { load = loader },
+      })
+    </script>`,
+  )
+  writeFileSync(file, postponed)
 }
 
 function fingerprint() {

@@ -9,6 +9,7 @@ export async function startService(settings: Record<string, string> = {}) {
     env: { ...settings, PORT: String(port) },
     stdio: ['ignore', 'pipe', 'inherit'],
   })
+  process.on('exit', () => program.kill())
   // It prints its address once it can be reached.
   await Promise.race([once(program.stdout ?? program, 'data'), once(program, 'exit')])
   return { address: `http://localhost:${port}`, stop: () => program.kill() }

@@ -1,0 +1,107 @@
+import { mkdirSync, writeFileSync } from 'node:fs'
+import { chromium, type Page } from '@playwright/test'
+import { openAbove, weighScripts } from '../e2e/page'
+import { findBrowser } from './browser'
+import { exitOf, run } from './run'
+import { startService } from './service'
+
+/**
+ * Measures the built app in Chromium against the sample service. To measure more, write a function that opens a page
+ * and returns its figures by name, and add it to `measures`.
+ */
+const measures = [measureStart, measureClosedScreens]
+
+const app = await startService()
+const browser = await chromium.launch({ executablePath: findBrowser() })
+for (const measure of measures) {
+  for (const [name, figure] of Object.entries(await measure())) console.log(`${name.padEnd(40)}${figure}`)
+}
+await browser.close()
+app.stop()
+
+/** A phone-sized page with an empty cache. */
+function openPage() {
+  return browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true })
+}
+
+/** What it takes until the first screen is there, beside the least that an app of the same libraries needs. */
+async function measureStart() {
+  const bare = await startService({ WEB_FOLDER: await buildBareApp() })
+  const starts = { ours: [] as Start[], bare: [] as Start[] }
+  for (let i = 0; i < 5; i++) {
+    starts.ours.push(await start(app.address, '本周食单'))
+    starts.bare.push(await start(bare.address, '首页'))
+  }
+  bare.stop()
+
+  const compare = (key: keyof Start, unit: string) => {
+    const [ours, least] = [starts.ours, starts.bare].map((each) => median(each.map((one) => one[key])))
+    return `${ours.toFixed()} ${unit}, ${(ours / least).toFixed(2)} times the ${least.toFixed()} ${unit} of a bare app`
+  }
+  return {
+    'Script until the first screen, gzipped': compare('size', 'KB'),
+    'Time to the first screen': compare('time', 'ms'),
+  }
+}
+
+interface Start {
+  size: number
+  time: number
+}
+
+async function start(address: string, firstText: string): Promise<Start> {
+  const page = await openPage()
+  const weigh = weighScripts(page)
+  const begin = performance.now()
+  await page.goto(address)
+  await page.getByText(firstText).first().waitFor()
+  const time = performance.now() - begin
+  const size = (await weigh()) / 1000
+  await page.close()
+  return { size, time }
+}
+
+function median(values: number[]) {
+  return values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
+}
+
+async function buildBareApp() {
+  const folder = 'build/bare'
+  mkdirSync(folder, { recursive: true })
+  writeFileSync(`${folder}/index.html`, '<div id="root"></div><script src="/index.js"></script>')
+  const build = `expo export:embed --platform web --dev false --entry-file scripts/bareApp.tsx`
+  await exitOf(run(`${build} --bundle-output ${folder}/index.js`, { stdio: 'ignore' }))
+  return folder
+}
+
+/** What stays in memory of screens that have been opened and closed. */
+async function measureClosedScreens() {
+  const page = await openPage()
+  await page.goto(app.address)
+  await page.getByText('本周食单').waitFor()
+  // The first ones fill caches.
+  await openAndClose(page, 15)
+  const before = await usedMemory(page)
+  await openAndClose(page, 50)
+  const kept = (await usedMemory(page)) - before
+  await page.close()
+  return { 'Memory kept by 50 closed screens': `${(kept / 1e6).toFixed(1)} MB` }
+}
+
+async function openAndClose(page: Page, count: number) {
+  for (let i = 0; i < count; i++) {
+    await openAbove(page, '/recipe/1001')
+    await page.waitForTimeout(300)
+    await page.goBack()
+    await page.waitForURL(app.address)
+  }
+}
+
+async function usedMemory(page: Page) {
+  await page.waitForTimeout(500)
+  const session = await page.context().newCDPSession(page)
+  await session.send('HeapProfiler.collectGarbage')
+  const { usedSize } = await session.send('Runtime.getHeapUsage')
+  await session.detach()
+  return usedSize
+}
