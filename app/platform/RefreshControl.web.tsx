@@ -83,7 +83,7 @@ const box: CSSProperties = {
   position: 'relative',
   display: 'flex',
   flexDirection: 'column',
-  flex: 1,
+  flex: '1 1 auto',
   minHeight: 0,
   overflow: 'hidden',
 }

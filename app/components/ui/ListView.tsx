@@ -46,7 +46,19 @@ export interface ListViewHandle {
   scrollToIndex(params: { index: number; animated?: boolean; viewOffset?: number; viewPosition?: number }): void
 }
 
-type OwnSettings = 'data' | 'renderItem' | 'keyExtractor' | 'refreshing' | 'onRefresh' | 'onEndReached' | 'children'
+type OwnSettings =
+  | 'data'
+  | 'renderItem'
+  | 'keyExtractor'
+  | 'refreshing'
+  | 'onRefresh'
+  | 'refreshControl'
+  | 'onEndReached'
+  | 'onEndReachedThreshold'
+  | 'ItemSeparatorComponent'
+  | 'ListHeaderComponent'
+  | 'ListFooterComponent'
+  | 'children'
 
 export interface ListViewProps<Row extends ListRow, Action, CellProps> extends Omit<FlatListProps<Row>, OwnSettings> {
   itemsData: List<Row>

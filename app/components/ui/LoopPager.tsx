@@ -37,6 +37,8 @@ export function LoopPager({ count, renderPage, offset, style }: LoopPagerProps) 
   const waitForNext = () => {
     clearTimeout(rest.current)
     rest.current = setTimeout(() => {
+      // A browser reports the end of a scroll when the screen may have closed already.
+      if (!pager.current) return
       show(Math.round(position.current / PAGE_WIDTH) + 1, true)
       waitForNext()
     }, REST_TIME)

@@ -82,7 +82,9 @@ export function TabBar({
   const lineStep = tabWidth / itemsData.length
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the bar is first shown
-  useEffect(() => onIndexChange?.(firstIndex), [])
+  useEffect(() => {
+    onIndexChange?.(firstIndex)
+  }, [])
   useEffect(() => {
     const slide = { toValue: selected, duration: SLIDE_TIME, easing: Easing.linear, useNativeDriver: nativeDriver }
     Animated.timing(line, slide).start()

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { errorHandle } from '@/core/errors/errorHandle'
 import { debounce } from '@/core/util/debounce'
+import { useStable } from '@/core/util/useStable'
 import { network } from '@/platform/network'
 
 /** A list reports its end again and again while its rows are measured. */
@@ -11,12 +12,8 @@ const BURST = 500
  * gave false or was rejected there is a `retry`, for as long as the list has as many rows as then.
  */
 export function useLoadMore(rowCount: number, onBottom: () => unknown) {
-  const latest = useRef({ rowCount, onBottom })
-  latest.current = { rowCount, onBottom }
   const [failedCount, setFailedCount] = useState<number>()
-
-  const load = async () => {
-    const { rowCount, onBottom } = latest.current
+  const load = useStable(async () => {
     setFailedCount(undefined)
     try {
       if ((await onBottom()) === false) setFailedCount(rowCount)
@@ -24,7 +21,7 @@ export function useLoadMore(rowCount: number, onBottom: () => unknown) {
       setFailedCount(rowCount)
       errorHandle(error)
     }
-  }
+  })
   const [loadMore] = useState(() => debounce(load, BURST))
 
   useEffect(() => {
