@@ -1,4 +1,4 @@
-import type { MaterialTip, RecipeMaterial, RecipeQuestionRow, RecipeRecord } from '@/view/pages/recipe/recipeTypes'
+import type { MaterialTip, RecipeMaterial, RecipeQuestionItem, RecipeRecord } from '@/view/pages/recipe/recipeTypes'
 import { scaleAmount } from '../amounts'
 import { type Answers, type Call, Refusal } from '../call'
 import { classifyPath } from '../content/classify'
@@ -144,7 +144,7 @@ function recipeQuestions(call: Call) {
   const questions = contentsOf(call, kinds.question).filter(
     ({ recipeId }) => recipeId === call.number('recipeContentId'),
   )
-  return call.page(questions, (question): RecipeQuestionRow => {
+  return call.page(questions, (question): RecipeQuestionItem => {
     const answer = answers.find(({ questionId }) => questionId === question.contentId)
     return {
       question: contentRow(call, question),

@@ -2,10 +2,13 @@ import { deviceUtil } from './deviceUtil'
 
 const screens = new Set<object>()
 
-/** Keeps the phone's screen on for as long as one of the app's screens asks for it. */
+/**
+ * Keeps the phone's screen on for as long as one of the app's screens asks for it:
+ * a screen that opens asks before the one below it is paused.
+ */
 export function keepAwake(screen: object, isOn: boolean) {
+  const wasOn = screens.size > 0
   if (isOn) screens.add(screen)
   else screens.delete(screen)
-  // A screen that opens asks before the one below it is paused.
-  deviceUtil.setIdleTimerDisabled(screens.size > 0)
+  if (screens.size > 0 !== wasOn) deviceUtil.setIdleTimerDisabled(!wasOn)
 }

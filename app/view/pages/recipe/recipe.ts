@@ -5,7 +5,7 @@ import type { RowKey } from '@/core/list/PageHelper'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { RecipeRecord, RecipeStep } from './recipeTypes'
 
-interface StepItem extends RecipeStep {
+export interface StepItem extends RecipeStep {
   key: RowKey
   /** A picked picture that is not uploaded yet. */
   localUri?: string

@@ -77,13 +77,11 @@ export const recipeEditModel = Models.createClass({
 
   /** Adds a step for each picked picture. Each is saved when its picture has been uploaded. */
   appendStepImages(uris: string[]) {
-    const isBlank = (step?: ReturnType<typeof createStep>) =>
-      step && !step.get('text') && !step.get('image') && !step.get('localUri')
-    this.setRecipe(
-      this.recipeData.update('step', (steps) =>
-        (isBlank(steps.last()) ? steps.butLast() : steps).concat(uris.map((uri) => createStep(uri))),
-      ),
-    )
+    const steps = this.recipeData.get('step')
+    const last = steps.last()
+    const isLastUsed = last?.get('text') || last?.get('image') || last?.get('localUri')
+    const pictured = uris.map((uri) => createStep(uri))
+    this.setRecipe(this.recipeData.set('step', (isLastUsed ? steps : steps.butLast()).concat(pictured)))
   },
 
   setRecipe(recipe: Recipe) {

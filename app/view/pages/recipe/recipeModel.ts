@@ -11,7 +11,7 @@ import { page } from '@/core/page/page'
 import { onUserLeave } from '@/core/session/userState'
 import { emptyRecipe, type Recipe } from './recipe'
 import { deleteRecipe, loadRecipe, makeShareCard } from './recipeService'
-import type { RecipeQuestionRow } from './recipeTypes'
+import type { RecipeQuestionItem } from './recipeTypes'
 
 /** What any screen fetched last of each recipe: the next one shows it at once. */
 const cache = new Map<string, Recipe>()
@@ -24,7 +24,7 @@ const QUESTIONS = 3
 export interface AnswerItem extends Omit<ContentItem, 'image'> {}
 
 /** Questions that nobody has answered are left out. */
-const toAnswers = (rows: RecipeQuestionRow[]) => ({
+const toAnswers = (rows: RecipeQuestionItem[]) => ({
   pageSize: rows.length,
   data: rows
     .filter(({ answer }) => answer?.contentId)
@@ -79,7 +79,11 @@ export const recipeModel = Models.createClass({
     this.hasFailed = false
     this.change()
     const { recipe, msg } = await request
-    if (request !== this.lastRequest) return
+    if (request !== this.lastRequest) {
+      // Who waits for this load, waits for the amounts on screen.
+      await this.lastRequest
+      return
+    }
     this.hasFailed = !recipe
     if (recipe) {
       this.visitNum ||= recipe.get('visitNum')

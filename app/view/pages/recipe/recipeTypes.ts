@@ -22,6 +22,9 @@ export interface ClassifyEntry {
   classifyName: string
 }
 
+/** One entry for each of the three levels of the category tree. */
+export type ClassifyPath = ClassifyEntry[]
+
 /** A picture that leads to another page. */
 export interface LinkedPicture {
   image: string
@@ -51,8 +54,7 @@ export interface RecipeRecord {
   unit: string
   material: RecipeMaterial[]
   step: RecipeStep[]
-  /** One entry for each level of the category tree. */
-  classify: ClassifyEntry[]
+  classify: ClassifyPath
   communityId: number
   visitNum: number
   collectNum: number
@@ -78,7 +80,7 @@ export interface MaterialTip {
 }
 
 /** A question about a recipe with its answer, which has no `contentId` until somebody answers. */
-export interface RecipeQuestionRow {
+export interface RecipeQuestionItem {
   question: ContentRow
   answer: Partial<ContentRow>
   answerVisit: VisitorState

@@ -4,15 +4,13 @@ import { PreviewImage } from '@/components/content/PreviewImage'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { RecipeMembers } from '../recipe'
-
-type Steps = RecipeMembers['step']
-type Step = Steps extends List<infer Item> ? Item : never
+import type { Immutable } from '@/core/util/immutable'
+import type { StepItem } from '../recipe'
 
 interface StepPageProps {
-  step: Step
+  step: Immutable<StepItem>
   /** All steps of the recipe. */
-  steps: Steps
+  steps: List<Immutable<StepItem>>
 }
 
 const { width } = common.size

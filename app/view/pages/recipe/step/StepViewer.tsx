@@ -27,18 +27,18 @@ export function StepViewer({ recipe, firstIndex, changeQuantity }: StepViewerPro
   const steps = recipe.get('step')
   const pager = useRef<ScrollView>(null)
   const last = Math.max(steps.size - 1, 0)
-  const [index, setIndex] = useState(Math.min(Math.max(firstIndex, 0), last))
-  const [isMaterialShown, setMaterialShown] = useState(false)
+  const [selectedIndex, setSelectedIndex] = useState(Math.min(Math.max(firstIndex, 0), last))
+  const [isShowMaterial, setShowMaterial] = useState(false)
 
   // A browser doesn't know `contentOffset`.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the first step is gone to
-  useLayoutEffect(() => pager.current?.scrollTo({ x: index * width, animated: false }), [])
+  useLayoutEffect(() => pager.current?.scrollTo({ x: selectedIndex * width, animated: false }), [])
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    setIndex(Math.floor((nativeEvent.contentOffset.x + TOLERANCE) / width))
+    setSelectedIndex(Math.floor((nativeEvent.contentOffset.x + TOLERANCE) / width))
 
   const ask = () => {
-    const step = steps.get(index)
+    const step = steps.get(selectedIndex)
     const args = { recipeContentId: step?.get('contentId'), contentRecipeStepId: step?.get('contentRecipeStepId') }
     page.markCurrentRoute()
     page.go(withQuery('/recipeQuestion', args))
@@ -47,9 +47,9 @@ export function StepViewer({ recipe, firstIndex, changeQuantity }: StepViewerPro
   return (
     <View style={styles.screen}>
       <NavBar
-        title={`${index + 1}/${last + 1}`}
+        title={`${selectedIndex + 1}/${last + 1}`}
         left={{ type: 'back', imageStyle: styles.backIcon }}
-        right={{ title: '食材', titleStyle: styles.white, onPress: () => setMaterialShown(true) }}
+        right={{ title: '食材', titleStyle: styles.white, onPress: () => setShowMaterial(true) }}
         style={styles.bar}
         titleStyle={styles.white}
       />
@@ -58,7 +58,7 @@ export function StepViewer({ recipe, firstIndex, changeQuantity }: StepViewerPro
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        contentOffset={{ x: index * width, y: 0 }}
+        contentOffset={{ x: selectedIndex * width, y: 0 }}
         scrollEventThrottle={50}
         onScroll={follow}
       >
@@ -66,13 +66,13 @@ export function StepViewer({ recipe, firstIndex, changeQuantity }: StepViewerPro
           <StepPage key={step.get('key')} step={step} steps={steps} />
         ))}
       </ScrollView>
-      {index < last ? (
+      {selectedIndex < last ? (
         <FilledButton title="对这里有疑问" style={[styles.button, styles.ask]} onPress={ask} />
       ) : (
         <FilledButton title="上传作品" style={styles.button} onPress={() => postDish(recipe)} />
       )}
-      <SlideModal visible={isMaterialShown} onDismiss={() => setMaterialShown(false)}>
-        <MaterialSheet recipe={recipe} changeQuantity={changeQuantity} onClose={() => setMaterialShown(false)} />
+      <SlideModal visible={isShowMaterial} onDismiss={() => setShowMaterial(false)}>
+        <MaterialSheet recipe={recipe} changeQuantity={changeQuantity} onClose={() => setShowMaterial(false)} />
       </SlideModal>
     </View>
   )
