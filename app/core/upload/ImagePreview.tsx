@@ -63,7 +63,7 @@ function useViewer(onFail: () => void) {
   const [Viewer, setViewer] = useState<typeof PictureViewer>()
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads once
   useEffect(() => {
-    import('./PictureViewer').then(
+    import('./zoomable').then(
       (module) => setViewer(() => module.PictureViewer),
       () => message('图片加载失败，请重试', onFail),
     )

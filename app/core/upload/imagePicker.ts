@@ -26,7 +26,7 @@ function openImage(max: number, crop?: undefined, compress?: boolean): Promise<s
 function openImage(max: 1, crop: CropOptions, compress?: boolean): Promise<CroppedPicture[]>
 async function openImage(max: number, crop?: CropOptions, compress?: boolean) {
   // Loads while the user chooses.
-  const cropView = crop && import('./CropView')
+  const cropView = crop && import('./zoomable')
   const pictures = await pick('images', max, compress)
   if (!cropView) return pictures.map(({ uri }) => uri)
   const { cropPicture } = await cropView
