@@ -138,8 +138,15 @@ export function TabBar({
 const HEIGHT = 40
 
 const styles = StyleSheet.create({
-  // Fills a navigation bar sideways, and takes no height from a list below.
-  container: { flexGrow: 1, flexShrink: 1, maxHeight: HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  container: {
+    // Fills a navigation bar sideways; above a list it neither grows nor shrinks.
+    flexGrow: 1,
+    flexShrink: 1,
+    minHeight: HEIGHT,
+    maxHeight: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   row: { flexDirection: 'row', height: HEIGHT, width: common.size.width, backgroundColor: '#fff' },
   tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   besideImage: { marginLeft: 15 },
