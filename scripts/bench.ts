@@ -7,13 +7,14 @@ import { startService } from './service'
 
 /**
  * Measures the built app in Chromium against the sample service. To measure more, write a function that opens a page
- * and returns its figures by name, and add it to `measures`.
+ * and returns its figures by name, and add it to `measures`. `npm run bench recipe` runs one alone.
  */
-const measures = [measureStart, measureClosedScreens]
+const measures = [measureStart, measureRecipe, measureClosedScreens]
 
+const wanted = measures.filter(({ name }) => name.toLowerCase().includes(process.argv[2] ?? ''))
 const app = await startService()
 const browser = await chromium.launch({ executablePath: findBrowser() })
-for (const measure of measures) {
+for (const measure of wanted) {
   for (const [name, figure] of Object.entries(await measure())) console.log(`${name.padEnd(40)}${figure}`)
 }
 await browser.close()
@@ -72,6 +73,25 @@ async function buildBareApp() {
   const build = `expo export:embed --platform web --dev false --entry-file scripts/bareApp.tsx`
   await exitOf(run(`${build} --bundle-output ${folder}/index.js`, { stdio: 'ignore' }))
   return folder
+}
+
+/** What a tap in the feed takes until the recipe begins to show, with the page's code still to be loaded. */
+async function measureRecipe() {
+  const times: number[] = []
+  for (let i = 0; i < 5; i++) {
+    const page = await openPage()
+    await page.goto(app.address)
+    const card = page.getByText('原味戚风')
+    await card.scrollIntoViewIfNeeded()
+    await page.waitForTimeout(500)
+    const begin = performance.now()
+    await card.dispatchEvent('click')
+    // Looks at every frame, which `waitFor` does not.
+    await page.waitForFunction(() => document.body.textContent?.includes('食材用料'))
+    times.push(performance.now() - begin)
+    await page.close()
+  }
+  return { 'From a tap in the feed to the recipe': `${median(times).toFixed()} ms` }
 }
 
 /** What stays in memory of screens that have been opened and closed. */

@@ -1,14 +1,18 @@
 import { setTimeout } from 'node:timers/promises'
 import { freePort } from './freePort'
-import { exitOf, run } from './run'
+import { run } from './run'
 
-/** The sample service in front of a bundler that builds on each request and tells the page what has changed. */
+/** The sample service in front of a bundler that builds what the page asks for and tells it what has changed. */
 const port = await freePort()
 const metro = `http://localhost:${port}`
-const programs = [run(`expo start --localhost --port ${port}`)]
 
+start(`expo start --localhost --port ${port}`)
 while (!(await fetch(metro).catch(() => false))) await setTimeout(200)
-programs.push(run('tsx service/main.ts', { env: { METRO: metro } }))
+start('tsx watch service/main.ts', { METRO: metro })
 
-await Promise.race(programs.map(exitOf))
-for (const program of programs) program.kill()
+/** Starts a program that ends with this one, and the other way round. */
+function start(command: string, env?: Record<string, string>) {
+  const program = run(command, { env })
+  program.on('exit', () => process.exit())
+  process.on('exit', () => program.kill())
+}
