@@ -7,10 +7,11 @@ const VIEW = 'android.intent.action.VIEW'
 
 /** Fits the generated Android project to the app. */
 module.exports = (config) => {
-  const host = process.env.EXPO_PUBLIC_HOST
-  if (host) {
+  const site = process.env.EXPO_PUBLIC_HOST
+  if (site) {
     // The phone opens links to the web site in the app once the site names the app in /.well-known/assetlinks.json.
-    const data = { scheme: 'https', host: new URL(host).host }
+    const { protocol, hostname } = new URL(site)
+    const data = { scheme: protocol.slice(0, -1), host: hostname }
     config.android.intentFilters = [{ action: 'VIEW', autoVerify: true, data, category: ['BROWSABLE', 'DEFAULT'] }]
   }
 
