@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify'
 import type { State } from '../state'
 import { drawPicture } from './draw'
+import { render } from './render'
 
 const WANTED_SIZE = /imageView2\/\d\/w\/(\d+)(?:\/h\/(\d+))?/
 
@@ -12,7 +13,7 @@ const numbersIn = (pattern: RegExp, text: string) => (pattern.exec(text) ?? []).
  * wanted ("&imageView2/1/w/432/h/576", or a width alone) and by a signature, which everything here does without.
  */
 export async function pictures(server: FastifyInstance, { state }: { state: State }) {
-  server.get<{ Params: { name: string } }>('/cdn/:name', ({ params, url }, reply) => {
+  server.get<{ Params: { name: string } }>('/cdn/:name', async ({ params, url }, reply) => {
     reply.header('cache-control', 'public, max-age=86400')
     const file = state.files.get(params.name)
     if (file) return reply.type(file.type).send(file.bytes)
@@ -21,10 +22,9 @@ export async function pictures(server: FastifyInstance, { state }: { state: Stat
     const [, width = fullWidth, height = (width * fullHeight) / fullWidth] = numbersIn(WANTED_SIZE, url)
     const drawing = drawPicture(params.name, fullWidth, fullHeight)
     if (!drawing) return reply.code(404).header('cache-control', 'no-store').send()
-    return reply
-      .type('image/svg+xml')
-      .send(
-        `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${fullWidth} ${fullHeight}" preserveAspectRatio="xMidYMid slice">${drawing}</svg>`,
-      )
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${fullWidth} ${fullHeight}" preserveAspectRatio="xMidYMid slice">${drawing}</svg>`
+    // Words are left to the browser, which has the fonts for them.
+    if (svg.includes('<text')) return reply.type('image/svg+xml').send(svg)
+    return reply.type('image/webp').send(await render(svg))
   })
 }
