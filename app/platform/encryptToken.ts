@@ -1,5 +1,5 @@
 import { hmac } from '@noble/hashes/hmac.js'
-import { sha256 } from '@noble/hashes/sha2.js'
+import { md5 } from '@noble/hashes/legacy.js'
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 
 /** The key that the app and the sample service share unless a setting names another. */
@@ -21,5 +21,5 @@ export function encryptToken(fields: Record<string, unknown>, key = SAMPLE_TOKEN
     .filter(([, text]) => isSigned(text))
     .map(([name, text]) => `${name}=${text}`)
     .sort()
-  return bytesToHex(hmac(sha256, utf8ToBytes(key), utf8ToBytes(signed.join('\n'))))
+  return bytesToHex(hmac(md5, utf8ToBytes(key), utf8ToBytes(signed.join('\n'))))
 }
