@@ -1,12 +1,15 @@
 import { gzipSync } from 'node:zlib'
-import type { Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 
 /** Opens a screen above the current one, as the browser's forward button does: the app does not start anew. */
-export const openAbove = (page: Page, address: string) =>
-  page.evaluate((path) => {
-    history.pushState({ depth: history.state.depth + 1 }, '', path)
+export async function openAbove(page: Page, address: string) {
+  await page.evaluate((path) => {
+    history.pushState({ depth: history.state.depth + 1, isOpening: true }, '', path)
     dispatchEvent(new PopStateEvent('popstate'))
   }, address)
+  // The app writes a state of its own once the screen is there.
+  await page.waitForFunction(() => !history.state.isOpening)
+}
 
 /** Adds up, from now on, the compressed size of the scripts that a page loads. */
 export function weighScripts(page: Page) {
@@ -16,4 +19,13 @@ export function weighScripts(page: Page) {
       sizes.push(response.body().then((code) => gzipSync(code).length))
   })
   return async () => (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
+}
+
+/** Scrolls down until the text is in view. */
+export async function scrollTo(page: Page, text: string) {
+  await page.mouse.move(200, 500)
+  await expect(async () => {
+    await page.mouse.wheel(0, 600)
+    await expect(page.getByText(text)).toBeInViewport({ timeout: 200 })
+  }).toPass()
 }

@@ -12,5 +12,6 @@ export async function startService(settings: Record<string, string> = {}) {
   process.on('exit', () => program.kill())
   // It prints its address once it can be reached.
   await Promise.race([once(program.stdout ?? program, 'data'), once(program, 'exit')])
+  if (program.exitCode !== null) throw new Error('The sample service has not started')
   return { address: `http://localhost:${port}`, stop: () => program.kill() }
 }
