@@ -1,19 +1,103 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { useEffect, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { page } from '@/core/page/page'
 import type { TagStyle } from '@/core/style/common'
-import { Text } from '@/core/style/Text'
+import { parseHTML, replaceATagStyle, replaceTagStyle } from '@/core/util/html'
+import { readJson } from '@/core/util/readJson'
+import { WebView, type WebViewProps } from '@/platform/webView'
+import { cleanHtml } from './cleanHtml'
 
-export interface HtmlWebViewProps {
+export interface HtmlWebViewProps extends Partial<WebViewProps> {
   html?: string
-  width?: number
-  /** As high as its content. */
+  width: number
+  /** As high as its content; else as large as `style` says. */
   autoHeight?: boolean
   replaceTagStyle?: readonly TagStyle[]
   style?: StyleProp<ViewStyle>
 }
 
-/** Stand-in until HTML is drawn: shows the text alone. */
-export const HtmlWebView = ({ html, width, style }: HtmlWebViewProps) => (
-  <View style={[{ width }, style]}>
-    <Text>{html?.replace(/<[^>]*>/g, '')}</Text>
-  </View>
-)
+/** What the document tells its view. */
+interface Report {
+  height?: number
+  link?: string
+}
+
+const SCRIPT = `
+  const report = (fact) => ReactNativeWebView.postMessage(JSON.stringify(fact))
+  new ResizeObserver(() => report({ height: document.body.offsetHeight })).observe(document.body)
+  document.addEventListener('click', (event) => {
+    const link = event.target.closest('a')?.getAttribute('href')
+    if (!link) return
+    event.preventDefault()
+    report({ link })
+  })
+`
+
+const toDocument = (content: string) => `<!doctype html>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width,initial-scale=1.0,maximum-scale=1.0,minimum-scale=1.0,user-scalable=no">
+<style>
+  body {
+    display: flow-root;
+    margin: 0;
+    padding-bottom: 20px;
+    font-family: sans-serif;
+    overflow-wrap: break-word;
+    -webkit-user-select: none;
+    -webkit-touch-callout: none;
+  }
+  p { margin-block: 0; }
+  img { height: auto !important; }
+  iframe, video { max-width: 100%; }
+</style>
+<body>${content}<script>${SCRIPT}</script></body>`
+
+async function prepare(html: string, width: number, tagStyles?: readonly TagStyle[]) {
+  let content = parseHTML(html, width)
+  for (const { tag, style } of tagStyles ?? []) content = replaceTagStyle(content, tag, style)
+  if (tagStyles) content = replaceATagStyle(content)
+  return { html: toDocument(await cleanHtml(content)) }
+}
+
+/** Shows HTML from the service or from people, as high as it is. Its links open as screens. */
+export function HtmlWebView(props: HtmlWebViewProps) {
+  const { html = '', width, autoHeight = true, replaceTagStyle: tagStyles, style, ...webViewProps } = props
+  const [source, setSource] = useState<WebViewProps['source']>()
+  const [height, setHeight] = useState(1)
+
+  // Kept, since pictures are signed anew each time: a redraw would load the whole document again.
+  useEffect(() => {
+    if (!html) return
+    let isCurrent = true
+    prepare(html, width, tagStyles).then((document) => {
+      if (isCurrent) setSource(document)
+    })
+    return () => {
+      isCurrent = false
+    }
+  }, [html, width, tagStyles])
+
+  const receive = (message: string) => {
+    // On a phone the players inside the document can send messages, too.
+    const { height, link } = readJson<Report>(message) ?? {}
+    if (height) setHeight(height)
+    if (link) page.go(link)
+  }
+  if (!html) return <View />
+  return (
+    <View style={[autoHeight && { width, height }, style]}>
+      {source && (
+        <WebView
+          source={source}
+          style={styles.clear}
+          scrollEnabled={false}
+          mixedContentMode="always"
+          onMessage={({ nativeEvent }) => receive(nativeEvent.data)}
+          {...webViewProps}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ clear: { backgroundColor: 'transparent' } })

@@ -1,0 +1,30 @@
+import type { ReactElement, Ref } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { WebView as NativeWebView } from 'react-native-webview'
+
+export interface WebViewHandle {
+  reload(): void
+}
+
+export interface WebViewProps {
+  /** A web address, or a document of our own. */
+  source: { uri: string } | { html: string }
+  style?: StyleProp<ViewStyle>
+  scrollEnabled?: boolean
+  /** Lets a secure player load what its site still keeps without encryption. Browsers never do. */
+  mixedContentMode?: 'always'
+  /** A text that the document has sent with `ReactNativeWebView.postMessage`. */
+  onMessage?(event: { nativeEvent: { data: string } }): void
+  /** Loading has ended, also where it has failed. */
+  onLoadEnd?(): void
+  /** The user browses. A browser doesn't tell where to. */
+  onNavigationStateChange?(page: { title: string; loading: boolean }): void
+  /** Covers a page that could not be loaded. A browser doesn't tell which ones those are. */
+  renderError?(): ReactElement
+  ref?: Ref<WebViewHandle>
+}
+
+/** Shows a web page, which gets neither the phone's place nor its files. */
+export const WebView = ({ ref, ...props }: WebViewProps) => (
+  <NativeWebView ref={ref as Ref<NativeWebView>} allowsFullscreenVideo {...props} />
+)
