@@ -11,6 +11,7 @@ import { CommentSection } from './CommentSection'
 import { ContentSection } from './ContentSection'
 import { DialogSection } from './DialogSection'
 import { FormSection } from './FormSection'
+import { HtmlSection } from './HtmlSection'
 import { ListSection } from './ListSection'
 import { PicturesSection } from './PicturesSection'
 import { StyleSection } from './StyleSection'
@@ -25,6 +26,7 @@ const sections: Record<string, ComponentType> = {
   dialogs: DialogSection,
   forms: FormSection,
   content: ContentSection,
+  html: HtmlSection,
 }
 
 /** These scroll by themselves. */
