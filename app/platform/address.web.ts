@@ -21,13 +21,23 @@ let isLeaving = false
 const place = () => (window.history.state?.depth as number | undefined) ?? 0
 const replace = () => window.history.replaceState({ depth: depth + ground }, '', shown)
 
+/** Goes back by entries of our own. Between them lie those of the web pages that were browsed in a frame. */
+function leave(count: number) {
+  const { navigation, history } = window
+  const index = navigation?.currentEntry?.index ?? 0
+  const target = navigation?.entries()[index - count]
+  if (target) navigation.traverseTo(target.key)
+  // Older browsers can't tell them apart.
+  else history.go(-count)
+}
+
 /** Adds the entries that are missing, or leaves those of screens that have closed. */
 function align() {
   if (isLeaving) return
   const ahead = place() - depth - ground
   if (ahead > 0) {
     isLeaving = true
-    window.history.go(-ahead)
+    leave(ahead)
   } else {
     for (let next = place() + 1; next <= depth + ground; next++) window.history.pushState({ depth: next }, '', shown)
     replace()

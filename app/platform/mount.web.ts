@@ -7,6 +7,12 @@ export function mount(name: string, Root: ComponentType) {
   // A page of ours that an in-app web view shows must not start the app inside itself.
   if (window.top !== window) {
     document.body.textContent = '页面不存在'
+    Object.assign(document.body.style, {
+      paddingTop: '40vh',
+      textAlign: 'center',
+      font: '15px sans-serif',
+      color: '#8d8d8d',
+    })
     return
   }
   const rootTag = document.getElementById('root') as HTMLElement

@@ -59,7 +59,8 @@ export class Page {
 
   async replaceCurrent(address: string) {
     const route = await this.beforeGo(address)
-    return route ? this.dispatch(StackActions.replace(route.routeName, route.data)) : undefined
+    if (!route) return
+    return this.dispatch(route.isTabbar ? this.toRoute(route) : StackActions.replace(route.routeName, route.data))
   }
 
   /** Ends a flow of several screens: back to where it began, with this address in that screen's place. */

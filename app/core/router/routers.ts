@@ -45,7 +45,7 @@ export const routers = {
   ...signinRoutes,
   ...activityRoutes,
   ...mallRoutes,
-  'link/(:any)': placeholder,
+  'link/(:any)': lazy(() => import('@/view/pages/link/LinkController').then((m) => m.LinkController)),
   'comment/(:num)': lazy(() =>
     import('@/view/pages/comment/CommentPageController').then((m) => m.CommentPageController),
   ),

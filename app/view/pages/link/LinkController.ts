@@ -1,0 +1,39 @@
+import { Controllers, slot } from '@/core/framework/createClass'
+import { location } from '@/core/page/location'
+import { page } from '@/core/page/page'
+import { parseUrl } from '@/core/router/parseUrl'
+import { decode } from '@/core/router/url'
+import { LinkView } from './LinkView'
+import { linkModel } from './linkModel'
+
+const isScreen = (link: string) => parseUrl(link, page.routers).routeName !== 'link/(:any)'
+
+/** Shows an outside page, or the one that a short link of the service leads to. */
+export const LinkController = Controllers.createClass({
+  linkModel: slot<linkModel | undefined>(),
+  link: '',
+
+  initialize() {
+    this.loadView(LinkView)
+    const target = decode(location.getSegment(1, this.__url) ?? '')
+    if (/^\d+$/.test(target)) this.loadModel(linkModel, 'linkModel')
+    else this.link = target
+  },
+
+  async onCreate() {
+    if (!this.linkModel) return
+    await this.linkModel.fetch()
+    const link = this.linkModel.get().get('link')
+    if (isScreen(link)) {
+      if (this.isOnTop()) page.replaceCurrent(link)
+      return
+    }
+    this.link = link
+    this.__update()
+  },
+
+  render() {
+    return { link: this.link, title: this.linkModel?.get().get('title') ?? '' }
+  },
+})
+export type LinkController = InstanceType<typeof LinkController>

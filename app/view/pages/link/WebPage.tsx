@@ -1,0 +1,47 @@
+import { useRef, useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { LoadingView } from '@/core/dialog/LoadingView'
+import { Text } from '@/core/style/Text'
+import { WebView, type WebViewHandle } from '@/platform/webView'
+
+interface WebPageProps {
+  address: string
+  /** The title of each page that the user comes to. */
+  onTitle: (title: string) => void
+}
+
+/** A page of the web. While it loads it takes no taps. */
+export function WebPage({ address, onTitle }: WebPageProps) {
+  const webView = useRef<WebViewHandle>(null)
+  const [isLoading, setLoading] = useState(true)
+
+  const renderError = () => (
+    <Pressable style={[StyleSheet.absoluteFill, styles.failure]} onPress={() => webView.current?.reload()}>
+      <Text style={styles.text}>轻触屏幕重新加载</Text>
+    </Pressable>
+  )
+  if (!/^https?:\/\//i.test(address)) return <View style={styles.page}>{renderError()}</View>
+
+  return (
+    <View style={styles.page}>
+      <WebView
+        ref={webView}
+        source={{ uri: address }}
+        renderError={renderError}
+        onLoadEnd={() => setLoading(false)}
+        onNavigationStateChange={({ title, loading }) => {
+          setLoading(loading)
+          if (title) onTitle(title)
+        }}
+      />
+      {isLoading && <LoadingView style={[StyleSheet.absoluteFill, styles.loading]} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  failure: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
+  text: { fontSize: 15, color: '#8d8d8d' },
+  loading: { backgroundColor: 'rgba(255,255,255,0.8)' },
+})
