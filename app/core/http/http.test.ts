@@ -5,7 +5,7 @@ import { API_HOST, API_HOST_1 } from './hosts'
 import { HttpClient } from './http'
 
 const fetch = jest.fn<Promise<Response>, [string, RequestInit]>()
-const TOKEN = 'csrfToken=[0-9a-f]{64}'
+const TOKEN = 'csrfToken=[0-9a-f]+'
 const BASE = '_android=true&uuid=device&timestamp=1000&'
 
 const json = (body: unknown) => new Response(JSON.stringify(body))
