@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process'
+import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
@@ -11,18 +11,9 @@ export function findBrowser() {
   return process.env.CHROME_PATH || programs.find((program) => existsSync(program))
 }
 
-const isDebianRoot = () => process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
-
-function hasChineseFont() {
-  try {
-    return execFileSync('fc-list', [':lang=zh'], { encoding: 'utf8' }) !== ''
-  } catch {
-    return false
-  }
-}
-
-/** The command that gets what the browser tests miss on this machine. */
+/** The Debian packages that the browser tests miss, where we may install them. */
 export function missingPackages() {
-  if (!isDebianRoot()) return []
-  return [...(findBrowser() ? [] : ['chromium']), ...(hasChineseFont() ? [] : ['fonts-noto-cjk'])]
+  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return []
+  const hasFont = spawnSync('dpkg', ['-s', 'fonts-noto-cjk']).status === 0
+  return [...(findBrowser() ? [] : ['chromium']), ...(hasFont ? [] : ['fonts-noto-cjk'])]
 }
