@@ -21,11 +21,13 @@ export function weighScripts(page: Page) {
   return async () => (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
 }
 
-/** Scrolls down until the text is in view. */
+/** Scrolls down until the text is in view and at rest. */
 export async function scrollTo(page: Page, text: string) {
+  const target = page.getByText(text).first()
   await page.mouse.move(200, 500)
   await expect(async () => {
     await page.mouse.wheel(0, 600)
-    await expect(page.getByText(text)).toBeInViewport({ timeout: 200 })
-  }).toPass()
+    await expect(target).toBeInViewport({ timeout: 500 })
+  }).toPass({ intervals: [0] })
+  await target.hover()
 }

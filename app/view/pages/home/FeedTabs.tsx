@@ -1,13 +1,12 @@
 import type { List } from 'immutable'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { ScrollTabStrip } from '@/components/ui/ScrollTabStrip'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
-import { colors } from '@/core/style/colors'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import type { Immutable } from '@/core/util/immutable'
 import type { FeedTab } from './homeTypes'
-import { ScrollTabStrip } from './stub/ScrollTabStrip'
 
 interface FeedTabsProps {
   tabs: List<Immutable<FeedTab>>
@@ -19,38 +18,22 @@ interface FeedTabsProps {
 
 /** The tabs of the feed, with the way to all categories beside them. */
 export const FeedTabs = ({ tabs, selectedIndex, isStuck, onSelect }: FeedTabsProps) => (
-  <View style={styles.row}>
+  <View style={[styles.row, isStuck && styles.shadow]}>
     <View style={styles.tabs}>
-      <ScrollTabStrip
-        itemsData={tabs}
-        selectedIndex={selectedIndex}
-        showShadow={isStuck}
-        onPress={onSelect}
-        gradientStyle={{ right: 0 }}
-      />
+      <ScrollTabStrip itemsData={tabs} selectedIndex={selectedIndex} onPress={onSelect} gradientStyle={{ right: 0 }} />
     </View>
-    <TouchableOpacity
-      style={[styles.classify, isStuck && styles.bordered]}
-      onPress={() => page.go('classify')}
-      accessibilityLabel="分类"
-    >
+    <TouchableOpacity style={styles.classify} onPress={() => page.go('classify')} accessibilityLabel="分类">
       <SignedImage source={pictures.classifyIcon} style={styles.icon} />
     </TouchableOpacity>
   </View>
 )
 
+export const FEED_TABS_HEIGHT = rpx(88)
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', backgroundColor: '#fff' },
+  shadow: { boxShadow: '0 2px 4px rgba(0, 0, 0, 0.05)' },
   tabs: { width: rpx(654) },
-  classify: {
-    width: rpx(96),
-    height: rpx(88),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: 'transparent',
-    backgroundColor: '#fff',
-  },
-  bordered: { borderBottomColor: colors.grayB },
+  classify: { width: rpx(96), height: FEED_TABS_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   icon: { width: rpx(36), height: rpx(36) },
 })

@@ -1,9 +1,9 @@
+import { Banner } from '@/components/content/Banner'
 import { rpx } from '@/core/style/rpx'
 import type { Immutable } from '@/core/util/immutable'
 import { HorizontalCollectionList } from './HorizontalCollectionList'
 import type { CategoryBlock } from './homeTypes'
 import { IconGrid } from './IconGrid'
-import { Banner } from './stub/Banner'
 
 interface Options {
   isSign: boolean

@@ -1,6 +1,6 @@
 import type { List } from 'immutable'
-import { type ReactNode, useMemo, useRef, useState } from 'react'
-import { SectionList, StyleSheet, View } from 'react-native'
+import { memo, type ReactNode, useMemo, useRef, useState } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { analyseModule } from '@/core/errors/analyseModule'
 import type { PageState } from '@/core/list/PageHelper'
@@ -9,9 +9,9 @@ import { rpx } from '@/core/style/rpx'
 import { delay } from '@/core/util/delay'
 import type { Immutable } from '@/core/util/immutable'
 import { RefreshControl } from '@/platform/RefreshControl'
-import { FeedTabs } from './FeedTabs'
+import { FEED_TABS_HEIGHT, FeedTabs } from './FeedTabs'
 import { type FeedRow, toFeedRows } from './feedRows'
-import { HomeRecommendCell } from './HomeRecommendCell'
+import { HOME_CELL_HEIGHT, HomeRecommendCell } from './HomeRecommendCell'
 import type { FeedItem, FeedTab } from './homeTypes'
 import type { CourseList } from './recommendCourseModel'
 
@@ -32,15 +32,18 @@ interface HomeFeedProps {
 
 const REFRESH_TIME = 2000
 
-/** The home page's endless list. Its tabs stay at the top while the feed scrolls under them. */
+/** The first row of the list: it sticks to the top, and the cards scroll under it. */
+const TABS: FeedRow = { key: 'tabs', cards: [] }
+
+/** The home page's endless list. */
 export function HomeFeed(props: HomeFeedProps) {
   const { tabs, selectedIndex, recipes, hasFailed, courses, fetch, fetchMore, children } = props
-  const list = useRef<SectionList<FeedRow>>(null)
-  const headerHeight = useRef(Number.POSITIVE_INFINITY)
+  const list = useRef<FlatList<FeedRow>>(null)
+  const headerHeight = useRef(0)
   const [isStuck, setStuck] = useState(false)
   const [isRefreshing, setRefreshing] = useState(false)
   const items = recipes.get('data')
-  const sections = useMemo(() => [{ data: toFeedRows(selectedIndex, items, courses) }], [selectedIndex, items, courses])
+  const rows = useMemo(() => [TABS, ...toFeedRows(selectedIndex, items, courses)], [selectedIndex, items, courses])
 
   const refresh = async () => {
     setRefreshing(true)
@@ -53,27 +56,36 @@ export function HomeFeed(props: HomeFeedProps) {
     analyseModule.trackEventWithMap('click_index_flow_sort', { sort: tabs.get(index)?.get('title') ?? '' })
     fetch(index)
     // From deep inside another tab's feed there is no way to glide along.
-    list.current?.getScrollResponder()?.scrollTo({ y: headerHeight.current, animated: !isStuck })
+    list.current?.scrollToOffset({ offset: headerHeight.current, animated: !isStuck })
   }
 
+  const retry = items.isEmpty() ? () => fetch(selectedIndex) : fetchMore
   const footer = (
-    <LoadMoreFooter hasMore={recipes.get('hasMore')} endHidden={false} onRetry={hasFailed ? fetchMore : undefined} />
+    <LoadMoreFooter hasMore={recipes.get('hasMore')} endHidden={false} onRetry={hasFailed ? retry : undefined} />
   )
 
   return (
-    <SectionList
+    <FlatList
       ref={list}
-      style={styles.list}
-      sections={sections}
+      style={[styles.list, unanchored]}
+      data={rows}
       keyExtractor={(row) => row.key}
-      renderItem={({ item }) => <Row cards={item.cards} />}
+      renderItem={({ item }) =>
+        item === TABS ? (
+          <FeedTabs tabs={tabs} selectedIndex={selectedIndex} isStuck={isStuck} onSelect={select} />
+        ) : (
+          <Row cards={item.cards} />
+        )
+      }
+      // A browser doesn't tell that rows have moved, as they do when the header grows.
+      getItemLayout={(_, index) => ({
+        index,
+        length: index === 0 ? FEED_TABS_HEIGHT : HOME_CELL_HEIGHT,
+        offset: headerHeight.current + (index === 0 ? 0 : FEED_TABS_HEIGHT + (index - 1) * HOME_CELL_HEIGHT),
+      })}
       initialNumToRender={3}
-      removeClippedSubviews
       showsVerticalScrollIndicator={false}
-      stickySectionHeadersEnabled
-      renderSectionHeader={() => (
-        <FeedTabs tabs={tabs} selectedIndex={selectedIndex} isStuck={isStuck} onSelect={select} />
-      )}
+      stickyHeaderIndices={[1]}
       ListHeaderComponent={
         <View
           onLayout={({ nativeEvent }) => {
@@ -87,23 +99,27 @@ export function HomeFeed(props: HomeFeedProps) {
       onScroll={({ nativeEvent }) => setStuck(nativeEvent.contentOffset.y >= headerHeight.current)}
       scrollEventThrottle={50}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
-      onEndReached={fetchMore}
+      onEndReached={items.isEmpty() ? undefined : fetchMore}
       onEndReachedThreshold={0.2}
     />
   )
 }
 
-const Row = ({ cards }: Pick<FeedRow, 'cards'>) => (
+/** Scrolling draws the list again and again, but not its rows. */
+const Row = memo(({ cards }: Pick<FeedRow, 'cards'>) => (
   <View style={styles.row}>
     {cards.map(({ key, ...card }) => (
       <HomeRecommendCell key={key} {...card} />
     ))}
   </View>
-)
+))
+
+/** Else a browser holds on to the spinner when a tab's first cards come above it, and scrolls past them. */
+const unanchored: object = { overflowAnchor: 'none' }
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: common.color.backgroundColor },
-  row: { flexDirection: 'row', paddingHorizontal: rpx(12), backgroundColor: common.color.backgroundColor },
+  row: { flexDirection: 'row', paddingHorizontal: rpx(12) },
   /** As tall as the screen, so that the tabs can still reach the top. */
   empty: { height: common.size.height },
 })

@@ -97,13 +97,19 @@ function Collects({ count = 0 }) {
 const shortForNumber = (count: number) => (count > 10_000 ? `${(count / 10_000).toFixed(1)}W` : count)
 
 const CARD_WIDTH = rpx(339)
+const CARD_HEIGHT = rpx(406)
+const MARGIN = rpx(12)
+/** What a row of cards takes. */
+export const HOME_CELL_HEIGHT = CARD_HEIGHT + 2 * MARGIN
+
 const PADDING = rpx(16)
+const detail = { fontSize: rpx(22), lineHeight: rpx(32) }
 
 const styles = StyleSheet.create({
   card: {
     width: CARD_WIDTH,
-    height: rpx(406),
-    margin: rpx(12),
+    height: CARD_HEIGHT,
+    margin: MARGIN,
     borderRadius: rpx(10),
     backgroundColor: '#fff',
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.04)',
@@ -113,17 +119,17 @@ const styles = StyleSheet.create({
   titleBlock: { minHeight: rpx(66), marginTop: rpx(14), marginHorizontal: PADDING },
   title: { fontSize: rpx(26), lineHeight: rpx(32), color: colors.black31 },
   details: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: PADDING },
-  name: { flex: 1, marginLeft: rpx(8), fontSize: rpx(22), color: '#999' },
+  name: { ...detail, flex: 1, marginLeft: rpx(8), color: '#999' },
   collectIcon: { width: rpx(26), height: rpx(26) },
-  collects: { marginLeft: rpx(4), fontSize: rpx(22), color: '#999' },
-  learners: { marginLeft: rpx(8), fontSize: rpx(22), color: '#f66a56' },
+  collects: { ...detail, marginLeft: rpx(4), color: '#999' },
+  learners: { ...detail, marginLeft: rpx(8), color: '#f66a56' },
   badge: {
     paddingHorizontal: rpx(8),
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.orangeB,
     borderRadius: rpx(4),
     fontSize: rpx(20),
-    lineHeight: rpx(28),
+    lineHeight: rpx(30),
     color: colors.orangeB,
   },
   filled: { borderColor: '#f66a56', backgroundColor: '#f66a56', color: '#fff' },

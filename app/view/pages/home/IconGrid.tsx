@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
   item: { width: rpx(98), marginTop: rpx(24), alignItems: 'center' },
   spaced: { marginRight: rpx(95) },
   mark: { position: 'absolute', right: 0, top: rpx(-10), width: rpx(40), height: rpx(40) },
-  title: { width: rpx(160), marginTop: rpx(8), fontSize: rpx(24), textAlign: 'center', color: colors.black31 },
+  title: { minWidth: rpx(160), marginTop: rpx(8), fontSize: rpx(24), textAlign: 'center', color: colors.black31 },
 })

@@ -1,3 +1,4 @@
+import { adHubModel } from '@/components/content/adHubModel'
 import { gdtAd } from '@/core/device/gdtAd'
 import { storageKeys } from '@/core/device/storageKeys'
 import { Controllers, slot } from '@/core/framework/createClass'
@@ -11,7 +12,6 @@ import { categoryModel } from './categoryModel'
 import { IndexView } from './IndexView'
 import { recommendCourseModel } from './recommendCourseModel'
 import { recommendRecipeModel } from './recommendRecipeModel'
-import { adHubModel } from './stub/adHubModel'
 
 const AD_LOCATION = 8
 /** Seconds in the background after which a splash ad greets the user. */

@@ -1,5 +1,6 @@
 import { AddModal } from '@/components/ui/AddModal'
 import { NavBar } from '@/components/ui/NavBar'
+import { SearchBar } from '@/components/ui/SearchBar'
 import { LoadingView } from '@/core/dialog/LoadingView'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Views } from '@/core/framework/Views'
@@ -11,7 +12,6 @@ import { countStart } from './countStart'
 import { HomeFeed } from './HomeFeed'
 import type { IndexController } from './IndexController'
 import { popupCheck } from './popupCheck'
-import { SearchBar } from './stub/SearchBar'
 import { updateCheck } from './updateCheck'
 
 /** What the number on the message button is the sum of. */

@@ -1,0 +1,50 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { deviceUtil } from '@/core/device/deviceUtil'
+import { http } from '@/core/http/http'
+import { page } from '@/core/page/page'
+import { links } from '@/platform/links'
+import { systemModule } from '@/platform/system'
+import { updateCheck } from './updateCheck'
+
+const get = jest.spyOn(http, 'get')
+const showView = jest.spyOn(page, 'showView')
+const hideView = jest.spyOn(page, 'hideView')
+const open = jest.spyOn(links, 'open').mockResolvedValue(true)
+const exitApp = jest.spyOn(systemModule, 'exitApp').mockReturnValue()
+jest.spyOn(deviceUtil, 'getVersion').mockReturnValue('2.9.0')
+
+async function check(data: object | null, code = 0) {
+  jest.clearAllMocks()
+  get.mockResolvedValueOnce({ code, msg: '', data } as never)
+  await updateCheck.check()
+  const [call] = showView.mock.calls
+  if (call) render(call[0])
+  return { isShown: Boolean(call), cantBackpress: call?.[5] }
+}
+
+test('only an older app is offered the update', async () => {
+  expect((await check({ lastVersion: '2.9.0' })).isShown).toBe(false)
+  expect((await check({ lastVersion: '2.8.9' })).isShown).toBe(false)
+  expect((await check(null)).isShown).toBe(false)
+  expect((await check({ lastVersion: '2.10.0' }, 1)).isShown).toBe(false)
+  expect((await check({ lastVersion: '2.10.0' })).isShown).toBe(true)
+})
+
+test('an update can wait', async () => {
+  expect((await check({ lastVersion: '3.0.0', forceUpdate: 0, description: '' })).cantBackpress).toBe(false)
+  expect(screen.getByText(/产品体验优化/)).toBeTruthy()
+  fireEvent.press(screen.getByText('以后再说'))
+  expect(hideView).toHaveBeenCalledTimes(1)
+  expect(exitApp).not.toHaveBeenCalled()
+})
+
+test('an update that is forced can only be made or left with the app', async () => {
+  expect((await check({ lastVersion: '3.0.0', forceUpdate: 1, url: 'https://panquo.test/app' })).cantBackpress).toBe(
+    true,
+  )
+  fireEvent.press(screen.getByText('立即更新'))
+  expect(open).toHaveBeenCalledWith('https://panquo.test/app')
+  fireEvent.press(screen.getByText('以后再说'))
+  expect(exitApp).toHaveBeenCalledTimes(1)
+  expect(hideView).not.toHaveBeenCalled()
+})

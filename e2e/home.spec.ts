@@ -1,0 +1,38 @@
+import { expect, test } from './app'
+import { scrollTo } from './page'
+
+test('the feed goes on for as long as one scrolls, and its tabs stay at the top', async ({ page }) => {
+  await page.goto('/')
+  await scrollTo(page, '烤箱温度计值得买吗')
+  await expect(page.getByText('每日签到')).not.toBeInViewport()
+
+  await page.getByText('面包圈').click()
+  await expect(page.getByText('蜂蜜黄油吐司').first()).toBeInViewport()
+  await page.getByText('精选', { exact: true }).click()
+  await expect(page.getByText('原味戚风')).toBeInViewport()
+  await page.getByText('原味戚风').click()
+  await expect(page).toHaveURL('/recipe/1001')
+})
+
+test('a home page that the service refuses can be tried again', async ({ page, service }) => {
+  const paths = ['/api/v2/index/get', '/api/recommend/getIndexSelect']
+  for (const path of paths) await service.trouble(path, { code: 1, msg: '烤箱太忙了' })
+  await page.goto('/')
+  await expect(page.getByText('烤箱太忙了').first()).toBeVisible()
+  const retry = page.getByText('加载失败，点击重试')
+  await expect(retry).toBeVisible()
+  for (const path of paths) await service.trouble(path, {})
+  await retry.click()
+  await expect(page.getByText('本周食单')).toBeVisible()
+  await scrollTo(page, '原味戚风')
+})
+
+test('a slow tab leaves the others usable', async ({ page, service }) => {
+  await service.trouble('/api/feed/getMustDo', { delay: 3000 })
+  await page.goto('/')
+  await scrollTo(page, '原味戚风')
+  await page.getByText('新手', { exact: true }).click()
+  await expect(page.getByText('原味戚风')).toBeHidden()
+  await page.getByText('面包圈').click()
+  await expect(page.getByText('蜂蜜黄油吐司').first()).toBeInViewport()
+})
