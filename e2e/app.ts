@@ -25,12 +25,9 @@ class Service {
   /** Logs a member in as an earlier visit would have left it. Call it before the page is opened. */
   async logIn(clientId = 11) {
     const { session, client } = await this.control({ login: clientId })
-    await this.context.addCookies([{ name: 'panquo', value: session, url: this.address }])
     const localStorage = [{ name: 'client_info', value: JSON.stringify(client) }]
-    await this.context.setStorageState({
-      cookies: await this.context.cookies(),
-      origins: [{ origin: this.address, localStorage }],
-    })
+    await this.context.setStorageState({ cookies: [], origins: [{ origin: this.address, localStorage }] })
+    await this.context.addCookies([{ name: 'panquo', value: session, url: this.address }])
   }
 
   private async control(body: object) {

@@ -38,6 +38,7 @@ test('a link that leads nowhere has a way back', async ({ page }) => {
   await expect(page.getByText('本周食单')).toBeVisible()
 })
 
+// All that the home page imports counts. react-native-reanimated alone adds 170 KB: load it with what needs it.
 test('the first screen needs less than 400 KB of script', async ({ page }) => {
   test.skip(Boolean(process.env.METRO), 'The development server sends code as it is written.')
   const weigh = weighScripts(page)

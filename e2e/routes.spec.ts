@@ -5,13 +5,23 @@ import { openAbove } from './page'
 const areas = readdirSync('app/view/pages').map((area) => `app/view/pages/${area}/routes.ts`)
 const tables = ['app/core/router/routers.ts', ...areas.filter((table) => existsSync(table))]
 
-/** What the sample service knows, for the patterns that 1001, a recipe, does not fit. */
-const addresses: Record<string, string> = {
-  'client/(:num)': 'client/12',
+/** What the sample service knows, by the address before "(:num)"; anything else gets a recipe's id. */
+const ids: Record<string, number> = {
+  answer: 6001,
+  article: 7001,
+  client: 12,
+  'collect/video': 4801,
+  collection: 9001,
+  dish: 3001,
+  'live/lesson': 8001,
+  question: 5001,
+  video: 4901,
 }
 
-const addressOf = (pattern: string) =>
-  `/${addresses[pattern] ?? pattern.replace('(:num)', '1001').replace('(:any)', encodeURIComponent('蛋糕'))}`
+function addressOf(pattern: string) {
+  const id = ids[pattern.split('/(:num)')[0]] ?? 1001
+  return `/${pattern.replace('(:num)', String(id)).replace('(:any)', encodeURIComponent('蛋糕'))}`
+}
 
 /** The keys of a route table. `index`, the tabs, is what lies below every screen. */
 function patternsIn(table: string) {
