@@ -12,7 +12,13 @@ export function useFadeOut(onFaded: () => void, isDisabled = false) {
   latest.current = onFaded
   useEffect(() => {
     if (isDisabled) return
-    const fade = Animated.timing(opacity, { toValue: 0, duration: FADE_TIME, useNativeDriver: nativeDriver })
+    const fade = Animated.timing(opacity, {
+      toValue: 0,
+      duration: FADE_TIME,
+      useNativeDriver: nativeDriver,
+      // Lists go on drawing rows.
+      isInteraction: false,
+    })
     const timer = setTimeout(() => fade.start(({ finished }) => finished && latest.current()), SHOWN_TIME)
     return () => {
       clearTimeout(timer)

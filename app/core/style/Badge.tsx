@@ -30,7 +30,13 @@ function ZoomIn({ style, children }: { style: StyleProp<ViewStyle>; children: Re
   const zoom = useState(() => new Animated.Value(0))[0]
   useEffect(() => {
     const runs = ZOOMS.map((toValue) =>
-      Animated.timing(zoom, { toValue, duration: ZOOM_DURATION, useNativeDriver: nativeDriver }),
+      Animated.timing(zoom, {
+        toValue,
+        duration: ZOOM_DURATION,
+        useNativeDriver: nativeDriver,
+        // Else the lists of all screens would wait for the end before they draw further rows.
+        isInteraction: false,
+      }),
     )
     const animation = Animated.sequence(runs)
     animation.start()

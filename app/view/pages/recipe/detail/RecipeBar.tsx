@@ -35,17 +35,19 @@ export function RecipeBar({ recipe, action }: RecipeBarProps) {
     <View style={styles.bar}>
       <Button
         icon={isLiked ? images.new.likeActive : images.new.like}
-        text={recipe.get('likeNum') || '点赞'}
+        title="点赞"
+        count={recipe.get('likeNum')}
         isDone={isLiked}
         onPress={like}
       />
       <Button
         icon={isRewarded ? images.new.rewardActive : images.new.reward}
-        text={recipe.get('rewardNum') || '打赏'}
+        title="打赏"
+        count={recipe.get('rewardNum')}
         isDone={isRewarded}
         onPress={reward}
       />
-      <Button icon={images.new.question} text="提问" onPress={() => openQuestions(recipe)} />
+      <Button icon={images.new.question} title="提问" onPress={() => openQuestions(recipe)} />
       <Pressable style={styles.homework} onPress={() => postDish(recipe)}>
         <SignedImage source={pictures.addDishIcon} style={styles.homeworkIcon} />
         <Text style={styles.homeworkText}>晒作业</Text>
@@ -56,15 +58,17 @@ export function RecipeBar({ recipe, action }: RecipeBarProps) {
 
 interface ButtonProps {
   icon: number
-  text: string | number
+  title: string
+  /** Takes the place of the title when there is any. */
+  count?: number
   isDone?: boolean
   onPress(): void
 }
 
-const Button = ({ icon, text, isDone, onPress }: ButtonProps) => (
-  <Pressable style={styles.button} onPress={onPress}>
+const Button = ({ icon, title, count, isDone, onPress }: ButtonProps) => (
+  <Pressable accessibilityLabel={title} style={styles.button} onPress={onPress}>
     <SignedImage source={icon} style={styles.icon} />
-    <Text style={[styles.text, isDone && styles.done]}>{text}</Text>
+    <Text style={[styles.text, isDone && styles.done]}>{count || title}</Text>
   </Pressable>
 )
 

@@ -49,8 +49,9 @@ const AFTER_STEPS: RowKey[] = [
   'ad',
 ]
 
-/** Enough for the first screen: the rest is drawn after it. */
+/** The first screen is drawn at once, the rest after it in one go: who scrolls right away finds no end half-way. */
 const FIRST_ROWS = 5
+const REMAINING_ROWS = 50
 
 interface RecipeSectionsProps extends RecipePageProps {
   /** Gets how far the page has scrolled. */
@@ -233,6 +234,7 @@ export const RecipeSections = memo(function RecipeSections(props: RecipeSections
       renderItem={({ item }) => <>{item.element}</>}
       renderSectionHeader={({ section }) => <>{section.header}</>}
       initialNumToRender={FIRST_ROWS}
+      maxToRenderPerBatch={REMAINING_ROWS}
       removeClippedSubviews
       stickySectionHeadersEnabled={false}
       bounces={false}

@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+import { scrollTo } from './page'
+
+test.beforeEach(({ service }) => service.logIn())
+
+const likes = (page: Page) => page.getByLabel('点赞').last()
+
+const services = {
+  answers: { trouble: {}, isLiked: true },
+  'refuses the like': { trouble: { code: 1, msg: '休息一下' }, isLiked: false },
+  'is slow': { trouble: { delay: 1500 }, isLiked: true },
+}
+
+for (const [behaviour, { trouble, isLiked }] of Object.entries(services)) {
+  test(`the amounts fit the servings, also after a like, when the service ${behaviour}`, async ({ page, service }) => {
+    await page.goto('/')
+    // It comes with the feed's third page.
+    await scrollTo(page, '抹茶戚风')
+    await page.getByText('抹茶戚风').click()
+    const amounts = (text: string) => expect(page.getByText(text, { exact: true })).toBeVisible()
+    await amounts('6g')
+    const before = Number(await likes(page).textContent())
+
+    for (const path of ['/api/recipe/like', ...('delay' in trouble ? ['/api/recipe/get'] : [])]) {
+      await service.trouble(path, trouble)
+    }
+    await page.getByLabel('份量', { exact: true }).fill('12')
+    await page.getByLabel('份量', { exact: true }).blur()
+    await likes(page).click()
+    if ('msg' in trouble) await expect(page.getByText(trouble.msg)).toBeVisible()
+    await amounts('72g')
+    await expect(page.getByLabel('份量', { exact: true })).toHaveValue('12')
+    await expect(likes(page)).toHaveText(String(before + Number(isLiked)))
+  })
+}
+
+test('a recipe that the service refuses can be tried again', async ({ page, service }) => {
+  await service.trouble('/api/recipe/get', { code: 1, msg: '烤箱太忙了' })
+  await page.goto('/recipe/1001')
+  await expect(page.getByText('烤箱太忙了')).toBeVisible()
+  await service.trouble('/api/recipe/get', {})
+  await page.getByText('刷新').click()
+  await expect(page.getByText('食材用料')).toBeVisible()
+  await scrollTo(page, '作者食谱')
+})
+
+test('a recipe is collected into a new list, and stays there when the service refuses to remove it', async ({
+  page,
+  service,
+}) => {
+  await page.goto('/recipe/1003')
+  await page.getByText('收藏', { exact: true }).click()
+  await page.getByText('+新建食单').click()
+  await page.getByPlaceholder('食单名称').fill('周末点心')
+  await page.getByText('保存').click()
+  await expect(page.getByText('创建成功')).toBeVisible()
+  await page.getByText('完成').click()
+  await expect(page.getByText('已收藏')).toBeVisible()
+  await expect(page.getByText('选择食单')).toBeHidden()
+
+  await service.trouble('/api/collection/delMenuComponent', { code: 1, msg: '休息一下' })
+  await page.getByText('已收藏').click()
+  await page.getByText('周末点心').click()
+  await page.getByText('完成').click()
+  await expect(page.getByText('休息一下')).toBeVisible()
+  await expect(page.getByText('已收藏')).toBeVisible()
+  await service.trouble('/api/collection/delMenuComponent', {})
+  await page.getByText('完成').click()
+  await expect(page.getByText('收藏', { exact: true })).toBeVisible()
+})
