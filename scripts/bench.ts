@@ -70,8 +70,9 @@ async function buildBareApp() {
   const folder = 'build/bare'
   mkdirSync(folder, { recursive: true })
   writeFileSync(`${folder}/index.html`, '<div id="root"></div><script src="/index.js"></script>')
-  const build = `expo export:embed --platform web --dev false --entry-file scripts/bareApp.tsx`
-  await exitOf(run(`${build} --bundle-output ${folder}/index.js`, { stdio: 'ignore' }))
+  const build = 'expo export:embed --platform web --dev false --entry-file scripts/bareApp.tsx'
+  const code = await exitOf(run(`${build} --bundle-output ${folder}/index.js`, { stdio: 'ignore' }))
+  if (code) throw new Error('The bare app could not be built')
   return folder
 }
 

@@ -4,7 +4,7 @@ import { exitOf, run } from './run'
 /** Runs every check of the project. The last line tells how many have passed and failed. */
 const total = { passed: 0, failed: 0 }
 
-/** What a program printed is shown only when it has failed. */
+/** Resolves to whether all is well. What a program printed is shown only when it has failed. */
 async function check(name: string, command: string) {
   const start = performance.now()
   const program = run(command, { stdio: ['ignore', 'pipe', 'pipe'] })
@@ -21,6 +21,7 @@ async function check(name: string, command: string) {
   total.failed += isGood ? 0 : numberOf('failed') || 1
   console.log(`${isGood ? '✓' : '✗'} ${name}, ${((performance.now() - start) / 1000).toFixed()} s`)
   if (!isGood) console.log(output)
+  return isGood
 }
 
 async function prepareBrowser() {
@@ -31,20 +32,21 @@ async function prepareBrowser() {
   }
 }
 
-await Promise.all([
+const [isBuilt] = await Promise.all([
+  check('the app for a browser', 'tsx scripts/build.ts web'),
   check('types', 'tsc --noEmit'),
   check('lint and format', 'biome check .'),
   check('unit tests', 'jest --ci --silent'),
-  check('the app for a browser', 'tsx scripts/build.ts web'),
   check('the app for a phone', 'tsx scripts/build.ts android'),
   prepareBrowser(),
 ])
 
-if (findBrowser()) {
+if (isBuilt && findBrowser()) {
   await check('browser tests', 'playwright test')
 } else {
   total.failed += 1
-  console.log('✗ browser tests need Chromium or Chrome: install it, or name its program in CHROME_PATH')
+  const remedy = isBuilt ? 'Chromium or Chrome: install it, or name its program in CHROME_PATH' : 'the app for a browser'
+  console.log(`✗ browser tests need ${remedy}`)
 }
 
 console.log(`${total.passed} passed, ${total.failed} failed`)
