@@ -29,7 +29,7 @@ export function AuthorBar({ recipe, scrollY, canShowFocusFloat, followAndUnFollo
     Animated.timing(opacity, { toValue: Number(isShown), duration: FADE_TIME, useNativeDriver: nativeDriver }).start()
   }, [opacity, isShown])
   return (
-    <Animated.View style={[styles.bar, { opacity }]} pointerEvents={isShown ? 'auto' : 'none'}>
+    <Animated.View style={[styles.bar, { opacity }]} pointerEvents={isShown ? 'auto' : 'none'} aria-hidden={!isShown}>
       <AuthorRow recipe={recipe} followAndUnFollow={followAndUnFollow} style={styles.row} />
     </Animated.View>
   )

@@ -13,7 +13,7 @@ import type { RecipeDetailController } from '../RecipeDetailController'
 import { AuthorBar } from './AuthorBar'
 import { RecipeBar } from './RecipeBar'
 import { RecipeHeader } from './RecipeHeader'
-import { RecipeSections } from './RecipeSections'
+import { RecipeList } from './RecipeList'
 
 export type RecipePageProps = ReturnType<RecipeDetailController['render']> & {
   action: ViewMembers<RecipeDetailController, unknown, unknown>['action']
@@ -39,7 +39,7 @@ export function RecipeScreen(props: RecipePageProps) {
     <>
       <View style={styles.content}>
         <LazyNavContainer>
-          <RecipeSections
+          <RecipeList
             {...props}
             scrollY={scrollY}
             isShowRecommend={isShowRecommend}

@@ -1,5 +1,7 @@
-import { memo, type ReactNode, useEffect } from 'react'
-import { Animated, SectionList, StyleSheet, View, type ViewToken } from 'react-native'
+import type { List } from 'immutable'
+import type { ReactNode } from 'react'
+import { type Animated, StyleSheet, View } from 'react-native'
+import { AdSlot } from '@/components/content/AdSlot'
 import { CourseStrip } from '@/components/content/CourseStrip'
 import { QuestionCell } from '@/components/content/QuestionCell'
 import { trackLesson } from '@/components/content/trackLesson'
@@ -8,7 +10,6 @@ import { analyseModule } from '@/core/errors/analyseModule'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
-import { useStable } from '@/core/util/useStable'
 import { AdImageList } from '../AdImageList'
 import { DishStrip } from '../DishStrip'
 import { MaterialCountInput } from '../MaterialCountInput'
@@ -27,67 +28,51 @@ interface Row {
   element: ReactNode
 }
 
-interface Section {
+interface Keyed {
+  get(member: 'key'): RowKey
+}
+
+export interface Section {
   key: string
   header?: ReactNode
   data: Row[]
 }
 
-/** A section of one row. It has the section's key, and draws nothing when there is nothing to show. */
-const single = (key: string, element: ReactNode): Section => ({ key, data: [{ key, element }] })
-
-/** What follows the steps. Once any of it is in view, the author is offered at the top. */
-const AFTER_STEPS: RowKey[] = [
-  'tip',
-  'question',
-  'dish',
-  'video',
-  'advertisements',
-  'classifyRecommend',
-  'recipe',
-  'clienRecipe',
-  'ad',
-]
-
-/** The first screen is drawn at once, the rest after it in one go: who scrolls right away finds no end half-way. */
-const FIRST_ROWS = 5
-const REMAINING_ROWS = 50
-
-interface RecipeSectionsProps extends RecipePageProps {
-  /** Gets how far the page has scrolled. */
+export interface RecipeContentProps extends RecipePageProps {
+  /** How far the page has scrolled. */
   scrollY: Animated.Value
   isShowRecommend: boolean
   followAndUnFollow(): void
+  /** Called when the reader begins and ends to type a number of servings. */
   onFocusInput(isFocused: boolean): void
-  onPassSteps(isPast: boolean): void
 }
 
-/** The recipe from its cover to what else there is to bake. It draws again only when its data changes. */
-export const RecipeSections = memo(function RecipeSections(props: RecipeSectionsProps) {
-  const { recipeData: recipe, contentId, visitNum, questionData, clientRecipe, recommendCourse } = props
-  const { randRecommendCourse, isShowRecommend, scrollY, followAndUnFollow, onFocusInput, onPassSteps, action } = props
+/** A section of one row. It has the section's key, and draws nothing when there is nothing to show. */
+const single = (key: string, element: ReactNode): Section => ({ key, data: [{ key, element }] })
 
-  // A list that is drawn anew begins at its top.
-  useEffect(() => scrollY.setValue(0), [scrollY])
+const rowsOf = <Item extends Keyed>(items: List<Item>, draw: (item: Item, index: number) => ReactNode): Row[] =>
+  items.map((item, index) => ({ key: item.get('key'), element: draw(item, index) })).toArray()
+
+/** All there is to a recipe, from its cover to what else one could bake. */
+export function recipeSections(props: RecipeContentProps): Section[] {
+  const { recipeData: recipe, contentId, visitNum, questionData, clientRecipe, recommendCourse, adData } = props
+  const { randRecommendCourse, isShowRecommend, scrollY, followAndUnFollow, onFocusInput, action } = props
 
   const changeQuantity = (count: string) => {
     analyseModule.trackEventWithMap('click_recipe_quantity', {})
     return action('changeQuantity', count)
   }
   const showStepViewer = (index: number) => page.go(`/recipe/${recipe.get('contentId')}/step?stepNum=${index}`)
-  const reportVisible = useStable(({ viewableItems }: { viewableItems: ViewToken[] }) =>
-    onPassSteps(viewableItems.some(({ key }) => AFTER_STEPS.includes(key))),
-  )
 
-  const others = <Item extends { get(member: 'key'): RowKey }>(item: Item) => String(item.get('key')) !== contentId
+  const isOther = (item: Keyed) => String(item.get('key')) !== contentId
   const answers = questionData.get('data')
   const dish = recipe.get('dish')
   const advertisements = recipe.get('advertisements')
-  const recommended = recipe.get('recipe').filter(others)
-  const ownRecipes = clientRecipe.get('data').filter(others)
+  const recommended = recipe.get('recipe').filter(isOther)
+  const ownRecipes = clientRecipe.get('data').filter(isOther)
   const category = recipe.get('classify').last()?.get('classifyName') ?? recipe.get('title')
 
-  const sections: Section[] = [
+  return [
     single('info', <CoverBlock {...{ recipe, visitNum, scrollY, followAndUnFollow }} />),
     {
       key: 'material',
@@ -106,51 +91,36 @@ export const RecipeSections = memo(function RecipeSections(props: RecipeSections
           ) : null}
         </>
       ),
-      data: recipe
-        .get('material')
-        .map((material) => ({
-          key: material.get('key'),
-          element: <MaterialRow name={material.get('name')} weight={material.get('weight')} />,
-        }))
-        .toArray(),
+      data: rowsOf(recipe.get('material'), (material) => (
+        <MaterialRow name={material.get('name')} weight={material.get('weight')} />
+      )),
     },
     {
       key: 'step',
       header: <View style={styles.space} />,
-      data: recipe
-        .get('step')
-        .map((step, index) => ({
-          key: step.get('key'),
-          element: (
-            <RecipeStepItem
-              stepNum={index + 1}
-              image={step.get('image')}
-              text={step.get('text')}
-              onPress={() => showStepViewer(index)}
-              onPressFollow={index === 0 ? () => showStepViewer(0) : undefined}
-            />
-          ),
-        }))
-        .toArray(),
+      data: rowsOf(recipe.get('step'), (step, index) => (
+        <RecipeStepItem
+          stepNum={index + 1}
+          image={step.get('image')}
+          text={step.get('text')}
+          onPress={() => showStepViewer(index)}
+          onPressFollow={index === 0 ? () => showStepViewer(0) : undefined}
+        />
+      )),
     },
     single('tip', <TipBlock recipe={recipe} />),
     {
       key: 'question',
       header: <QuestionHeader recipe={recipe} hasAnswers={!answers.isEmpty()} />,
-      data: answers
-        .map((answer, index) => ({
-          key: answer.get('key'),
-          element: (
-            <QuestionCell
-              data={answer}
-              index={index}
-              clientId={recipe.get('clientId')}
-              like={() => action('likeQuestion', index)}
-              reward={() => action('rewardQuestion', index)}
-            />
-          ),
-        }))
-        .toArray(),
+      data: rowsOf(answers, (answer, index) => (
+        <QuestionCell
+          data={answer}
+          index={index}
+          clientId={recipe.get('clientId')}
+          like={() => action('likeQuestion', index)}
+          reward={() => action('rewardQuestion', index)}
+        />
+      )),
     },
     single(
       'randRecommend',
@@ -224,35 +194,24 @@ export const RecipeSections = memo(function RecipeSections(props: RecipeSections
         </SectionBox>
       ),
     ),
+    single(
+      'ad',
+      adData && (
+        <SectionBox>
+          <AdSlot data={adData} width={rpx(690)} style={styles.ad} />
+        </SectionBox>
+      ),
+    ),
   ]
-
-  return (
-    <SectionList
-      style={styles.list}
-      sections={sections}
-      keyExtractor={(row) => String(row.key)}
-      renderItem={({ item }) => <>{item.element}</>}
-      renderSectionHeader={({ section }) => <>{section.header}</>}
-      initialNumToRender={FIRST_ROWS}
-      maxToRenderPerBatch={REMAINING_ROWS}
-      removeClippedSubviews
-      stickySectionHeadersEnabled={false}
-      bounces={false}
-      showsVerticalScrollIndicator={false}
-      onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], { useNativeDriver: false })}
-      scrollEventThrottle={16}
-      onViewableItemsChanged={reportVisible}
-    />
-  )
-})
+}
 
 const trackCourse = trackLesson('lesson_from_recipe')
 
 const styles = StyleSheet.create({
-  list: { flex: 1, backgroundColor: '#fff' },
   servings: { marginTop: rpx(24), marginBottom: rpx(12), marginHorizontal: rpx(30) },
   space: { height: rpx(30) },
   strip: { marginTop: rpx(24) },
   courses: { paddingHorizontal: rpx(19) },
   ads: { marginTop: rpx(80) },
+  ad: { marginTop: rpx(30), alignSelf: 'center' },
 })
