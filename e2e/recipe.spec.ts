@@ -45,10 +45,8 @@ test('a recipe that the service refuses can be tried again', async ({ page, serv
   await scrollTo(page, '作者食谱')
 })
 
-test('a recipe is collected into a new list, and stays there when the service refuses to remove it', async ({
-  page,
-  service,
-}) => {
+test('a recipe is collected into a first list, which is then chosen for others too', async ({ page, service }) => {
+  await service.logIn(13)
   await page.goto('/recipe/1003')
   await page.getByText('收藏', { exact: true }).click()
   await page.getByText('+新建食单').click()
@@ -59,9 +57,18 @@ test('a recipe is collected into a new list, and stays there when the service re
   await expect(page.getByText('已收藏')).toBeVisible()
   await expect(page.getByText('选择食单')).toBeHidden()
 
+  await page.goto('/recipe/1004')
+  await page.getByText('收藏', { exact: true }).click()
+  await expect(page.getByText('1个食谱')).toBeVisible()
+  await page.getByText('完成').click()
+  await expect(page.getByText('已收藏')).toBeVisible()
+})
+
+test('a recipe stays in its list when the service refuses to remove it', async ({ page, service }) => {
   await service.trouble('/api/collection/delMenuComponent', { code: 1, msg: '休息一下' })
+  await page.goto('/recipe/1004')
   await page.getByText('已收藏').click()
-  await page.getByText('周末点心').click()
+  await page.getByText('周末早餐').click()
   await page.getByText('完成').click()
   await expect(page.getByText('休息一下')).toBeVisible()
   await expect(page.getByText('已收藏')).toBeVisible()

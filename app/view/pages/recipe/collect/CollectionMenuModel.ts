@@ -8,32 +8,24 @@ import type { RecipeMenu } from '../recipeTypes'
 interface MenuList {
   data: RecipeMenu[]
   hasMore: boolean
-  count: number
 }
 
 const PAGE_SIZE = 10
 
 /** The user's own recipe lists, each with whether one recipe is in it. */
 export class CollectionMenuModel {
-  list = createStore<MenuList>(() => ({ data: [], hasMore: true, count: 0 }))
+  list = createStore<MenuList>(() => ({ data: [], hasMore: true }))
   private taskQueue = new TaskQueue()
 
   constructor(private recipeId: string) {}
 
   /** Loads the first lists again, in place of all that are held. */
   fetch() {
-    return this.taskQueue.run(async () => {
-      const { data, count } = await this.fetchMenu(0)
-      this.list.setState({ data, count, hasMore: true })
-    })
+    return this.load(() => [])
   }
 
   fetchMore() {
-    return this.taskQueue.run(async () => {
-      const held = this.list.getState().data
-      const { data } = await this.fetchMenu(held.length)
-      this.list.setState({ data: [...held, ...data], hasMore: data.length > 0 })
-    })
+    return this.load(() => this.list.getState().data)
   }
 
   addRecipeToMenu(menuId: number) {
@@ -44,9 +36,18 @@ export class CollectionMenuModel {
     return dataHttp.post('/collection/delMenuComponent', { collectionContentId: menuId, childContentId: this.recipeId })
   }
 
-  private fetchMenu(pageIndex: number) {
-    const params = { contentId: this.recipeId, pageIndex, pageSize: PAGE_SIZE }
-    return dataHttp.get<Omit<MenuList, 'hasMore'>>('/collection/getMenu', params)
+  /** Puts the next page behind the lists that are kept. */
+  private load(getKept: () => RecipeMenu[]) {
+    return this.taskQueue.run(async () => {
+      const kept = getKept()
+      const page = await dataHttp.get<{ data: RecipeMenu[]; count: number }>('/collection/getMenu', {
+        contentId: this.recipeId,
+        pageIndex: kept.length,
+        pageSize: PAGE_SIZE,
+      })
+      const data = [...kept, ...page.data]
+      this.list.setState({ data, hasMore: page.data.length > 0 && data.length < page.count })
+    })
   }
 }
 
