@@ -7,11 +7,11 @@ import { nativeDriver } from '@/platform/nativeDriver'
 import type { Recipe } from '../recipe'
 import { AuthorRow } from './AuthorRow'
 import { coverHeight } from './CoverBlock'
+import { HEADER_HEIGHT } from './RecipeHeader'
 
 /** The page must have moved for so long before its direction counts. */
 const SAMPLE_TIME = 500
 const FADE_TIME = 150
-const HEADER_HEIGHT = 44
 
 interface AuthorBarProps {
   recipe: Recipe

@@ -13,7 +13,8 @@ import type { RecipePageProps } from './RecipeScreen'
 import { useCollectTip } from './useCollectTip'
 import { useShare } from './useShare'
 
-const HEIGHT = 44
+/** Below the phone's status bar. */
+export const HEADER_HEIGHT = 44
 
 interface RecipeHeaderProps extends RecipePageProps {
   scrollY: Animated.Value
@@ -29,7 +30,8 @@ export function RecipeHeader({ scrollY, openCollect, ...props }: RecipeHeaderPro
   const onShare = useShare(props, isAuthor)
   const [isTipShown, endTip] = useCollectTip()
 
-  const way = coverHeight(recipe) - HEIGHT
+  /** The bar is white when the cover has gone behind it. */
+  const way = coverHeight(recipe) - HEADER_HEIGHT
   useEffect(() => {
     const listener = scrollY.addListener(({ value }) => header.current?.seekTo(Math.min(Math.max(value / way, 0), 1)))
     return () => scrollY.removeListener(listener)
