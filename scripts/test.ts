@@ -45,8 +45,7 @@ if (isBuilt && findBrowser()) {
   await check('browser tests', 'playwright test')
 } else {
   total.failed += 1
-  const remedy = isBuilt ? 'Chromium or Chrome: install it, or name its program in CHROME_PATH' : 'the app for a browser'
-  console.log(`✗ browser tests need ${remedy}`)
+  console.log('✗ browser tests need the built app, and Chromium or Chrome on the PATH or in CHROME_PATH')
 }
 
 console.log(`${total.passed} passed, ${total.failed} failed`)
