@@ -1,5 +1,5 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
-import { chromium, type Page } from '@playwright/test'
+import { type CDPSession, chromium, type Page } from '@playwright/test'
 import { openAbove, weighScripts } from '../e2e/page'
 import { findBrowser } from './browser'
 import { exitOf, run } from './run'
@@ -9,7 +9,7 @@ import { startService } from './service'
  * Measures the built app in Chromium against the sample service. To measure more, write a function that opens a page
  * and returns its figures by name, and add it to `measures`. `npm run bench recipe` runs one alone.
  */
-const measures = [measureStart, measureRecipe, measureClosedScreens]
+const measures = [measureStart, measureFeed, measureRecipe, measureClosedScreens]
 
 const wanted = measures.filter(({ name }) => name.toLowerCase().includes(process.argv[2] ?? ''))
 const app = await startService()
@@ -74,6 +74,51 @@ async function buildBareApp() {
   const code = await exitOf(run(`${build} --bundle-output ${folder}/index.js`, { stdio: 'ignore' }))
   if (code) throw new Error('The bare app could not be built')
   return folder
+}
+
+/** How steadily the home feed moves under a thumb, here and at a quarter of this machine's speed. */
+async function measureFeed() {
+  // Who scrolls sees a frame that takes the time of two.
+  const late = 34
+  const shares: string[] = []
+  for (const rate of [1, 4]) {
+    const page = await openPage()
+    await page.goto(app.address)
+    await page.getByText('本周食单').waitFor()
+    await page.waitForTimeout(1000)
+    const session = await page.context().newCDPSession(page)
+    await session.send('Emulation.setCPUThrottlingRate', { rate })
+    const frames = page.evaluate(recordFrames, 12_000)
+    for (let i = 0; i < 20; i++) await flick(page, session)
+    const times = await frames
+    shares.push(`${((100 * times.filter((time) => time > late).length) / times.length).toFixed(1)} %`)
+    await page.close()
+  }
+  return { 'Late frames while the home feed scrolls': shares.join(', ') }
+}
+
+/** How long each frame takes from now on, for so many milliseconds. */
+async function recordFrames(duration: number) {
+  const times: number[] = []
+  const begin = performance.now()
+  for (let last = begin; last - begin < duration; ) {
+    const now = await new Promise<number>(requestAnimationFrame)
+    times.push(now - last)
+    last = now
+  }
+  return times
+}
+
+async function flick(page: Page, session: CDPSession) {
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await touch('touchStart', { x: 195, y: 700 })
+  for (let y = 660; y > 200; y -= 40) {
+    await touch('touchMove', { x: 195, y })
+    await page.waitForTimeout(12)
+  }
+  await touch('touchEnd')
+  await page.waitForTimeout(150)
 }
 
 /** What a tap in the feed takes until the recipe begins to show, with the page's code still to be loaded. */
