@@ -1,4 +1,4 @@
-import { Component, createContext, type ReactNode } from 'react'
+import { Component, createContext } from 'react'
 import type { AnyFn, ViewClass } from './createClass'
 
 /** The controller of the screen that a view is drawn in. */
@@ -30,7 +30,8 @@ export const Views = {
   /** `Views.createClass<TheController>()({ render() { … } })`: the first call names the types, the second infers them. */
   createClass<C>() {
     return <S extends object>(
-      spec: S & { render(): ReactNode } & ThisType<S & ViewMembers<C, PropsOf<C>, StateOf<S>>>,
+      // Naming what `render` returns would make the compiler settle S before it has seen the other members.
+      spec: S & { render: unknown } & ThisType<S & ViewMembers<C, PropsOf<C>, StateOf<S>>>,
     ): ViewOf<C, S> => {
       class View extends Component {
         static override contextType = ControllerContext
