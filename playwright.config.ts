@@ -6,6 +6,8 @@ export default defineConfig({
   outputDir: 'build/browser-tests',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
+  // A busy machine can swallow a tap while a screen slides in. `npm test` shows what took a second try.
+  retries: process.env.CI ? 1 : 0,
   reporter: 'list',
   use: {
     viewport: { width: 390, height: 844 },

@@ -25,9 +25,9 @@ async function logIn(page: Page, phone: string, password = PASSWORD) {
 }
 
 /** What the picture on the phone step shows. */
-async function readPicture(page: Page, codes: Record<string, string>) {
+async function readPicture(page: Page, service: { codes(): Promise<Record<string, string>> }) {
   const address = await page.getByLabel('刷新').locator('img').last().getAttribute('src')
-  return Object.entries(codes).find(([name]) => address?.includes(name))?.[1] ?? ''
+  return Object.entries(await service.codes()).find(([name]) => address?.includes(name))?.[1] ?? ''
 }
 
 test('a guest who taps "我" logs in by phone, binds WeChat and stands on the own page', async ({ page }) => {
@@ -86,12 +86,12 @@ test('a new member proves a phone and is logged in', async ({ page, service }) =
   await tap(page, '下一步')
   await expect(page.getByText('该手机号已注册')).toBeVisible()
   await type(page, '请输入手机号', phone)
-  const picture = await readPicture(page, await service.codes())
+  const picture = await readPicture(page, service)
   await tap(page, '下一步')
   await expect(page.getByText('验证码错误')).toBeVisible()
   // A wrong answer brings another picture.
-  await expect.poll(async () => readPicture(page, await service.codes())).not.toBe(picture)
-  await type(page, '请输入验证码', await readPicture(page, await service.codes()))
+  await expect.poll(() => readPicture(page, service)).not.toBe(picture)
+  await type(page, '请输入验证码', await readPicture(page, service))
   await tap(page, '下一步')
 
   await type(page, '请输入短信验证码', '000000')
@@ -112,8 +112,9 @@ test('a forgotten password is replaced with the help of a second code', async ({
   await page.clock.install()
   await page.goto('/pqoLogin')
   await tap(page, '忘记密码')
+  // The phone comes second: the login page below has a field for it too, and must be covered by then.
+  await type(page, '请输入验证码', await readPicture(page, service))
   await type(page, '请输入手机号', NEWCOMER)
-  await type(page, '请输入验证码', await readPicture(page, await service.codes()))
   await tap(page, '下一步')
 
   await type(page, '请输入短信验证码', '000000')

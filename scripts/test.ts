@@ -4,7 +4,7 @@ import { exitOf, run } from './run'
 /** Runs every check of the project. The last line tells how many have passed and failed. */
 const total = { passed: 0, failed: 0 }
 
-/** Resolves to whether all is well. What a program printed is shown only when it has failed. */
+/** Resolves to whether all is well. What a program printed is shown when it, or the first try of a test, has failed. */
 async function check(name: string, command: string) {
   const start = performance.now()
   const program = run(command, { stdio: ['ignore', 'pipe', 'pipe'] })
@@ -20,7 +20,7 @@ async function check(name: string, command: string) {
   total.passed += numberOf('passed') || Number(isGood)
   total.failed += isGood ? 0 : numberOf('failed') || 1
   console.log(`${isGood ? '✓' : '✗'} ${name}, ${((performance.now() - start) / 1000).toFixed()} s`)
-  if (!isGood) console.log(output)
+  if (!isGood || numberOf('flaky')) console.log(output)
   return isGood
 }
 
