@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { scrollTo } from './page'
+import { openAbove, scrollTo } from './page'
 
 test('the feed goes on for as long as one scrolls, and its tabs stay at the top', async ({ page }) => {
   await page.goto('/')
@@ -14,6 +14,16 @@ test('the feed goes on for as long as one scrolls, and its tabs stay at the top'
   await expect(page).toHaveURL('/recipe/1001')
 })
 
+test('who comes back from far finds the feed where it was', async ({ page }) => {
+  await page.goto('/')
+  await scrollTo(page, '玛格丽特披萨')
+  const recipes = ['/recipe/1001', '/recipe/1002', '/recipe/1003']
+  for (const recipe of recipes) await openAbove(page, recipe)
+  await expect(page.getByText('玛格丽特披萨')).toHaveCount(0)
+  for (const _ of recipes) await page.goBack()
+  await expect(page.getByText('玛格丽特披萨')).toBeInViewport()
+})
+
 test('a home page that the service refuses can be tried again', async ({ page, service }) => {
   const paths = ['/api/v2/index/get', '/api/recommend/getIndexSelect']
   for (const path of paths) await service.trouble(path, { code: 1, msg: '烤箱太忙了' })
@@ -24,13 +34,13 @@ test('a home page that the service refuses can be tried again', async ({ page, s
   for (const path of paths) await service.trouble(path, {})
   await retry.click()
   await expect(page.getByText('本周食单')).toBeVisible()
-  await scrollTo(page, '原味戚风')
+  await page.getByText('原味戚风').scrollIntoViewIfNeeded()
 })
 
 test('a slow tab leaves the others usable', async ({ page, service }) => {
   await service.trouble('/api/feed/getMustDo', { delay: 3000 })
   await page.goto('/')
-  await scrollTo(page, '原味戚风')
+  await page.getByText('原味戚风').scrollIntoViewIfNeeded()
   await page.getByText('新手', { exact: true }).click()
   await expect(page.getByText('原味戚风')).toBeHidden()
   await page.getByText('面包圈').click()

@@ -1,5 +1,5 @@
 import type { List } from 'immutable'
-import { Fragment, memo } from 'react'
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CourseStrip } from '@/components/content/CourseStrip'
 import { trackLesson } from '@/components/content/trackLesson'
@@ -41,7 +41,7 @@ export const CategorySection = memo(function CategorySection(props: CategorySect
 })
 
 const RecommendedCourses = ({ courses }: { courses: CourseList }) => (
-  <Fragment>
+  <>
     <SectionTitle title="学堂精选" moreTitle="我的课程" moreLink="/live/client/course" />
     <CourseStrip
       itemsData={courses}
@@ -51,7 +51,7 @@ const RecommendedCourses = ({ courses }: { courses: CourseList }) => (
       style={styles.courses}
       contentContainerStyle={styles.coursesContent}
     />
-  </Fragment>
+  </>
 )
 
 const trackBanner = trackLesson('lesson_from_home_banner')

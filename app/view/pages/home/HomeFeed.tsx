@@ -1,6 +1,13 @@
 import type { List } from 'immutable'
 import { memo, type ReactNode, useMemo, useRef, useState } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import {
+  FlatList,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+} from 'react-native'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { analyseModule } from '@/core/errors/analyseModule'
 import type { PageState } from '@/core/list/PageHelper'
@@ -35,6 +42,9 @@ const REFRESH_TIME = 2000
 /** The first row of the list: it sticks to the top, and the cards scroll under it. */
 const TABS: FeedRow = { key: 'tabs', cards: [] }
 
+/** Screens above the home page make it drop the list, which comes back where it was. */
+let lastOffset = 0
+
 /** The home page's endless list. */
 export function HomeFeed(props: HomeFeedProps) {
   const { tabs, selectedIndex, recipes, hasFailed, courses, fetch, fetchMore, children } = props
@@ -57,6 +67,16 @@ export function HomeFeed(props: HomeFeedProps) {
     fetch(index)
     // From deep inside another tab's feed there is no way to glide along.
     list.current?.scrollToOffset({ offset: headerHeight.current, animated: !isStuck })
+  }
+
+  const measureHeader = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (!headerHeight.current) list.current?.scrollToOffset({ offset: lastOffset, animated: false })
+    headerHeight.current = nativeEvent.layout.height
+  }
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    lastOffset = nativeEvent.contentOffset.y
+    setStuck(lastOffset >= headerHeight.current)
   }
 
   const retry = items.isEmpty() ? () => fetch(selectedIndex) : fetchMore
@@ -86,17 +106,9 @@ export function HomeFeed(props: HomeFeedProps) {
       initialNumToRender={3}
       showsVerticalScrollIndicator={false}
       stickyHeaderIndices={[1]}
-      ListHeaderComponent={
-        <View
-          onLayout={({ nativeEvent }) => {
-            headerHeight.current = nativeEvent.layout.height
-          }}
-        >
-          {children}
-        </View>
-      }
+      ListHeaderComponent={<View onLayout={measureHeader}>{children}</View>}
       ListFooterComponent={items.isEmpty() ? <View style={styles.empty}>{footer}</View> : footer}
-      onScroll={({ nativeEvent }) => setStuck(nativeEvent.contentOffset.y >= headerHeight.current)}
+      onScroll={follow}
       scrollEventThrottle={50}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
       onEndReached={items.isEmpty() ? undefined : fetchMore}

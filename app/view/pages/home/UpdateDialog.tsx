@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
-import { settings } from '@/core/settings'
+import { ratePrompt } from '@/core/push/ratePrompt'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
@@ -17,12 +17,12 @@ interface UpdateDialogProps extends OverlayProps {
   url?: string
 }
 
-const STORE_PAGE = `market://details?id=${settings.packageId}`
 const WHAT_IS_USUAL = ['-  产品体验优化', '-  产品性能优化', '-  旧版本可能会使用不了部分功能'].join('\n')
 
 /** Stays open when the user goes to the update: whoever comes back without it is asked again. */
 export function UpdateDialog({ desc, forceUpdate = false, url, _viewNode }: UpdateDialogProps) {
   const refuse = () => (forceUpdate ? systemModule.exitApp() : page.hideView(_viewNode))
+  const update = () => (url ? links.open(url) : ratePrompt.openAppstore(true))
   return (
     <View style={styles.layer}>
       <View style={styles.box}>
@@ -32,7 +32,7 @@ export function UpdateDialog({ desc, forceUpdate = false, url, _viewNode }: Upda
           <TouchableOpacity style={styles.button} onPress={refuse}>
             <Text style={styles.label}>以后再说</Text>
           </TouchableOpacity>
-          <TouchableOpacity style={styles.button} onPress={() => links.open(url || STORE_PAGE)}>
+          <TouchableOpacity style={styles.button} onPress={update}>
             <Text style={styles.label}>立即更新</Text>
           </TouchableOpacity>
         </View>
