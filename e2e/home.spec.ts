@@ -19,7 +19,7 @@ test('who comes back from far finds the feed where it was', async ({ page }) => 
   await scrollTo(page, '玛格丽特披萨')
   const recipes = ['/recipe/1001', '/recipe/1002', '/recipe/1003']
   for (const recipe of recipes) await openAbove(page, recipe)
-  await expect(page.getByText('玛格丽特披萨')).toHaveCount(0)
+  await expect(page.getByText('本周食单')).toHaveCount(0)
   for (const _ of recipes) await page.goBack()
   await expect(page.getByText('玛格丽特披萨')).toBeInViewport()
 })
