@@ -3,8 +3,8 @@ import { Asset, getPermissionsAsync, requestPermissionsAsync } from 'expo-media-
 import { uuid } from 'expo-modules-core'
 import { Platform } from 'react-native'
 
-/** From the next version on every app may add pictures without asking. */
-const LAST_VERSION_WITH_PERMISSION = 28
+/** Android 10. From the next version on every app may add pictures without asking. */
+const LAST_VERSION_WITH_PERMISSION = 29
 const WRITE_ONLY = true
 
 /** The phone's photo gallery. */

@@ -11,6 +11,7 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
+import { oneAtATime } from '@/core/util/oneAtATime'
 import type { PictureViewer } from './PictureViewer'
 
 export interface ImagePreviewProps extends OverlayProps {
@@ -27,17 +28,18 @@ export function ImagePreview({ imageUrls, index: start, showDownload, _viewNode 
   const close = () => overlays.hideView(_viewNode)
   const Viewer = useViewer(close)
 
-  const save = async () => {
-    const picture = imageUrls[index]
-    if (!picture) return
-    setTip('下载中...')
-    try {
-      await downloadImage(genTimeStampSignUrl(picture.url), setTip)
-      setTip('保存图片成功')
-    } catch {
-      setTip('下载失败')
-    }
-  }
+  const [save] = useState(() =>
+    oneAtATime(async (picture?: { url: string }) => {
+      if (!picture) return
+      setTip('下载中...')
+      try {
+        await downloadImage(genTimeStampSignUrl(picture.url), setTip)
+        setTip('保存图片成功')
+      } catch {
+        setTip('下载失败')
+      }
+    }),
+  )
 
   return (
     <View style={styles.screen}>
@@ -49,7 +51,7 @@ export function ImagePreview({ imageUrls, index: start, showDownload, _viewNode 
       )}
       {imageUrls.length > 1 && <Dots count={imageUrls.length} index={index} />}
       {showDownload && (
-        <TouchableOpacity style={styles.download} onPress={save}>
+        <TouchableOpacity style={styles.download} onPress={() => save(imageUrls[index])}>
           <Image source={pictures.downloadIcon} style={styles.downloadIcon} tintColor="#fff" />
         </TouchableOpacity>
       )}
