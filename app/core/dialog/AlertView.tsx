@@ -129,10 +129,18 @@ const styles = StyleSheet.create({
     color: ink,
   },
   row: { flexDirection: 'row' },
-  button: { height: 40, alignItems: 'center', justifyContent: 'center', borderTopWidth: 2 * pixel, borderColor: grey },
+  button: {
+    // A label that is too long for its half of the box takes a second line.
+    minHeight: 40,
+    paddingVertical: 5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: 2 * pixel,
+    borderColor: grey,
+  },
   cell: { flex: 1 },
   line: { borderLeftWidth: pixel, borderRightWidth: pixel },
   divided: { borderLeftWidth: 2 * pixel },
   pressed: { backgroundColor: grey },
-  label: { fontSize: 17, color: 'rgb(0,95,255)' },
+  label: { fontSize: 17, color: 'rgb(0,95,255)', textAlign: 'center' },
 })
