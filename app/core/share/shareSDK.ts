@@ -103,14 +103,17 @@ function prepare(content: ShareContent): SharePayload {
   return { ...content, type, imgUrl: picture, scene: targets[platform].scene }
 }
 
+const fetchSession = () =>
+  new Promise<SessionFields | undefined>((done) => {
+    new loginClientModel().fetch(done)
+  })
+
 /** Logs in with what the other app gave. The HTTP client takes the user from the answer into the session. */
 async function logIn(type: string, path: string, credential: object, callback?: (answer: LoginAnswer) => void) {
   openLoading()
   const answer: LoginAnswer = await http.get(path, credential)
+  const client = answer.code === 0 ? (answer.data?.client ?? (await fetchSession())) : undefined
   closeLoading()
-  if (answer.code !== 0) return message(answer.msg)
-  const session = new loginClientModel()
-  const client = answer.data?.client ?? (await new Promise<SessionFields | undefined>((done) => session.fetch(done)))
   if (!client?.clientId) return message(answer.msg || '登录失败')
   callback?.(answer)
   analyseModule.trackEventWithMap('login_success', { type })
