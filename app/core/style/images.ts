@@ -61,7 +61,6 @@ export const images = {
     wechat: pictures.shareWechatIcon,
     wechat_cycle: pictures.shareWechatCycleIcon,
   },
-  question: { solid_triangle_up: pictures.triangleUp },
   login: { qq: pictures.loginQq, wechat: pictures.loginWechat },
   register: { right: pictures.selectIcon },
   activity: {

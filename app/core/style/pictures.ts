@@ -37,7 +37,6 @@ export const pictures = named({
   answerIcon: require('../../images/icons/message-dots.svg'),
   supportIcon: require('../../images/icons/heart.svg'),
   playIcon: require('../../images/playIcon.svg'),
-  triangleUp: require('../../images/icons/caret-up-filled.svg'),
   classifyIcon: require('../../images/icons/category.svg'),
   homeworkIcon: require('../../images/icons/chef-hat.svg'),
   addDishIcon: require('../../images/icons/camera-plus.svg'),
