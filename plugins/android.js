@@ -1,4 +1,4 @@
-const { withAndroidManifest, withMainActivity } = require('expo/config-plugins')
+const { withAndroidManifest, withAndroidStyles, withMainActivity } = require('expo/config-plugins')
 
 /** Apps that ours hands links to. A phone denies that they exist unless the manifest names them. */
 const OTHER_APPS = ['market', 'sinaweibo', 'taobao']
@@ -20,7 +20,17 @@ module.exports = (config) => {
       action: [{ $: { 'android:name': VIEW } }],
       data: [{ $: { 'android:scheme': scheme } }],
     }))
-    project.modResults.manifest.queries.push({ intent })
+    const { manifest } = project.modResults
+    manifest.queries.push({ intent })
+    // Recipes and messages hold pictures and links of sites that still do without encryption.
+    manifest.application[0].$['android:usesCleartextTraffic'] = 'true'
+    return project
+  })
+
+  withAndroidStyles(config, (project) => {
+    // The app has light colours only: a phone's dark mode would turn its texts white.
+    const theme = project.modResults.resources.style.find(({ $ }) => $.name === 'AppTheme')
+    theme.$.parent = 'Theme.AppCompat.Light.NoActionBar'
     return project
   })
 
