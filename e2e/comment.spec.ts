@@ -35,6 +35,19 @@ test('a refused comment keeps its text; the back button gives it up', async ({ p
   await expect(input).toHaveValue('')
 })
 
+test('who has to log in first finds the comment as it was', async ({ page, service }) => {
+  await service.trouble('/api/comment/writeComment', { code: 10001, msg: '请先登录' })
+  await page.goto(COMMENTS)
+  await page.getByText('发表评论').click()
+  const input = page.getByRole('textbox')
+  await input.fill('烤了两盘')
+  await page.getByText('确定').click()
+  await page.waitForURL('/login')
+  await expect(input).toBeHidden()
+  await page.getByLabel('返回').last().click()
+  await expect(input).toHaveValue('烤了两盘')
+})
+
 test('comments that could not be loaded are loaded by another tap', async ({ page, service }) => {
   await service.trouble('/api/comment/getFloor', { code: 1, msg: '休息一下' })
   await page.goto(COMMENTS)

@@ -1,7 +1,17 @@
-import { Component, type ReactNode } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import {
+  Component,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useLayoutEffect,
+  useRef,
+  useSyncExternalStore,
+} from 'react'
 import { Animated, StyleSheet } from 'react-native'
 import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
+import { useStable } from '@/core/util/useStable'
 import { nativeDriver } from '@/platform/nativeDriver'
 
 const SLIDE_TIME = 250
@@ -15,46 +25,52 @@ export interface SlideModalProps {
   children?: ReactNode
 }
 
-/** Shows its children over the whole screen while it is visible. It draws nothing in its own place. */
-export class SlideModal extends Component<SlideModalProps> {
-  private node?: number
+/**
+ * Shows its children over the whole screen while it is visible. It draws nothing in its own place.
+ * It belongs to the screen that it stands in: another screen that opens covers it, and finds it there on return.
+ */
+export function SlideModal({ visible, fades, onDismiss, children }: SlideModalProps) {
+  const node = useRef<number>(undefined)
+  const isInFront = useIsInFront()
+  const isShown = visible && isInFront
 
-  /** The overlay host draws the children, so it is given them anew after every render. */
-  private draw() {
-    const { visible, fades, children } = this.props
+  const close = useStable(() => {
+    if (node.current) overlays.hideView(node.current)
+  })
+  const forget = useStable(() => {
+    node.current = undefined
+    // Behind another screen it waits for the return.
+    if (isInFront || !visible) onDismiss?.()
+  })
+
+  // The overlay host draws the children, so it is given them anew after every render.
+  useLayoutEffect(() => {
     const panel = (
-      <SlidingPanel visible={visible} fades={fades} onHidden={this.close} onLeave={this.forget}>
+      <SlidingPanel visible={isShown} fades={fades} onHidden={close} onLeave={forget}>
         {children}
       </SlidingPanel>
     )
-    if (this.node) overlays.updateView(this.node, panel)
-    else if (visible) this.node = overlays.showView({ view: panel })
-  }
+    if (node.current) overlays.updateView(node.current, panel)
+    else if (isShown) node.current = overlays.showView({ view: panel })
+  })
+  useLayoutEffect(() => close, [close])
 
-  private close = () => {
-    if (this.node) overlays.hideView(this.node)
-  }
+  return null
+}
 
-  private forget = () => {
-    this.node = undefined
-    this.props.onDismiss?.()
-  }
-
-  override componentDidMount() {
-    this.draw()
-  }
-
-  override componentDidUpdate() {
-    this.draw()
-  }
-
-  override componentWillUnmount() {
-    this.close()
-  }
-
-  override render() {
-    return null
-  }
+/** Whether the screen around is the one that the user sees. */
+function useIsInFront() {
+  const screen = useContext(NavigationContext)
+  const subscribe = useCallback(
+    (tell: () => void) => {
+      const ends = [screen?.addListener('focus', tell), screen?.addListener('blur', tell)]
+      return () => {
+        for (const end of ends) end?.()
+      }
+    },
+    [screen],
+  )
+  return useSyncExternalStore(subscribe, () => screen?.isFocused() ?? true)
 }
 
 interface PanelProps {
