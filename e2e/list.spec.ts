@@ -26,3 +26,20 @@ for (const [name, pull] of Object.entries(pulls)) {
     await Promise.all([page.waitForRequest(/getFloor/), pull(page)])
   })
 }
+
+test('a list goes on at its end, also after a page that failed, until all is there', async ({ page, service }) => {
+  await page.goto('/comment/1003')
+  await expect(page.getByText('照片拍得太诱人了吧。').first()).toBeVisible()
+  await service.trouble('/api/comment/getFloor', { status: 500 })
+  await page.mouse.move(200, 500)
+  await page.mouse.wheel(0, 5000)
+  const retry = page.getByText('加载失败，点击重试')
+  await expect(retry).toBeVisible()
+  await service.trouble('/api/comment/getFloor', {})
+  await retry.click()
+  const oldest = page.getByText('可以减两成，再少就影响口感了。')
+  await expect(oldest).toBeAttached()
+  await page.mouse.wheel(0, 5000)
+  await expect(oldest).toBeInViewport()
+  await expect(page.getByRole('progressbar')).toHaveCount(0)
+})
