@@ -40,11 +40,11 @@ class Service {
  * The app in a browser of phone size: `await page.goto('/recipe/1001')` opens a screen.
  * A test fails when the app leaves an error uncaught.
  */
-export const test = base.extend<{ service: Service }, { address: string }>({
+export const test = base.extend<{ service: Service }, { folder: string; address: string }>({
+  folder: ['build/web', { scope: 'worker' }],
   address: [
-    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from the pattern what a fixture needs.
-    async ({}, use) => {
-      const { address, stop } = await startService()
+    async ({ folder }, use) => {
+      const { address, stop } = await startService({ WEB_FOLDER: folder })
       await use(address)
       stop()
     },
@@ -67,6 +67,16 @@ export const test = base.extend<{ service: Service }, { address: string }>({
     })
     await use(page)
     expect(errors).toEqual([])
+  },
+})
+
+/** The app with the page that shows every control, which releases lack: `await page.goto('/dev?section=dialogs')`. */
+export const kitTest = test.extend<object, { folder: string }>({
+  folder: ['build/kit', { scope: 'worker' }],
+  page: async ({ page }, use) => {
+    // Without its bundler a development build loads the page anew again and again.
+    await page.routeWebSocket(/\/(hot|message)\b/, () => {})
+    await use(page)
   },
 })
 

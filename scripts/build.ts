@@ -4,25 +4,27 @@ import { join } from 'node:path'
 import { exitOf, run } from './run'
 
 /**
- *     tsx scripts/build.ts web|android
+ *     tsx scripts/build.ts web|android|kit
  *
- * Builds the app into `build/web` or `build/android`, unless what lies there is made of the same sources.
+ * Builds the app into `build/…`, unless what lies there is made of the same sources. `kit` is the app for a browser
+ * with the page that shows every control, which releases lack.
  */
+const OPTIONS = { web: '-p web', android: '-p android', kit: '-p web --dev' }
 const SOURCES = [
   ...['app', 'index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', '.env'],
   'scripts/build.ts',
 ]
 
-const platform = process.argv[2]
-const folder = `build/${platform}`
+const target = process.argv[2] as keyof typeof OPTIONS
+const folder = `build/${target}`
 const stamp = `${folder}/.sources`
 
 const sources = fingerprint()
 if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== sources) {
   rmSync(folder, { recursive: true, force: true })
-  const code = await exitOf(run(`expo export -p ${platform} --output-dir ${folder}`))
+  const code = await exitOf(run(`expo export ${OPTIONS[target]} --output-dir ${folder}`))
   if (code) process.exit(code)
-  if (platform === 'web') postponeSharedCode()
+  if (target === 'web') postponeSharedCode()
   writeFileSync(stamp, sources)
 }
 

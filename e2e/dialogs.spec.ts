@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test'
+import sharp from 'sharp'
+import { expect, kitTest as test } from './app'
+
+test.beforeEach(({ page }) => page.goto('/dev?section=dialogs'))
+
+const open = (page: Page, dialog: string) => page.getByText(dialog, { exact: true }).click()
+
+/** Chooses so many pictures, each large enough for its way to be seen. */
+async function upload(page: Page, count: number) {
+  const noise = { type: 'gaussian', mean: 128, sigma: 60 } as const
+  const buffer = await sharp({ create: { width: 800, height: 600, channels: 3, background: '#fff', noise } })
+    .jpeg({ quality: 90 })
+    .toBuffer()
+  const files = Array.from({ length: count }, (_, place) => ({
+    name: `${place}.jpg`,
+    mimeType: 'image/jpeg',
+    buffer,
+  }))
+  const choosing = page.waitForEvent('filechooser')
+  await open(page, 'openImageUpload')
+  await (await choosing).setFiles(files)
+}
+
+test('a prompt gives back what was typed', async ({ page }) => {
+  await open(page, 'input')
+  await page.keyboard.type('草莓蛋糕')
+  await page.getByText('确定').click()
+  await expect(page.getByText('「草莓蛋糕」')).toBeVisible()
+  await expect(page.getByText('确定')).toBeHidden()
+})
+
+test('two pictures go up one after the other, and one sees how far they are', async ({ page, context }) => {
+  const network = await context.newCDPSession(page)
+  const speed = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: 250_000 }
+  await network.send('Network.emulateNetworkConditions', speed)
+  await upload(page, 2)
+  await expect(page.getByText('0/2')).toBeVisible()
+  await expect(page.getByText(/^[1-9]\d?%$/)).toBeVisible()
+  await expect(page.getByText('1/2')).toBeVisible()
+  await expect(page.getByText('2/2')).toBeVisible()
+  await page.getByText('完成').click()
+  await expect(page.getByText('2/2')).toBeHidden()
+})
+
+test('a refused picture is told with its reason, and counted at the end', async ({ page, service }) => {
+  await service.trouble('/api/file/uploadImage', { code: 1, msg: '图片太大了' })
+  await upload(page, 1)
+  await expect(page.getByText('图片太大了')).toBeVisible()
+  await expect(page.getByText('0/1')).toBeVisible()
+  await page.getByText('完成').click()
+  await expect(page.getByText('有1张图片上传失败。')).toBeVisible()
+  await expect(page.getByText('0/1')).toBeHidden()
+})
