@@ -8,5 +8,5 @@ jest.mock('@react-native-community/netinfo', () =>
 )
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }))
 jest.mock('expo-video', () => ({ VideoView: 'VideoView', useVideoPlayer: jest.fn() }))
-jest.mock('expo-media-library', () => ({ requestPermissionsAsync: jest.fn(), saveToLibraryAsync: jest.fn() }))
+jest.mock('expo-media-library', () => ({}))
 jest.mock('@/platform/toast', () => ({ toast: { show: jest.fn() } }))

@@ -32,7 +32,7 @@ test('a prompt gives back what was typed', async ({ page }) => {
 
 test('two pictures go up one after the other, and one sees how far they are', async ({ page, context }) => {
   const network = await context.newCDPSession(page)
-  const speed = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: 250_000 }
+  const speed = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: 500_000 }
   await network.send('Network.emulateNetworkConditions', speed)
   await upload(page, 2)
   await expect(page.getByText('0/2')).toBeVisible()
