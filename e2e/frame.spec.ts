@@ -26,6 +26,25 @@ test('an address opens its screen, also after a reload, and back leads to the ho
   await expect(page.getByText('本周食单')).toBeVisible()
 })
 
+test('a reload while the screen is still on its way finds it again', async ({ page }) => {
+  const code = /CommentPageController/
+  await page.route(code, () => {})
+  await page.goto('/comment/1002')
+  await expect(page.getByText('本周食单')).toBeVisible()
+  await page.unroute(code)
+  await page.reload()
+  await expect(page.getByText('谢谢喜欢，等你交作业！')).toBeVisible()
+})
+
+test('two steps back from the first screen leave the app', async ({ page }) => {
+  await page.goto('/')
+  await expect(page.getByText('本周食单')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('再按一次返回键退出应用')).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL('about:blank')
+})
+
 test('the second API host serves when the first one fails', async ({ page, service }) => {
   await service.trouble('/api/', { status: 500 })
   await page.goto('/')

@@ -2,7 +2,8 @@ import { shownAddress } from '@/core/router/shownAddress'
 import { pressBack } from './backButton.web'
 
 interface Pages {
-  go(address: string): unknown
+  /** Resolves to false when no screen opens. */
+  go(address: string): Promise<boolean>
   back(count: number): unknown
 }
 
@@ -44,7 +45,7 @@ function align() {
   }
 }
 
-window.addEventListener('popstate', () => {
+window.addEventListener('popstate', async () => {
   if (isLeaving) {
     isLeaving = false
     align()
@@ -52,11 +53,13 @@ window.addEventListener('popstate', () => {
   }
   const steps = depth + ground - place()
   if (steps === 0) replace()
-  else if (steps < 0) page.go(window.location.href)
-  else if (steps === 1 || steps >= depth) {
-    pressBack()
+  else if (steps < 0) {
+    if (!(await page.go(window.location.href))) align()
+  } else if (steps === 1 || steps >= depth) {
     // A press that closed an overlay, or nothing at all, leaves the screens as they were.
-    setTimeout(align)
+    if (pressBack()) setTimeout(align)
+    // The second press on the first screen leaves the app for the page before it.
+    else window.history.go(-place() - 1)
   } else page.back(steps)
 })
 
@@ -69,8 +72,10 @@ export const address = {
       ground = Math.max(0, place() - nextDepth)
       if (!window.history.state) window.history.replaceState({ depth: 0 }, '')
     }
+    // The first report is the home page's. What the browser was opened with stays until its screen is there: a
+    // reload in between finds it.
+    shown = depth ? shownAddress(url) : window.location.href
     depth = nextDepth
-    shown = shownAddress(url)
     align()
   },
 }

@@ -1,4 +1,5 @@
-const initial = window.location.href
+/** At its root the browser has opened the app itself, whatever arguments follow. */
+const initial = window.location.pathname === '/' ? null : window.location.href
 
 const isWeb = (address: string) => /^https?:\/\//.test(address)
 

@@ -20,7 +20,7 @@ import { applyStatusBar } from './statusBar'
 import { ControllerContext } from './Views'
 
 export interface ScreenProps {
-  navigation: { addListener(type: 'focus' | 'blur', listener: () => void): () => void }
+  navigation: { addListener(type: 'focus' | 'blur' | 'transitionEnd', listener: () => void): () => void }
   route: { name: string; params?: { url?: string } }
 }
 
@@ -47,7 +47,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   private isFirstDisplay = true
   private wasRefused = false
   private routeCount = 0
-  private unsubscribe: () => void
+  private unsubscribe: (() => void)[] = []
 
   static getDerivedStateFromError() {
     return { isError: true }
@@ -57,11 +57,6 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     super(props)
     InteractionHelper.pause()
     this.build()
-    this.unsubscribe = focusEvents.subscribe(props.navigation, {
-      willFocus: this.willFocus,
-      didFocus: this.didFocus,
-      didBlur: this.didBlur,
-    })
   }
 
   private get url() {
@@ -106,9 +101,17 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     })
   }
 
+  /** A hook that fails is reported: neither the other screens nor the re-render queue may wait for it. */
+  private tell(hook: 'onWillFocus' | 'onResume' | 'onPause' | 'onDestroy') {
+    try {
+      this.controller?.[hook]?.()
+    } catch (error) {
+      errorHandle(error, 'error')
+    }
+  }
+
   private resumeController() {
-    if (!this.controller) return
-    if (!this.isFirstDisplay) this.controller.onResume?.()
+    if (!this.isFirstDisplay) this.tell('onResume')
     this.isFirstDisplay = false
   }
 
@@ -118,7 +121,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
       return
     }
     applyStatusBar(this.controller?.renderStatusBar?.())
-    this.controller?.onWillFocus?.()
+    this.tell('onWillFocus')
     InteractionHelper.pause()
     if (page.getCurrentRoutes().length <= 1) {
       this.resumeController()
@@ -136,7 +139,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
 
   private didBlur = () => {
     // A screen that was popped leaves fewer routes behind: it is destroyed, not paused.
-    if (page.getCurrentRoutes().length >= this.routeCount) this.controller?.onPause?.()
+    if (page.getCurrentRoutes().length >= this.routeCount) this.tell('onPause')
   }
 
   private reload = () => {
@@ -151,12 +154,22 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
 
   override componentDidMount() {
     this.isOnScreen = true
+    const { navigation } = this.props
+    this.unsubscribe = [
+      focusEvents.subscribe(navigation, {
+        willFocus: this.willFocus,
+        didFocus: this.didFocus,
+        didBlur: this.didBlur,
+      }),
+      // A screen that has left the stack still tells when it has slid out, but to itself alone.
+      navigation.addListener('transitionEnd', focusEvents.transitionEnd),
+    ]
   }
 
   override componentWillUnmount() {
     this.isOnScreen = false
-    this.controller?.onDestroy?.()
-    this.unsubscribe()
+    this.tell('onDestroy')
+    for (const end of this.unsubscribe) end()
   }
 
   override componentDidCatch(error: Error) {

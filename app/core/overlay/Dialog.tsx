@@ -1,6 +1,7 @@
 import { Component, cloneElement, type ReactElement } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { BackHandlerContainer } from './BackHandlerContainer'
+import { OverlayBoundary } from './OverlayBoundary'
 
 /** What every overlay is given: its node id, with which it closes itself. */
 export interface OverlayProps {
@@ -79,7 +80,9 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   override render() {
     return this.state.stack.map(({ node, view, withoutBg, cantBackpress }) => (
       <BackHandlerContainer key={node} onBack={() => !cantBackpress && this.hideView(node)}>
-        {withoutBg ? view : <View style={StyleSheet.absoluteFill}>{view}</View>}
+        <OverlayBoundary onError={() => this.hideView(node)}>
+          {withoutBg ? view : <View style={StyleSheet.absoluteFill}>{view}</View>}
+        </OverlayBoundary>
       </BackHandlerContainer>
     ))
   }

@@ -20,8 +20,8 @@ import { Footer } from './Footer'
 import { focusEvents } from './focusEvents'
 import { navigationStateListenerCenter } from './navigationState'
 import { page } from './page'
-import type { NavigationRoute, NavigationState, RootNavigator } from './rootNavigator'
-import { transitionSpec } from './transition'
+import { type NavigationRoute, type NavigationState, type RootNavigator, TABS } from './rootNavigator'
+import { isInstant, transitionSpec } from './transition'
 
 /** A second press of the back button within this time leaves the app. */
 const EXIT_TIME = 1000
@@ -51,8 +51,10 @@ function createTabbar(tabs: readonly TabRoute[]) {
 
 function createRoutes(routers: RouterTable) {
   return Object.entries(routers).map(([name, entry]) => {
-    const screen = 'load' in entry ? createViewController(entry) : createTabbar(entry)
-    return <Stack.Screen key={name} name={name} component={screen as ComponentType} />
+    if ('load' in entry) {
+      return <Stack.Screen key={name} name={name} component={createViewController(entry) as ComponentType} />
+    }
+    return <Stack.Screen key={name} name={TABS} initialParams={{ url: name }} component={createTabbar(entry)} />
   })
 }
 
@@ -75,7 +77,7 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean }> {
   /** Built once: the screens do not depend on state. */
   private screens = (
     <Stack.Navigator
-      initialRouteName="index"
+      initialRouteName={TABS}
       screenOptions={{
         headerShown: false,
         animation: 'default',
@@ -85,10 +87,6 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean }> {
         gestureDirection: 'horizontal',
         gestureResponseDistance: 30,
         cardStyle: { flex: 1 },
-      }}
-      screenListeners={{
-        transitionStart: () => focusEvents.transitionStart(),
-        transitionEnd: () => focusEvents.transitionEnd(),
       }}
     >
       {createRoutes(this.props.routers)}
@@ -121,7 +119,8 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean }> {
     const current = urlOf(next.routes.at(-1))
     this.props.onChangeUrl(current)
     navigationStateListenerCenter.dispatch(previous, next)
-    focusEvents.reported()
+    const hasNewTop = previous && previous.routes.at(-1)?.key !== next.routes.at(-1)?.key
+    focusEvents.reported(hasNewTop && !isInstant())
     address.report(this.deepUrl(next), next.routes.length)
   }
 
@@ -177,6 +176,8 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean }> {
               ref={this.setNavigator}
               onReady={this.onReady}
               onStateChange={this.onStateChange}
+              // Such as a step back from the first screen, which does nothing.
+              onUnhandledAction={() => {}}
               documentTitle={{ enabled: false }}
             >
               {this.screens}

@@ -1,7 +1,7 @@
 /**
- * Turns the navigator's events into will-focus, did-focus and did-blur. The navigator tells a screen of
- * its focus before it reports its new state, and says when an animation ends only where there is one;
- * a did-focus that never came would leave the re-render queue paused for good.
+ * Turns the navigator's events into will-focus, did-focus and did-blur. The navigator tells a screen of its focus
+ * before it reports its new state, and begins to slide some frames after that. A did-focus that never came would
+ * leave the re-render queue paused for good.
  */
 export interface FocusListener {
   willFocus(): void
@@ -18,12 +18,12 @@ const TRANSITION_LIMIT = 1000
 
 let waitingForReport: (() => void)[] = []
 let waitingForEnd: (() => void)[] = []
-let moving = 0
+/** Runs while screens slide. */
 let limit: ReturnType<typeof setTimeout> | undefined
 
 function settle() {
   clearTimeout(limit)
-  moving = 0
+  limit = undefined
   const ready = waitingForEnd
   waitingForEnd = []
   for (const tell of ready) tell()
@@ -39,7 +39,7 @@ export const focusEvents = {
       waitingForReport.push(
         whenOpen(() => {
           listener.willFocus()
-          if (moving) waitingForEnd.push(whenOpen(listener.didFocus))
+          if (limit) waitingForEnd.push(whenOpen(listener.didFocus))
           else listener.didFocus()
         }),
       )
@@ -58,25 +58,22 @@ export const focusEvents = {
   settled: () =>
     new Promise<void>((resolve) => {
       waitingForReport.push(() => {
-        if (moving) waitingForEnd.push(resolve)
+        if (limit) waitingForEnd.push(resolve)
         else resolve()
       })
     }),
 
-  /** The navigator has reported its new state. */
-  reported() {
+  /** The navigator has reported its new state, and may be about to slide to another screen. */
+  reported(isSliding = false) {
+    if (isSliding) {
+      clearTimeout(limit)
+      limit = setTimeout(settle, TRANSITION_LIMIT)
+    }
     const events = waitingForReport
     waitingForReport = []
     for (const tell of events) tell()
   },
 
-  transitionStart() {
-    moving++
-    clearTimeout(limit)
-    limit = setTimeout(settle, TRANSITION_LIMIT)
-  },
-
-  transitionEnd() {
-    if (moving > 0 && --moving === 0) settle()
-  },
+  /** The screen that slid in or out has arrived. */
+  transitionEnd: settle,
 }

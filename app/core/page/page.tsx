@@ -14,7 +14,7 @@ import { type ParsedRoute, parseUrl } from '@/core/router/parseUrl'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel, type SessionClient } from '@/core/session/loginClientModel'
 import { currentUrl } from './currentUrl'
-import type { NavigationRoute, RootNavigator } from './rootNavigator'
+import { type NavigationRoute, type RootNavigator, TABS } from './rootNavigator'
 import { instantly } from './transition'
 
 /** What the page service asks of the mounted root navigator. */
@@ -60,7 +60,10 @@ export class Page {
   async replaceCurrent(address: string) {
     const route = await this.beforeGo(address)
     if (!route) return
-    return this.dispatch(route.isTabbar ? this.toRoute(route) : StackActions.replace(route.routeName, route.data))
+    if (route.isTabbar) return this.dispatch(this.toRoute(route))
+    // The tabs stay below: without them there is no way home.
+    const isOnTabs = this.navigator?.getRootState().routes.at(-1)?.name === TABS
+    return this.dispatch((isOnTabs ? StackActions.push : StackActions.replace)(route.routeName, route.data))
   }
 
   /** Ends a flow of several screens: back to where it began, with this address in that screen's place. */
@@ -102,14 +105,13 @@ export class Page {
     // Without `pop` the navigator would open a second screen of the route above the first.
     const options = { pop: true }
     return isTabbar
-      ? CommonActions.navigate('index', { screen: routeName, params: data }, options)
+      ? CommonActions.navigate(TABS, { screen: routeName, params: data }, options)
       : CommonActions.navigate(routeName, data, options)
   }
 
   private dispatch(action: NavigationAction) {
     if (!this.navigator) return false
-    // The tab navigator inside has a route named `index` too.
-    this.navigator.dispatch({ ...action, target: this.navigator.getRootState().key })
+    this.navigator.dispatch(action)
     return true
   }
 

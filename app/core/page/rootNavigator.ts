@@ -1,5 +1,8 @@
 import type { NavigationAction } from '@react-navigation/native'
 
+/** The route that holds the tabs. The first of them has the name `index`, which no route above it may have as well. */
+export const TABS = 'tabs'
+
 export interface NavigationRoute {
   key: string
   name: string

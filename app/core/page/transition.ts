@@ -15,6 +15,8 @@ export function instantly<T>(task: () => T) {
   return task()
 }
 
+export const isInstant = () => duration === 0
+
 const spec = {
   animation: 'timing' as const,
   config: {

@@ -1,0 +1,135 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { DeviceEventEmitter, Text } from 'react-native'
+import { Controllers } from '@/core/framework/createClass'
+import { Views } from '@/core/framework/Views'
+import { eager, lazy, type RouterTable } from '@/core/router/page'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { systemModule } from '@/platform/system'
+import { toast } from '@/platform/toast'
+import { AppNavigator } from './AppNavigator'
+import { page } from './page'
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+)
+
+const pageOf = (text: string) => eager(() => <Text>{text}</Text>)
+
+/** Its data comes before it has slid in. */
+const CountController = Controllers.createClass({
+  count: 0,
+  initialize() {
+    this.loadView(CountView)
+  },
+  onCreate() {
+    this.count = 1
+    setTimeout(() => {
+      this.count = 2
+      this.__update()
+    })
+  },
+  render() {
+    return { count: this.count }
+  },
+})
+type CountController = InstanceType<typeof CountController>
+const CountView = Views.createClass<CountController>()({
+  render() {
+    return <Text>{this.props.count}</Text>
+  },
+})
+
+const fetchPage = jest.fn()
+
+const routers = {
+  index: [
+    { path: 'index', controller: pageOf('首页') },
+    { path: 'live', controller: pageOf('视频学堂') },
+  ],
+  login: pageOf('登录'),
+  'recipe/(:num)': pageOf('食谱'),
+  'client/(:num)': pageOf('我'),
+  'comment/(:num)': eager(CountController),
+  rank: lazy(fetchPage),
+} satisfies RouterTable
+
+const session = new loginClientModel()
+const opened = () => page.getCurrentRoutes().map((route) => route.params?.url?.split('/').slice(3).join('/') || 'tabs')
+/** Takes what a test does as users do: the next thing comes when the screens are at rest. */
+const settle = () => act(async () => jest.advanceTimersByTime(500))
+const run = async (task: () => unknown) => {
+  await act(async () => void task())
+  await settle()
+}
+const pressBack = () => run(() => DeviceEventEmitter.emit('hardwareBackPress'))
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  session.set(null)
+  page.setRouter(routers)
+  render(<AppNavigator routers={routers} onChangeUrl={page.onChangeUrl} />)
+  await settle()
+})
+
+test('an address opened twice in one turn opens one screen, also for guests who are led to the login', async () => {
+  await run(() => Promise.all([page.go('recipe/1'), page.go('recipe/1'), page.go('recipe/2')]))
+  expect(opened()).toEqual(['tabs', 'recipe/1', 'recipe/2'])
+  await run(() => Promise.all([page.go('client/5'), page.go('client/5')]))
+  expect(opened().slice(3)).toEqual(['login?redirect=client%2F5'])
+
+  session.set({ clientId: 5 })
+  await run(() => Promise.all([page.replaceCurrent('client/5'), page.go('client/5')]))
+  expect(opened().slice(3)).toEqual(['client/5'])
+})
+
+test('what comes in while a screen slides is drawn once it has arrived', async () => {
+  await act(async () => void page.go('comment/1'))
+  await act(async () => jest.advanceTimersByTime(10))
+  expect(screen.getByText('1')).toBeTruthy()
+  await settle()
+  expect(screen.getByText('2')).toBeTruthy()
+})
+
+test('a flow ends where it began, with its result in place of that screen; the tabs always stay', async () => {
+  for (const isFromTabs of [true, false]) {
+    if (!isFromTabs) await run(() => page.go('recipe/1'))
+    page.markCurrentRoute()
+    await run(() => page.go('recipe/2'))
+    await run(() => page.go('recipe/3'))
+    await run(() => page.replaceMark('comment/4'))
+    expect(opened()).toEqual(['tabs', 'comment/4'])
+    await run(() => page.backToTop())
+  }
+})
+
+test('a page whose code does not arrive changes nothing and can be tried again', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  fetchPage.mockRejectedValueOnce(new Error('offline')).mockResolvedValue(() => <Text>排行榜</Text>)
+  await run(() => page.go('rank'))
+  expect(toast.show).toHaveBeenCalledWith('页面加载失败，请重试')
+  expect(page.getCurrentUrl()).toBe('index')
+  await run(() => page.go('rank'))
+  expect(screen.getByText('排行榜')).toBeTruthy()
+})
+
+test('the back button closes what is on top, and leaves the app when pressed twice on the first screen', async () => {
+  const exit = jest.spyOn(systemModule, 'exitApp').mockImplementation()
+  await run(() => page.go('recipe/1'))
+  await run(() => page.showView(<Text>提示</Text>))
+  await pressBack()
+  expect(screen.queryByText('提示')).toBeNull()
+  expect(opened()).toEqual(['tabs', 'recipe/1'])
+  await pressBack()
+  expect(opened()).toEqual(['tabs'])
+
+  await pressBack()
+  await settle()
+  await settle()
+  await pressBack()
+  expect(jest.mocked(toast.show).mock.calls).toEqual([['再按一次返回键退出应用'], ['再按一次返回键退出应用']])
+  expect(exit).not.toHaveBeenCalled()
+  await pressBack()
+  expect(exit).toHaveBeenCalled()
+})
