@@ -1,5 +1,5 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
-import { type CDPSession, chromium, type Page } from '@playwright/test'
+import { type CDPSession, chromium, type Page, type Route } from '@playwright/test'
 import { openAbove, weighScripts } from '../e2e/page'
 import { findBrowser } from './browser'
 import { exitOf, run } from './run'
@@ -76,13 +76,15 @@ async function buildBareApp() {
   return folder
 }
 
-/** How steadily the home feed moves under a thumb, here and at a quarter of this machine's speed. */
+/** How steadily a home feed of 1,000 cards moves under a thumb, here and at a quarter of this machine's speed. */
 async function measureFeed() {
   // Who scrolls sees a frame that takes the time of two.
   const late = 34
   const shares: string[] = []
+  const mounted: number[] = []
   for (const rate of [1, 4]) {
     const page = await openPage()
+    await page.route('**/getIndexSelect*', lengthenFeed)
     await page.goto(app.address)
     await page.getByText('本周食单').waitFor()
     await page.waitForTimeout(1000)
@@ -92,9 +94,24 @@ async function measureFeed() {
     for (let i = 0; i < 20; i++) await flick(page, session)
     const times = await frames
     shares.push(`${((100 * times.filter((time) => time > late).length) / times.length).toFixed(1)} %`)
+    mounted.push(await page.getByText(/^Card \d+$/).count())
     await page.close()
   }
-  return { 'Late frames while the home feed scrolls': shares.join(', ') }
+  return {
+    'Late frames while the home feed scrolls': shares.join(', '),
+    'Cards mounted of its 1,000': mounted.join(', '),
+  }
+}
+
+async function lengthenFeed(route: Route) {
+  const answer = await (await route.fetch()).json()
+  const { data } = answer.data
+  answer.data.data = Array.from({ length: 1000 }, (_, i) => ({
+    ...data[i % data.length],
+    contentId: i,
+    coverTitle: `Card ${i}`,
+  }))
+  await route.fulfill({ json: answer })
 }
 
 /** How long each frame takes from now on, for so many milliseconds. */
