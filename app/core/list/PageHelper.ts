@@ -1,4 +1,4 @@
-import { getIn, Map as ImmutableMap, List, type MapOf } from 'immutable'
+import { getIn, Map as ImmutableMap, is, List, type MapOf } from 'immutable'
 import { message } from '@/core/dialog/message'
 import { errorHandle } from '@/core/errors/errorHandle'
 import { http } from '@/core/http/http'
@@ -139,8 +139,9 @@ export class PageHelper<Row extends { key: RowKey }> {
     const chunk = await this.request({ pageIndex: 0, pageSize }, true)
     if (!chunk) return false
     const hadMore = this.state.get('hasMore')
-    this.rows.clear()
-    this.store(chunk)
+    const former = this.rows
+    this.rows = new Map()
+    this.store(chunk, former)
     if (!hadMore && this.state.get('hasMore')) await this.loadNext()
     return true
   }
@@ -154,8 +155,14 @@ export class PageHelper<Row extends { key: RowKey }> {
     message(msg)
   }
 
-  private store({ data, count = 0, pageSize }: PageChunk<Row>) {
-    for (const row of data) this.rows.set(String(row.key), toImmutable(row))
+  private store({ data, count = 0, pageSize }: PageChunk<Row>, former = this.rows) {
+    for (const row of data) {
+      const key = String(row.key)
+      const held = former.get(key)
+      const next = toImmutable(row)
+      // A row that is still the same is not drawn again.
+      this.rows.set(key, held && is(held, next) ? held : next)
+    }
     this.state = ImmutableMap({ data: List(this.rows.values()), hasMore: (pageSize || data.length) > 0, count })
   }
 }
