@@ -32,7 +32,8 @@ export type Callback<T> = (answer: ApiResponse<T>) => void
 
 /** What an answer sets off in the layers above. */
 export interface Reactions {
-  onSuccess(answer: ApiResponse): void
+  /** Called before a request goes out. Gives what takes the answer when the request succeeds. */
+  onRequest(): (answer: ApiResponse) => void
   /** `address` comes without its query. */
   onRefusal(code: number, address: string): void
 }
@@ -130,6 +131,7 @@ export class HttpClient {
     callback?: Callback<T>,
     isThrowing?: boolean,
   ): Promise<ApiResponse<T>> {
+    const onSuccess = this.reactions?.onRequest()
     let answer: ApiResponse<T>
     try {
       answer = await this.read(await send(), address)
@@ -141,7 +143,7 @@ export class HttpClient {
       if (isThrowing) throw error
       return failure
     }
-    this.reactions?.onSuccess(answer)
+    onSuccess?.(answer)
     callback?.(answer)
     return answer
   }
@@ -206,7 +208,7 @@ export class HttpClient {
   private _setHost(host: string) {
     if (host === this._host) return
     this._host = host
-    storage.setItem(API_HOST_KEY, host)
+    storage.setItem(API_HOST_KEY, host).catch(() => {})
     analyseModule.trackEventWithMap('change_host_api', { host })
   }
 }
@@ -220,7 +222,7 @@ async function readDeviceId() {
     return identity.createId()
   }
   const id = identity.createId()
-  storage.setItem(DEVICE_ID_KEY, id)
+  storage.setItem(DEVICE_ID_KEY, id).catch(() => {})
   return id
 }
 

@@ -35,7 +35,11 @@ beforeEach(() => {
   startReactions()
 })
 
-const succeed = (answer: Partial<ApiResponse>) => reactions.onSuccess({ code: 0, msg: '', data: null, ...answer })
+const send = () => {
+  const onSuccess = reactions.onRequest()
+  return (answer: Partial<ApiResponse>) => onSuccess({ code: 0, msg: '', data: null, ...answer })
+}
+const succeed = (answer: Partial<ApiResponse>) => send()(answer)
 
 test('a refused guest is led to the login page, once and from where the user was', () => {
   reactions.onRefusal(10001, 'https://api.test/login/islogin')
@@ -60,7 +64,9 @@ test('an answer with the user refreshes the session, null ends it, half a record
   succeed({ data: { client: { image: '' } } })
   succeed({ data: [] })
   expect(session.get().get('clientId')).toBe(5)
+  const answerLate = send()
   succeed({ data: { client: null } })
+  answerLate({ data: { client: { clientId: 5 } } })
   expect(session.get().get('clientId')).toBe(0)
 })
 

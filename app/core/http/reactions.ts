@@ -55,9 +55,13 @@ function watchNetwork() {
 /** What the service's answers and the network set off on the screen and in the session. */
 export function startReactions() {
   http.react({
-    onSuccess(answer) {
-      showNotice(answer)
-      refreshSession(answer)
+    onRequest() {
+      const sender = session.get().get('clientId')
+      return (answer) => {
+        showNotice(answer)
+        // An answer that was on its way while its user left must not bring that user back.
+        if (session.get().get('clientId') === sender) refreshSession(answer)
+      }
     },
     onRefusal(code, address) {
       if (code === ApiErrorCode.LOGIN_REQUIRED && !address.includes('/login/')) openLogin()
