@@ -41,5 +41,5 @@ export const $ = {
     page.guard((address) => page.go(address), action, isSilent, redirect),
 
   /** Settles when the stored session has been read. */
-  isLoginReady: () => new loginClientModel().getInitPromise(),
+  isLoginReady: new loginClientModel().getInitPromise(),
 }
