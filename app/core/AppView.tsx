@@ -1,3 +1,4 @@
+import { KeyboardAvoidingView, StyleSheet } from 'react-native'
 import { AppNavigator } from './page/AppNavigator'
 import { page } from './page/page'
 import { _handleInitialLink } from './router/deepLinks'
@@ -15,5 +16,12 @@ export function AppView({ userInfo }: AppProps) {
     hasStarted = true
     _handleInitialLink(userInfo)
   }
-  return <AppNavigator routers={page.routers} onChangeUrl={page.onChangeUrl} />
+  return (
+    // The window of an app that draws under the phone's bars does not shrink above the keyboard by itself.
+    <KeyboardAvoidingView behavior="padding" style={styles.app}>
+      <AppNavigator routers={page.routers} onChangeUrl={page.onChangeUrl} />
+    </KeyboardAvoidingView>
+  )
 }
+
+const styles = StyleSheet.create({ app: { flex: 1 } })
