@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, TextInput, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { SlideModal } from '@/components/ui/SlideModal'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
+import { TextInput } from '@/core/style/TextInput'
 
 interface SheetProps {
   title: string

@@ -1,6 +1,6 @@
 import type { List } from 'immutable'
 import { useState } from 'react'
-import { Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { CenterOverlay } from '@/components/ui/CenterOverlay'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { AlertView } from '@/core/dialog/AlertView'
@@ -9,6 +9,7 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
+import { TextInput } from '@/core/style/TextInput'
 import type { ReportReason } from './reportModel'
 
 const LONGEST_REASON = 140

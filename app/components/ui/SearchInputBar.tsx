@@ -4,7 +4,6 @@ import {
   type ImageStyle,
   type StyleProp,
   StyleSheet,
-  TextInput,
   type TextStyle,
   TouchableOpacity,
   View,
@@ -14,6 +13,7 @@ import { SignedImage } from '@/core/image/SignedImage'
 import { colors } from '@/core/style/colors'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
+import { TextInput } from '@/core/style/TextInput'
 import { nativeDriver } from '@/platform/nativeDriver'
 
 export interface SearchInputBarProps {

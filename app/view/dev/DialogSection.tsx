@@ -1,6 +1,6 @@
 import { List } from 'immutable'
 import { useState } from 'react'
-import { Pressable, StyleSheet, TextInput, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
 import { ReportDialog } from '@/components/content/ReportDialog'
 import { ActionSheet } from '@/components/ui/ActionSheet'
@@ -19,6 +19,7 @@ import { settings } from '@/core/settings'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
+import { TextInput } from '@/core/style/TextInput'
 
 const picture = `${settings.imageUrl}/scene.birthday-cake.strawberry.1?750X1000`
 const LONG_TEXT = '黄油提前软化，面粉过筛两次。烤箱预热十分钟，中层上下火一百八十度，烤到表面金黄。'.repeat(12)

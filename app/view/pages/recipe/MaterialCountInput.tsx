@@ -1,18 +1,11 @@
 import { useState } from 'react'
-import {
-  ActivityIndicator,
-  type StyleProp,
-  StyleSheet,
-  TextInput,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { ActivityIndicator, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native'
 import { message } from '@/core/dialog/message'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { TextInput } from '@/core/style/TextInput'
 import { debounce } from '@/core/util/debounce'
 import { useStable } from '@/core/util/useStable'
 
@@ -75,7 +68,6 @@ export function MaterialCountInput(props: MaterialCountInputProps) {
         }}
         keyboardType="numeric"
         underlineColorAndroid="transparent"
-        allowFontScaling={false}
       />
       <TouchableOpacity accessibilityLabel="增加份量" style={[styles.box, styles.right]} onPress={() => step(1)}>
         <Text style={styles.sign}>＋</Text>

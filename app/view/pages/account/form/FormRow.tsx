@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native'
+import { StyleSheet, type TextInputProps, View } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
+import { TextInput } from '@/core/style/TextInput'
 
 interface FormRowProps extends TextInputProps {
   before?: ReactNode

@@ -1,5 +1,6 @@
-import { StyleSheet, TextInput, type TextInputProps } from 'react-native'
+import { StyleSheet, type TextInputProps } from 'react-native'
 import { common } from '@/core/style/common'
+import { TextInput } from '@/core/style/TextInput'
 
 /** A field on a ground of its own. Its `ref` is the platform's field. */
 export const FormTextInput = ({ style, ...props }: TextInputProps & React.RefAttributes<TextInput>) => (
