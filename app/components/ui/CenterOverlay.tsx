@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
+import { dimLayer } from '@/core/style/dimLayer'
 
 export interface CenterOverlayProps extends OverlayProps {
   /** The box has no ground of its own. */
@@ -20,12 +21,7 @@ export const CenterOverlay = ({ transparent, style, children, _viewNode }: Cente
 )
 
 const styles = StyleSheet.create({
-  layer: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.4)',
-  },
+  layer: dimLayer(0.4),
   box: { borderRadius: 4 },
   ground: { backgroundColor: '#fff' },
 })

@@ -5,6 +5,7 @@ import { message } from '@/core/dialog/message'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
+import { dimLayer } from '@/core/style/dimLayer'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
@@ -196,12 +197,7 @@ const styles = StyleSheet.create({
   filled: { height: 'auto', backgroundColor: 'transparent' },
   icon: { width: 50, height: 50 },
   title: { marginTop: 15, fontSize: 12, color: '#999', textAlign: 'center' },
-  layer: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.4)',
-  },
+  layer: dimLayer(0.4),
   percent: { fontSize: 20, color: '#fff' },
   retry: { padding: 10 },
   retryIcon: { width: 27, height: 27 },

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSpring } from '@/core/dialog/useSpring'
 import { common } from '@/core/style/common'
+import { dimLayer } from '@/core/style/dimLayer'
 
 export interface ModalFrameProps {
   /** A lower box with an outline on a screen that stays bright. */
@@ -14,7 +15,7 @@ export interface ModalFrameProps {
 export function ModalFrame({ onlyAnswer, backgroundViewStyle, children }: ModalFrameProps) {
   const scale = useSpring()
   return (
-    <View style={[styles.layer, !onlyAnswer && styles.dimmed]}>
+    <View style={onlyAnswer ? styles.bright : styles.dimmed}>
       <Animated.View style={[styles.box, onlyAnswer ? styles.answer : backgroundViewStyle, { transform: [{ scale }] }]}>
         {children}
       </Animated.View>
@@ -25,8 +26,8 @@ export function ModalFrame({ onlyAnswer, backgroundViewStyle, children }: ModalF
 const { width, height } = common.size
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  dimmed: { backgroundColor: 'rgba(0,0,0,0.6)' },
+  dimmed: dimLayer(0.6),
+  bright: dimLayer(0),
   box: { width: width * 0.84, height: height * 0.64, borderRadius: 5, backgroundColor: '#fff' },
   answer: { height: height * 0.44, borderRadius: 4, ...common.shadowStyle },
 })

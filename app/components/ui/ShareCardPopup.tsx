@@ -10,6 +10,7 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
+import { dimLayer } from '@/core/style/dimLayer'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
@@ -78,12 +79,7 @@ export function ShareCardPopup({ image, onClose, onHide, _viewNode }: ShareCardP
 }
 
 const styles = StyleSheet.create({
-  layer: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.5)',
-  },
+  layer: dimLayer(0.5),
   card: { width: rpx(520), height: rpx(863), borderRadius: rpx(20), backgroundColor: '#fff', overflow: 'hidden' },
   header: { height: rpx(88), flexDirection: 'row' },
   half: { flex: 1, justifyContent: 'center', paddingHorizontal: rpx(20) },

@@ -1,19 +1,12 @@
 import { useRef } from 'react'
-import {
-  Animated,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  TextInput,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { Animated, Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { ScaleImage, type ScaleImageProps } from '@/core/image/ScaleImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
+import { dimLayer } from '@/core/style/dimLayer'
 import { Text } from '@/core/style/Text'
+import { TextInput } from '@/core/style/TextInput'
 import { useSpring } from './useSpring'
 
 export interface AlertButton {
@@ -101,12 +94,7 @@ const ink = 'rgb(17,17,17)'
 const { lightgrayBorderColor: grey, placeholderTextColor } = common.color
 
 const styles = StyleSheet.create({
-  layer: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.4)',
-  },
+  layer: dimLayer(0.4),
   box: {
     width: common.size.width * 0.7,
     borderRadius: 10,

@@ -5,6 +5,7 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
+import { dimLayer } from '@/core/style/dimLayer'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 
@@ -38,12 +39,7 @@ export function PopupView({ image, url, _viewNode }: PopupViewProps) {
 }
 
 const styles = StyleSheet.create({
-  layer: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.6)',
-  },
+  layer: dimLayer(0.6),
   close: {
     position: 'absolute',
     top: 0,
