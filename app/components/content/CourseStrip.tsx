@@ -31,8 +31,8 @@ export function CourseStrip(props: CourseStripProps) {
       horizontal
       showsHorizontalScrollIndicator={false}
       initialNumToRender={3}
-      style={style}
-      contentContainerStyle={contentContainerStyle}
+      style={[styles.strip, style]}
+      contentContainerStyle={[styles.content, contentContainerStyle]}
       data={courses}
       keyExtractor={(course) => String(course.get('key'))}
       getItemLayout={(_, index) => ({ index, length: CELL_WIDTH, offset: index * CELL_WIDTH })}
@@ -58,6 +58,9 @@ const MARGIN = rpx(11)
 const CELL_WIDTH = COURSE_CARD_WIDTH + 2 * MARGIN
 
 const styles = StyleSheet.create({
+  strip: { marginTop: rpx(24) },
+  /** The cards begin where titles do. */
+  content: { paddingHorizontal: rpx(30) - MARGIN },
   cell: { marginHorizontal: MARGIN },
   more: {
     width: rpx(200),

@@ -43,14 +43,7 @@ export const CategorySection = memo(function CategorySection(props: CategorySect
 const RecommendedCourses = ({ courses }: { courses: CourseList }) => (
   <>
     <SectionTitle title="学堂精选" moreTitle="我的课程" moreLink="/live/client/course" />
-    <CourseStrip
-      itemsData={courses}
-      maxCount={0}
-      onPress={trackCourse}
-      onPressMore={() => page.go('/live')}
-      style={styles.courses}
-      contentContainerStyle={styles.coursesContent}
-    />
+    <CourseStrip itemsData={courses} maxCount={0} onPress={trackCourse} onPressMore={() => page.go('/live')} />
   </>
 )
 
@@ -59,6 +52,4 @@ const trackCourse = trackLesson('lesson_from_home_recommend')
 
 const styles = StyleSheet.create({
   section: { paddingBottom: rpx(20), backgroundColor: '#fff' },
-  courses: { marginTop: rpx(24) },
-  coursesContent: { paddingHorizontal: rpx(19) },
 })

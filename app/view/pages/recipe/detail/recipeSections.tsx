@@ -127,13 +127,7 @@ export function recipeSections(props: RecipeContentProps): Section[] {
       isShowRecommend && !randRecommendCourse.isEmpty() && (
         <SectionBox>
           <SectionTitle title="课程推荐" moreTitle="查看全部" moreLink="/university" />
-          <CourseStrip
-            itemsData={randRecommendCourse}
-            maxCount={0}
-            onPress={trackCourse}
-            style={styles.strip}
-            contentContainerStyle={styles.courses}
-          />
+          <CourseStrip itemsData={randRecommendCourse} maxCount={0} onPress={trackCourse} />
         </SectionBox>
       ),
     ),
@@ -211,7 +205,6 @@ const styles = StyleSheet.create({
   servings: { marginTop: rpx(24), marginBottom: rpx(12), marginHorizontal: rpx(30) },
   space: { height: rpx(30) },
   strip: { marginTop: rpx(24) },
-  courses: { paddingHorizontal: rpx(19) },
   ads: { marginTop: rpx(80) },
   ad: { marginTop: rpx(30), alignSelf: 'center' },
 })
