@@ -55,6 +55,7 @@ export function ScrollTabStrip({
 }: ScrollTabStripProps) {
   const list = useRef<FlatList>(null)
   const [isAtEnd, setAtEnd] = useState(false)
+  const [preSelectedIndex, setPreSelectedIndex] = useState(-1)
   const count = itemsData.size
 
   useEffect(() => {
@@ -62,6 +63,11 @@ export function ScrollTabStrip({
     const viewPosition = { [count - 1]: 1, [count - 2]: 0.75 }[selectedIndex] ?? 0.5
     list.current?.scrollToIndex({ index: selectedIndex, viewPosition })
   }, [selectedIndex, count])
+
+  const press = (index: number) => {
+    if (index !== selectedIndex) setPreSelectedIndex(selectedIndex)
+    onPress?.(index)
+  }
 
   const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
@@ -83,8 +89,9 @@ export function ScrollTabStrip({
           <Tab
             title={item.get('title')}
             isSelected={index === selectedIndex}
+            restSize={index === preSelectedIndex ? 30 : 28}
             style={itemStyle}
-            onPress={() => onPress?.(index)}
+            onPress={() => press(index)}
           />
         )}
         scrollEventThrottle={100}
@@ -108,11 +115,13 @@ export function ScrollTabStrip({
 interface TabProps {
   title: string
   isSelected: boolean
+  /** Of the title while another tab is selected: the one that the user comes from stays a little larger. */
+  restSize: number
   style: StyleProp<ViewStyle>
   onPress: () => void
 }
 
-function Tab({ title, isSelected, style, onPress }: TabProps) {
+function Tab({ title, isSelected, restSize, style, onPress }: TabProps) {
   const growth = useRef(new Animated.Value(isSelected ? 1 : 0)).current
   useEffect(() => {
     // Sizes can't be animated natively.
@@ -131,7 +140,7 @@ function Tab({ title, isSelected, style, onPress }: TabProps) {
       <Animated.Text
         allowFontScaling={false}
         numberOfLines={1}
-        style={[styles.title, isSelected && styles.selectedTitle, { fontSize: grow(28, 34) }]}
+        style={[styles.title, isSelected && styles.selectedTitle, { fontSize: grow(restSize, 34) }]}
       >
         {title}
       </Animated.Text>

@@ -12,6 +12,7 @@ const isScreen = (link: string) => parseUrl(link, page.routers).routeName !== 'l
 export const LinkController = Controllers.createClass({
   linkModel: slot<linkModel | undefined>(),
   link: '',
+  isLoading: false,
 
   initialize() {
     this.loadView(LinkView)
@@ -22,18 +23,20 @@ export const LinkController = Controllers.createClass({
 
   async onCreate() {
     if (!this.linkModel) return
+    this.isLoading = true
     await this.linkModel.fetch()
     const link = this.linkModel.get().get('link')
     if (isScreen(link)) {
       if (this.isOnTop()) page.replaceCurrent(link)
       return
     }
+    this.isLoading = false
     this.link = link
     this.__update()
   },
 
   render() {
-    return { link: this.link, title: this.linkModel?.get().get('title') ?? '' }
+    return { isLoading: this.isLoading, link: this.link, title: this.linkModel?.get().get('title') ?? '' }
   },
 })
 export type LinkController = InstanceType<typeof LinkController>

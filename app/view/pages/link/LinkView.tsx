@@ -1,6 +1,7 @@
 import { View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
+import { LoadingView } from '@/core/dialog/LoadingView'
 import { Views } from '@/core/framework/Views'
 import { shareSDK } from '@/core/share/shareSDK'
 import type { LinkController } from './LinkController'
@@ -11,11 +12,12 @@ export const LinkView = Views.createClass<LinkController>()({
   getInitialState: () => ({ title: 'Panquo' }),
 
   render() {
-    const { link, title } = this.props
+    const { isLoading, link, title } = this.props
     const configure = () => shareSDK.setConfig(title ? { title } : { title: this.state.title, link })
     return (
       <View style={{ flex: 1, backgroundColor: '#fff' }}>
         <NavBar left={{ type: 'back' }} title={() => <ShareButtons style={{ flex: 1 }} beforeShare={configure} />} />
+        {isLoading && <LoadingView />}
         {link !== '' && <WebPage address={link} onTitle={(title) => this.setState({ title })} />}
       </View>
     )
