@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native'
 import { DeviceEventEmitter, Text } from 'react-native'
 import { Controllers } from '@/core/framework/createClass'
 import { Views } from '@/core/framework/Views'
+import { LazyNavContainer } from '@/core/functionPage/useShow'
 import { eager, lazy, type RouterTable } from '@/core/router/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { systemModule } from '@/platform/system'
@@ -51,6 +52,11 @@ const routers = {
   'recipe/(:num)': pageOf('食谱'),
   'client/(:num)': pageOf('我'),
   'comment/(:num)': eager(CountController),
+  learn: eager(() => (
+    <LazyNavContainer>
+      <Text>课程</Text>
+    </LazyNavContainer>
+  )),
   rank: lazy(fetchPage),
 } satisfies RouterTable
 
@@ -102,6 +108,18 @@ test('a flow ends where it began, with its result in place of that screen; the t
     expect(opened()).toEqual(['tabs', 'comment/4'])
     await run(() => page.backToTop())
   }
+})
+
+test('a screen far below the top gives up its content until it comes near again', async () => {
+  session.set({ clientId: 5 })
+  await run(() => page.go('learn'))
+  const isDrawn = () => Boolean(screen.queryByText('课程', { includeHiddenElements: true }))
+  const seen = []
+  for (const step of [() => page.go('recipe/1'), () => page.go('recipe/2'), () => page.back()]) {
+    await run(step)
+    seen.push(isDrawn())
+  }
+  expect(seen).toEqual([true, false, true])
 })
 
 test('a page whose code does not arrive changes nothing and can be tried again', async () => {
