@@ -12,7 +12,6 @@ import { type ScreenProps, ViewController } from '@/core/framework/ViewControlle
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import type { PageEntry, RouterTable, TabRoute } from '@/core/router/page'
-import { common } from '@/core/style/common'
 import { address } from '@/platform/address'
 import { backButton } from '@/platform/backButton'
 import { systemModule } from '@/platform/system'
@@ -192,5 +191,5 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean }> {
 }
 
 const styles = StyleSheet.create({
-  app: { flex: 1, backgroundColor: '#fff', maxHeight: common.size.height },
+  app: { flex: 1, backgroundColor: '#fff' },
 })
