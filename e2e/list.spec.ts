@@ -21,9 +21,9 @@ const pulls = {
 
 for (const [name, pull] of Object.entries(pulls)) {
   test(`a list that is pulled down by ${name} loads anew`, async ({ page }) => {
-    await page.goto('/comment/1002')
-    await expect(page.getByText('谢谢喜欢，等你交作业！')).toBeVisible()
-    await Promise.all([page.waitForRequest(/getFloor/), pull(page)])
+    await page.goto('/')
+    await expect(page.getByText('原味戚风')).toBeAttached()
+    await Promise.all([page.waitForRequest(/getIndexSelect.*pageIndex=0/), pull(page)])
   })
 }
 
