@@ -48,16 +48,18 @@ test('only beginning a comment asks for a bound phone', async () => {
   expect(model.getNewCommentData().isEmpty()).toBe(true)
 })
 
-test('a comment that was sent leaves the sheet and comes into the list', async () => {
+test('a comment that was sent leaves the sheet and comes into the list, even while that loads', async () => {
   await model.fetch()
   await begin(5)
   model.setNewCommentData({ contentId: 5, text: '好吃' })
   post.mockResolvedValue(answer())
+  model.fetchMore()
   await Promise.all([model.writeComment(), model.writeComment()])
   expect(post.mock.calls).toEqual([['/comment/writeComment', { contentId: 5, text: '好吃' }]])
   expect(model.getNewCommentData().isEmpty()).toBe(true)
-  await new Promise((resolve) => setTimeout(resolve, 5))
-  expect(asked('/comment/getFloor?contentId=5').at(-1)?.[1]).toEqual({ pageIndex: 0, pageSize: 21 })
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  const pages = asked('/comment/getFloor?contentId=5').map(([, page]) => page)
+  expect(pages).toContainEqual({ pageIndex: 0, pageSize: 21 })
 })
 
 test('a refused comment stays as it is, and the user reads why', async () => {

@@ -130,8 +130,10 @@ export const commentModel = Models.createClass({
 
   /** Sends it and shows it in the list. */
   writeComment(callback?: () => void) {
-    return this.comment(() => {
+    return this.comment(async () => {
       callback?.()
+      // A page that is still on its way was asked for before the comment was there.
+      await this.commentData.settled()
       this.commentData.fetchPrev(() => this.change())
     })
   },

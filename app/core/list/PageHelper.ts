@@ -72,6 +72,11 @@ export class PageHelper<Row extends { key: RowKey }> {
     return this.load(() => this.reload(this.heldCount + count), callback)
   }
 
+  /** Resolves once no load is running, so that the next one is made. */
+  settled() {
+    return this.running
+  }
+
   get() {
     return this.state
   }
