@@ -9,6 +9,8 @@ const BAKER = '13900001001'
 
 // The screens below stay in the document: the top one comes last.
 const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
+/** Waits until the form is complete: what is typed while its screen slides in counts once it has arrived. */
+const send = (page: Page, name: string) => page.getByRole('button', { name }).last().click()
 const field = (page: Page, name: string) => page.getByPlaceholder(name).last()
 const type = (page: Page, name: string, text: string) => field(page, name).fill(text)
 
@@ -21,7 +23,7 @@ async function chooseOtherWays(page: Page) {
 async function logIn(page: Page, phone: string, password = PASSWORD) {
   await type(page, '请输入手机号', phone)
   await type(page, '请输入密码', password)
-  await tap(page, '登录')
+  await send(page, '登录')
 }
 
 /** What the picture on the phone step shows. */
@@ -83,25 +85,25 @@ test('a new member proves a phone and is logged in', async ({ page, service }) =
   await page.goto('/register?type=register')
   await type(page, '请输入手机号', NEWCOMER)
   await type(page, '请输入验证码', '0000')
-  await tap(page, '下一步')
+  await send(page, '下一步')
   await expect(page.getByText('该手机号已注册')).toBeVisible()
   await type(page, '请输入手机号', phone)
   const picture = await readPicture(page, service)
-  await tap(page, '下一步')
+  await send(page, '下一步')
   await expect(page.getByText('验证码错误')).toBeVisible()
   // A wrong answer brings another picture.
   await expect.poll(() => readPicture(page, service)).not.toBe(picture)
   await type(page, '请输入验证码', await readPicture(page, service))
-  await tap(page, '下一步')
+  await send(page, '下一步')
 
   await type(page, '请输入短信验证码', '000000')
   await type(page, '请输入6位以上密码', PASSWORD)
   await page.clock.runFor(3000)
   await expect(page.getByText('验证码错误')).toBeHidden()
-  await tap(page, '完成')
+  await send(page, '完成')
   await expect(page.getByText('验证码错误')).toBeVisible()
   await type(page, '请输入短信验证码', (await service.codes())[phone])
-  await tap(page, '完成')
+  await send(page, '完成')
   await expect(page.getByText('注册成功')).toBeVisible()
   await expect(page).toHaveURL('/account/community/bind')
   const session = await page.evaluate(() => JSON.parse(localStorage.client_info))
@@ -115,7 +117,7 @@ test('a forgotten password is replaced with the help of a second code', async ({
   // The phone comes second: the login page below has a field for it too, and must be covered by then.
   await type(page, '请输入验证码', await readPicture(page, service))
   await type(page, '请输入手机号', NEWCOMER)
-  await tap(page, '下一步')
+  await send(page, '下一步')
 
   await type(page, '请输入短信验证码', '000000')
   await type(page, '请输入6位以上密码', 'sauerteig')
@@ -123,7 +125,7 @@ test('a forgotten password is replaced with the help of a second code', async ({
   await tap(page, '重新获取')
   await expect(field(page, '请输入短信验证码')).toHaveValue('')
   await type(page, '请输入短信验证码', (await service.codes())[NEWCOMER])
-  await tap(page, '完成')
+  await send(page, '完成')
   await expect(page.getByText('重置密码成功,请重新登录')).toBeVisible()
   await logIn(page, NEWCOMER, 'sauerteig')
   await expect(page.getByText('登录成功')).toBeVisible()

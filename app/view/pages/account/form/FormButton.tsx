@@ -18,6 +18,7 @@ export function FormButton({ title, isActive = true, onPress }: FormButtonProps)
   const [once] = useState(() => oneAtATime(async (task: () => unknown) => task()))
   return (
     <TouchableOpacity
+      accessibilityRole="button"
       style={[styles.button, !isActive && styles.inactive]}
       disabled={!isActive}
       onPress={() => once(onPress)}
