@@ -127,7 +127,7 @@ export const RecipeDetailController = Controllers.createClass({
       contentId: recipeModel.contentId,
       recipeData: recipeModel.getRecipeData(),
       hasFailed: recipeModel.hasFailed,
-      visitNum: recipeModel.visitNum,
+      visitNum: recipeModel.visitNum || recipeModel.getRecipeData().get('visitNum'),
       questionData: recipeModel.getQuestion(),
       clientRecipe: this.clientRecipeModel.get(),
       recommendCourse: recommendCourseModel.get(this.getClassifyId() ?? '', RELATED_VIDEOS),

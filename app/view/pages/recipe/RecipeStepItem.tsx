@@ -34,7 +34,7 @@ export const RecipeStepItem = ({ stepNum, image, text, onPress, onPressFollow, s
 
 const styles = StyleSheet.create({
   block: {
-    paddingHorizontal: rpx(36),
+    paddingHorizontal: rpx(30),
     paddingBottom: rpx(36),
     borderBottomWidth: 1 / common.pixelRatio,
     borderBottomColor: colors.grayB,
@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
     color: colors.black31,
   },
   follow: { paddingVertical: rpx(28), fontSize: rpx(28), lineHeight: rpx(44), color: colors.blue },
-  picture: { marginBottom: rpx(24), borderRadius: rpx(8) },
+  picture: { alignSelf: 'center', marginBottom: rpx(24), borderRadius: rpx(8) },
   text: { fontSize: rpx(32), lineHeight: rpx(51), color: colors.black31 },
 })

@@ -37,42 +37,42 @@ const complete = (recipe: RecipeRecord, servings = '') => ({
 export type Recipe = Immutable<ReturnType<typeof complete>>
 export type RecipeMembers = Recipe extends MapOf<infer Members> ? Members : never
 
+const emptyRecord: RecipeRecord = {
+  contentId: 0,
+  clientId: 0,
+  clientName: '',
+  clientImage: '',
+  isMaster: 0,
+  title: '',
+  coverTitle: '',
+  summary: '',
+  coverSummary: '',
+  image: '',
+  coverImage: '',
+  createTime: '',
+  state: 0,
+  tip: '',
+  quantity: 0,
+  unit: '',
+  material: [],
+  step: [],
+  classify: [],
+  communityId: 0,
+  visitNum: 0,
+  collectNum: 0,
+  likeNum: 0,
+  rewardNum: 0,
+  visitClient: {},
+  dish: { count: 0, data: [] },
+  recipe: [],
+  experience: [],
+  classifyRecommend: [],
+  likeRecipeClient: [],
+  rewardRecipeClient: [],
+}
+
 /** Stands for a recipe that has not come yet: it has no id and no author. */
-export const emptyRecipe: Recipe = toImmutable(
-  complete({
-    contentId: 0,
-    clientId: 0,
-    clientName: '',
-    clientImage: '',
-    isMaster: 0,
-    title: '',
-    coverTitle: '',
-    summary: '',
-    coverSummary: '',
-    image: '',
-    coverImage: '',
-    createTime: '',
-    state: 0,
-    tip: '',
-    quantity: 0,
-    unit: '',
-    material: [],
-    step: [],
-    classify: [],
-    communityId: 0,
-    visitNum: 0,
-    collectNum: 0,
-    likeNum: 0,
-    rewardNum: 0,
-    visitClient: {},
-    dish: { count: 0, data: [] },
-    recipe: [],
-    experience: [],
-    classifyRecommend: [],
-    likeRecipeClient: [],
-    rewardRecipeClient: [],
-  }),
-)
+export const emptyRecipe: Recipe = toImmutable(complete(emptyRecord))
 
 const LISTS = [
   'step',
@@ -84,11 +84,12 @@ const LISTS = [
   'rewardRecipeClient',
 ] as const
 
-/** Nothing when the service has left out a part that the screens need. */
+/** Nothing when the service has left out a list that the screens need. Other members that it leaves out are empty. */
 export function toRecipe(record?: RecipeRecord, servings?: string): Recipe | undefined {
   if (!record?.dish?.data || LISTS.some((name) => !record[name])) return
+  const given = Object.fromEntries(Object.entries(record).filter(([, member]) => member !== null))
   const portion = record.unit || record.quantity ? {} : { unit: '份', quantity: 1 }
-  return toImmutable(complete({ ...record, ...portion }, servings))
+  return toImmutable(complete({ ...emptyRecord, ...given, ...portion }, servings))
 }
 
 export const createStep = (localUri?: string): Immutable<StepItem> =>

@@ -41,7 +41,7 @@ const toAnswers = (rows: RecipeQuestionItem[]) => ({
 export const recipeModel = Models.createClass({
   contentId: '',
   recipeData: emptyRecipe,
-  /** The views counted when the screen first had the recipe. */
+  /** The views counted when the screen first loaded the recipe; 0 until then. */
   visitNum: 0,
   questions: slot<PageHelper<AnswerItem>>(),
   /** The recipe as the only row of a list, for likes and follows. */
@@ -56,7 +56,6 @@ export const recipeModel = Models.createClass({
     this.contentId = this.getSegment(1) ?? ''
     this.recipeData = cache.get(this.contentId) ?? emptyRecipe
     this.servings = this.recipeData.get('servings')
-    this.visitNum = this.recipeData.get('visitNum')
     const questionPath = `/search/getRecipeMoreQuestion?recipeContentId=${this.contentId}`
     this.questions = new PageHelper(questionPath, toAnswers, QUESTIONS)
     this.self = {

@@ -78,7 +78,8 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: rpx(100),
+    height: rpx(100) + common.bottomSpace,
+    paddingBottom: common.bottomSpace,
     borderTopWidth: line.width,
     borderTopColor: line.color,
     backgroundColor: '#fff',

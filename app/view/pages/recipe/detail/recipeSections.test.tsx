@@ -48,7 +48,8 @@ const TITLES = ['小贴士', '热门问答', '课程推荐', '作业', '相关�
 const shownTitles = () => TITLES.filter((title) => screen.queryByText(title))
 
 test('what a recipe lacks is left out', () => {
-  draw({ recipe: [row(5)] }, { clientRecipe: noRows.set('data', toImmutable([row(5)])) as never })
+  const lacking = { classify: null, visitClient: null } as never as Partial<RecipeRecord>
+  draw({ ...lacking, recipe: [row(5)] }, { clientRecipe: noRows.set('data', toImmutable([row(5)])) as never })
   expect(shownTitles()).toEqual(['热门问答'])
   expect(screen.getByText('3 浏览')).toBeTruthy()
   expect(screen.getByText('于2019年05月01日发布')).toBeTruthy()
