@@ -108,6 +108,8 @@ test('a new member proves a phone and is logged in', async ({ page, service }) =
   await expect(page).toHaveURL('/account/community/bind')
   const session = await page.evaluate(() => JSON.parse(localStorage.client_info))
   expect(session).toMatchObject({ phone, name: expect.stringContaining('烘焙新人') })
+  await page.goBack()
+  await expect(page).toHaveURL('/')
 })
 
 test('a forgotten password is replaced with the help of a second code', async ({ page, service }) => {

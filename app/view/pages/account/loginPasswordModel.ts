@@ -21,7 +21,10 @@ export const loginPasswordModel = Models.createClass({
     if (code !== 0) return message(msg)
     message('注册成功')
     await enterSession(data)
-    if (this.isOnTop()) await page.go('account/community/bind')
+    if (!this.isOnTop()) return
+    // Nothing is left to do on the pages that led here: the next step back leads home.
+    await page.backToTop()
+    await page.go('account/community/bind')
   },
 
   async reset(securityCode: string) {

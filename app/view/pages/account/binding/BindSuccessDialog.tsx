@@ -27,7 +27,7 @@ const styles = StyleSheet.create({
   title: { marginVertical: 20, fontSize: 16, fontWeight: 'bold', color: common.color.defaultFontColor },
   notice: { marginHorizontal: 20, fontSize: 14, lineHeight: 21, textAlign: 'center', color: common.color.themeColor },
   hint: {
-    marginHorizontal: 15,
+    marginHorizontal: 8,
     marginVertical: 15,
     fontSize: 12,
     lineHeight: 18,
