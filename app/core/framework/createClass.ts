@@ -14,7 +14,7 @@ export interface ControllerMembers {
   __getContentRef(): unknown
   /** What a late answer asks before it closes or replaces its screen. */
   isOnTop(): boolean
-  /** The screen's address; absent while `initialize` runs unless the host knows it. */
+  /** The screen's address. */
   __url?: string
   __viewClass?: ViewModule
 }

@@ -1,5 +1,6 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { DeviceEventEmitter, Text } from 'react-native'
+import { privacyConsent } from '@/core/device/privacyConsent'
 import { Controllers } from '@/core/framework/createClass'
 import { Views } from '@/core/framework/Views'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
@@ -88,6 +89,16 @@ test('an address opened twice in one turn opens one screen, also for guests who 
   session.set({ clientId: 5 })
   await run(() => Promise.all([page.replaceCurrent('client/5'), page.go('client/5')]))
   expect(opened().slice(3)).toEqual(['client/5'])
+})
+
+test('who has declined the privacy policy is asked for it before the login', async () => {
+  jest.spyOn(privacyConsent, 'isBasic').mockReturnValueOnce(true)
+  await run(() => page.go('client/5'))
+  expect(opened()).toEqual(['tabs'])
+  await run(() => fireEvent.press(screen.getByText('同意并开启完整功能')))
+  expect(toast.show).toHaveBeenCalledWith('已同意《隐私政策》，请重新操作')
+  await run(() => page.go('client/5'))
+  expect(opened()).toEqual(['tabs', 'login?redirect=client%2F5'])
 })
 
 test('what comes in while a screen slides is drawn once it has arrived', async () => {

@@ -11,6 +11,7 @@ export interface UrlInfo {
   originhash: string
 }
 
+/** No host holds a backslash: browsers take it for a slash, so that another host would follow than the one read here. */
 const URL_FORM = /^(?:([A-Za-z]+):\/\/)?([^?#/:\\]*)(?::(\d+))?(\/[^?#]*)?(?:\?([^#]*))?(?:#([\s\S]*))?$/
 
 /** Percent-decodes a text; one that cannot be decoded stays as it is. */
