@@ -7,8 +7,9 @@ import { StepViewer } from './StepViewer'
 export const RecipeStepView = Views.createClass<RecipeStepController>()({
   render() {
     const { recipeData, hasFailed, stepNum } = this.props
-    if (hasFailed && !recipeData.get('contentId')) return <ErrorPage onReload={() => this.action('fetch')} />
-    if (!recipeData.get('contentId')) return <LoadingView />
+    if (!recipeData.get('contentId')) {
+      return hasFailed ? <ErrorPage onReload={() => this.action('fetch')} /> : <LoadingView />
+    }
     const changeQuantity = (quantity: string) => this.action('fetch', quantity)
     return <StepViewer recipe={recipeData} firstIndex={stepNum} changeQuantity={changeQuantity} />
   },
