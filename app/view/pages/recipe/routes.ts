@@ -6,7 +6,7 @@ export const recipeRoutes = {
   'collection/(:num)/recipe': placeholder,
   allRecipeCollection: placeholder,
   'activity/recipe/collection': placeholder,
-  'recipe/(:num)': lazy(() => import('./RecipeDetailController').then((m) => m.RecipeDetailController)),
+  'recipe/(:num)': lazy(() => import('./detail/RecipeDetailController').then((m) => m.RecipeDetailController)),
   'recipe/(:num)/edit': placeholder,
   'recipe/firstEdit': placeholder,
   'recipe/(:num)/step': lazy(() => import('./step/RecipeStepController').then((m) => m.RecipeStepController)),

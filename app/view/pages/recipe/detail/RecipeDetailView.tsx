@@ -1,7 +1,7 @@
 import { LoadingView } from '@/core/dialog/LoadingView'
 import { ErrorPage } from '@/core/framework/ErrorPage'
 import { Views } from '@/core/framework/Views'
-import type { RecipeDetailController } from '../RecipeDetailController'
+import type { RecipeDetailController } from './RecipeDetailController'
 import { RecipeScreen } from './RecipeScreen'
 
 export const RecipeDetailView = Views.createClass<RecipeDetailController>()({

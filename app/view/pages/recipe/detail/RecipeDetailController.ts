@@ -7,10 +7,10 @@ import { Controllers, slot } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { recommendCourseModel } from '@/view/pages/home/recommendCourseModel'
+import { recipeMenuModel } from '../collect/recipeMenuModel'
+import { recipeModel } from '../recipeModel'
 import { clientRecipeModel } from './clientRecipeModel'
-import { RecipeDetailView } from './detail/RecipeDetailView'
-import { recipeMenuModel } from './recipeMenuModel'
-import { recipeModel } from './recipeModel'
+import { RecipeDetailView } from './RecipeDetailView'
 
 /** The place for advertisements on pages of content. */
 const AD_LOCATION = 1

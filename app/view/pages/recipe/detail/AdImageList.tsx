@@ -6,7 +6,7 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import type { RecordWith } from '@/core/util/immutable'
-import type { LinkedPicture } from './recipeTypes'
+import type { LinkedPicture } from '../recipeTypes'
 
 interface AdImageListProps {
   itemsData: List<RecordWith<LinkedPicture & { key: RowKey }>>
