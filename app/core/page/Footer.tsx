@@ -1,6 +1,7 @@
 import { Image } from 'expo-image'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import type { SessionClient } from '@/core/session/loginClientModel'
+import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { page } from './page'
@@ -46,7 +47,8 @@ export function Footer({ selectedIndex }: { selectedIndex: number }) {
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    height: 49,
+    height: 49 + common.bottomSpace,
+    paddingBottom: common.bottomSpace,
     backgroundColor: '#fff',
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: '#d8d8d8',

@@ -12,7 +12,8 @@ export function withoutSecrets(address: string) {
 
 /** A screen's address as the address bar shows it: the path on the web host. */
 export function shownAddress(address: string) {
-  const { originpathname } = url.toInfo(address.includes('://') ? address : `/${address === 'index' ? '' : address}`)
+  const { originpathname } = url.toInfo(address.includes('://') ? address : `/${address}`)
+  const path = originpathname === '/index' ? '/' : originpathname
   const query = withoutSecrets(address).split(/\?(.*)/s)[1]
-  return query ? `${originpathname}?${query}` : originpathname
+  return query ? `${path}?${query}` : path
 }
