@@ -8,7 +8,7 @@ test('the tab bar leads through the main screens', async ({ page, service }) => 
     ['视频学堂', '/live'],
     ['烘焙圈', '/show'],
     ['我', '/self/11?isHome=true'],
-    ['首页', '/index'],
+    ['首页', '/'],
   ]) {
     await page.getByRole('tab', { name }).click()
     await expect(page).toHaveURL(address)
