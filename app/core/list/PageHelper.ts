@@ -156,7 +156,8 @@ export class PageHelper<Row extends { key: RowKey }> {
     const { code, msg, data } = await http.get(this.url, params).finally(() => {
       this.isBusy = false
     })
-    if (code === 0) return this.dataFilter(data as never, isReload)
+    // Some endpoints answer with nothing at all where they have no rows.
+    if (code === 0) return data ? this.dataFilter(data as never, isReload) : { data: [] }
     message(msg)
   }
 

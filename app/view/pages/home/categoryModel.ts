@@ -53,7 +53,7 @@ export const categoryModel = Models.createClass({
     await this.restored
     const { code, msg, data } = await http.get<HomeConfiguration>(PATH, { platform: ANDROID })
     this.hasAnswer = true
-    if (code === 0) {
+    if (code === 0 && data) {
       userConfiguration = { ...userConfiguration, isNewbie: data.isNewbie }
       answerCache.set(USER_KEY, userConfiguration)
       const blocks = data.category.map(toBlock)
@@ -63,7 +63,7 @@ export const categoryModel = Models.createClass({
       message(msg)
     }
     this.change()
-    return code === 0
+    return code === 0 && Boolean(data)
   },
 
   get() {

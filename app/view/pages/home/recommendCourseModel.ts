@@ -76,10 +76,10 @@ export const recommendCourseModel = FetchModels.createClass({
     return this.keep(answer, key || NEWBIE, NEWBIE)
   },
 
-  keep({ data, waterfallAdvertisingIsShow }: CoursePage, key: string, storedAs: keyof typeof STORED, isKept = false) {
-    const courses = data.map(toCard)
+  keep(answer: CoursePage | null, key: string, storedAs: keyof typeof STORED, isKept = false) {
+    const courses = (answer?.data ?? []).map(toCard)
     answerCache.set(STORED[storedAs], courses)
-    isWaterfallAdShown = waterfallAdvertisingIsShow
+    isWaterfallAdShown = answer?.waterfallAdvertisingIsShow ?? 0
     if (!isKept || !lists.get(key)?.size) lists.set(key, toImmutable(courses))
     this.change()
     return lists.get(key) as CourseList

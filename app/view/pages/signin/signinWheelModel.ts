@@ -24,7 +24,7 @@ export const signinWheelModel = Models.createClass({
   async fetchClientSignData() {
     const answer = await http.get<SignData>('/sign/getClientSign')
     if (answer.code === 0) {
-      signData = toImmutable(answer.data)
+      signData = answer.data ? toImmutable(answer.data) : UNKNOWN
       this.change()
     } else message(answer.msg)
     return answer

@@ -72,14 +72,14 @@ export const remindModel = Models.createClass({
     if (!page.checkLogin(null, true)) return
     const { code, msg, data } = await http.get<RemindCount>('/remind/getAllRemindNum')
     if (code !== 0) return message(msg)
-    remindCount = toImmutable(data)
+    remindCount = data ? toImmutable(data) : NOTHING_UNREAD
     this.change()
   },
 
   async fetchAllShowRemindCount() {
     const { code, msg, data } = await http.get<ShowRemindCount>('/remind/getAllShowRemindNum')
     if (code !== 0) return message(msg)
-    showRemindCount = toImmutable(data)
+    showRemindCount = data ? toImmutable(data) : NOTHING_NEW
     this.change()
   },
 
