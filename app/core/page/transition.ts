@@ -1,7 +1,7 @@
 import { Easing } from 'react-native'
 
 /** Pages redraw when a push has ended, so it is short. */
-const PUSH_TIME = 200
+const PUSH_TIME = 150
 
 let duration = PUSH_TIME
 
