@@ -22,7 +22,7 @@ export interface AdSlotProps {
 const CAPTION_HEIGHT = rpx(150)
 
 function read(data: AdSlotProps['data']): Omit<AdHubItem, 'image'> & { image?: string } {
-  if (typeof data !== 'string') return data.toJS()
+  if (typeof data !== 'string') return data.toJS() as AdHubItem
   const [content, ...numbers] = data.split('&')
   const [type, width, height] = numbers.map((number) => Number.parseInt(number, 10))
   return { content, type, width, height }

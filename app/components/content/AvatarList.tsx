@@ -8,7 +8,7 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { RecordWith } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 
 /** A user in a list of those who have liked or rewarded something. */
 export interface AvatarItem {
@@ -25,7 +25,7 @@ export interface AvatarItem {
 }
 
 interface AvatarListProps {
-  itemsData: List<RecordWith<AvatarItem>>
+  itemsData: List<Immutable<AvatarItem>>
   style?: StyleProp<ViewStyle>
 }
 
@@ -37,7 +37,7 @@ export const AvatarList = ({ itemsData, style }: AvatarListProps) => (
   </View>
 )
 
-export const AvatarRow = ({ data }: { data: RecordWith<AvatarItem> }) => (
+export const AvatarRow = ({ data }: { data: Immutable<AvatarItem> }) => (
   <Pressable style={styles.row} onPress={() => page.go(data.get('link') || `/client/${data.get('clientId')}`)}>
     <RoundImage image={data.get('image') || data.get('clientImage')} width={rpx(80)} />
     <Text numberOfLines={1} style={styles.name}>

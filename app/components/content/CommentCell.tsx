@@ -7,7 +7,7 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
-import type { Immutable, RecordWith } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 import type { CommentFloor, FloorReply, NewComment } from './commentModel'
 import { EmojiText } from './EmojiText'
 
@@ -21,7 +21,7 @@ export interface CommentCellStyles {
   rightTopContainerStyle?: StyleProp<ViewStyle>
 }
 
-export type CommentCellProps = ListCellProps<RecordWith<CommentFloor>, AnswerComment> & CommentCellStyles
+export type CommentCellProps = ListCellProps<Immutable<CommentFloor>, AnswerComment> & CommentCellStyles
 
 /** A comment with the replies to it. A tap answers what it hits. */
 export function CommentCell({ data, action, clientImageWidth = rpx(70), ...styled }: CommentCellProps) {
@@ -29,7 +29,7 @@ export function CommentCell({ data, action, clientImageWidth = rpx(70), ...style
   const isAnswer = data.get('commentContentId') !== data.get('rootCommentContentId')
   const text = data.get('text')
   const openWriter = () => page.go(`/client/${data.get('clientId')}`)
-  const answer = (comment: RecordWith<NewComment>) =>
+  const answer = (comment: Immutable<NewComment>) =>
     page.checkLogin(() =>
       action({ clientName: comment.get('clientName'), contentId: comment.get('contentId'), text: '' }),
     )

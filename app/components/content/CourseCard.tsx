@@ -5,7 +5,7 @@ import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { RecordWith } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 
 /** What the course cards read, whichever list the course comes from. */
 export interface CourseEntry {
@@ -21,7 +21,7 @@ export interface CourseEntry {
 }
 
 interface CourseCardProps {
-  course: RecordWith<CourseEntry>
+  course: Immutable<CourseEntry>
   image?: string
   /** Called after the course has been opened. */
   onPress?(link: string): void

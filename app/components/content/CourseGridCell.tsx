@@ -1,8 +1,8 @@
-import type { RecordWith } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 import { CourseCard, type CourseEntry } from './CourseCard'
 
 interface CourseGridCellProps {
-  data: RecordWith<CourseEntry>
+  data: Immutable<CourseEntry>
   onPress?(link: string): void
 }
 

@@ -5,11 +5,11 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { RecordWith } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 import { COURSE_CARD_WIDTH, CourseCard, type CourseEntry } from './CourseCard'
 
 interface CourseStripProps {
-  itemsData: List<RecordWith<CourseEntry>>
+  itemsData: List<Immutable<CourseEntry>>
   /** How many courses are shown; 0 shows all. */
   maxCount?: number
   /** Called after a course has been opened. */

@@ -3,11 +3,11 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { dialog } from '@/core/dialog/dialog'
 import { ScaleImage, type ScaleImageProps } from '@/core/image/ScaleImage'
 import { rpx } from '@/core/style/rpx'
-import type { RecordWith } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 import type { ImageEntry } from './contentItem'
 
 interface ImageGridProps {
-  itemsData: List<RecordWith<ImageEntry>>
+  itemsData: List<Immutable<ImageEntry>>
   /** The width of a full row. */
   cellWidth?: number
   /** Height by width of a picture that stands alone; "auto" keeps its own. */

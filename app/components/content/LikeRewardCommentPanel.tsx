@@ -4,7 +4,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { RecordWith } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 import { type AvatarItem, AvatarList } from './AvatarList'
 import { CommentList, type CommentListProps } from './CommentList'
 import { LikeRewardCommentBar } from './LikeRewardCommentBar'
@@ -27,8 +27,8 @@ export interface LikeRewardCommentPanelProps extends CommentListProps {
   /** Leaves the bar at the foot out where only comments are shown. */
   commentBarHidden?: boolean
   /** Who has liked and rewarded the content, for the tabs. */
-  likeData?: List<RecordWith<AvatarItem>>
-  rewardData?: List<RecordWith<AvatarItem>>
+  likeData?: List<Immutable<AvatarItem>>
+  rewardData?: List<Immutable<AvatarItem>>
   /** The chosen tab: 0 likes, 1 rewards, 2 comments. */
   index?: number
   setIndex?(index: number): void
@@ -125,7 +125,7 @@ export function LikeRewardCommentPanel({
 interface Tab {
   title: string
   count?: number
-  users?: List<RecordWith<AvatarItem>>
+  users?: List<Immutable<AvatarItem>>
   prompt: string
 }
 

@@ -1,5 +1,5 @@
 import { message } from '@/core/dialog/message'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { startModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
 import { commentModel } from './commentModel'
 
@@ -8,12 +8,6 @@ jest.mock('@/core/dialog/message')
 const floors = Array.from({ length: 20 }, (_, contentId) => ({ contentId }))
 const get = jest.spyOn(http, 'get')
 const post = jest.spyOn(http, 'post')
-
-const DishController = Controllers.createClass({
-  commentModel: slot<commentModel>(),
-  __url: '/dish/5',
-  __update: jest.fn(),
-})
 
 const answer = (data?: unknown, code = 0, msg = '') => ({ code, msg, data }) as ApiResponse<never>
 const asked = (path: string) => get.mock.calls.filter(([address]) => address.startsWith(path))
@@ -25,9 +19,7 @@ beforeEach(() => {
   get.mockImplementation(async (address) =>
     answer(address.startsWith('/bind') ? { isBindPhone: true } : { data: floors, count: 20 }),
   )
-  const controller = new DishController()
-  controller.loadModel(commentModel, 'commentModel')
-  model = controller.commentModel
+  model = startModel(commentModel, { __url: '/dish/5', __update: jest.fn() })
 })
 
 const begin = async (contentId: number) => {

@@ -117,7 +117,8 @@ export const commentModel = Models.createClass({
 
   /** Sends what the user has written. It stays as it is when the service refuses it. */
   async comment(callback?: () => void) {
-    const { contentId, text } = this.newComment.toObject()
+    const contentId = this.newComment.get('contentId')
+    const text = this.newComment.get('text')
     const { code, msg } = await http.post('/comment/writeComment', { contentId, text })
     if (code !== 0) {
       message(msg)

@@ -1,5 +1,5 @@
 import { getPageType } from '@/core/list/getPageType'
-import type { RecordWith } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 
 /** What the viewer has done with a piece of content: 1 when done, 0 when not. */
 export interface VisitorState {
@@ -74,7 +74,7 @@ export interface ContentItem extends Omit<ContentRow, 'image'> {
 
 /** What every card for a row gets. */
 export interface ContentCellProps {
-  data: RecordWith<ContentItem>
+  data: Immutable<ContentItem>
   index?: number
 }
 

@@ -3,7 +3,7 @@ import { Text } from 'react-native'
 import { focusEvents } from '@/core/page/focusEvents'
 import { page } from '@/core/page/page'
 import type { PageClass } from '@/core/router/page'
-import { Controllers, Models, slot } from './createClass'
+import { Controllers, Models } from './createClass'
 import { ViewController } from './ViewController'
 import { Views } from './Views'
 
@@ -90,10 +90,9 @@ test('a model that changes while its screen slides in is drawn once the screen h
     },
   })
   const Controller = Controllers.createClass({
-    countModel: slot<InstanceType<typeof CountModel>>(),
+    models: { countModel: CountModel },
     initialize() {
       this.loadView({ content: View })
-      this.loadModel(CountModel, 'countModel')
     },
     add() {
       this.countModel.add()

@@ -11,6 +11,7 @@ import {
   type ControllerClass,
   type ControllerHooks,
   type ControllerMembers,
+  startModels,
   type ViewClass,
 } from './createClass'
 import { ErrorPage } from './ErrorPage'
@@ -78,6 +79,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
       controller.__url = this.url
       controller.__update = this.update
       controller.__getContentRef = () => this.content
+      startModels(controller)
       controller.initialize?.()
       controller.onCreate?.()
       this.data = controller.render()

@@ -40,6 +40,10 @@ export const Views = {
         asyncAction = this.action
         constructor(props: object) {
           super(props)
+          // Its own methods can be handed on as they are, like `action`.
+          for (const [name, member] of Object.entries(spec)) {
+            if (typeof member === 'function') Object.assign(this, { [name]: member.bind(this) })
+          }
           const { getInitialState } = spec as { getInitialState?(): object }
           this.state = getInitialState?.call(this) ?? {}
         }

@@ -7,7 +7,6 @@ export type Class<T> = new () => T
 /** What every controller can do, and what its host gives it. */
 export interface ControllerMembers {
   loadView(view: ViewModule): void
-  loadModel<T extends object>(model: Class<T>, name: string & keyof this): void
   /** Queues a new render of the screen. */
   __update(): void
   /** The mounted view, for calls such as `scrollToTop`. */
@@ -18,6 +17,10 @@ export interface ControllerMembers {
   __url?: string
   __viewClass?: ViewModule
 }
+
+/** `{ recipeModel, commentModel }`: the controller has an instance of each under its name. */
+type ModelClasses = Record<string, Class<object>>
+type Instances<M extends ModelClasses> = { [Name in keyof M]: InstanceType<M[Name]> }
 
 /** The hooks a controller may define; the host calls them without arguments. */
 export interface ControllerHooks {
@@ -49,7 +52,7 @@ export type ViewModule = ViewClass | { content: ViewClass }
 export const CONTROLLER = 'CONTROLLER'
 export type ControllerClass<T = object> = Class<T> & { TYPE: typeof CONTROLLER }
 
-/** A member that is filled later: a model's name in a controller, a field without a first value. */
+/** A member that gets its first value later. */
 export const slot = <T>(): T => undefined as T
 
 /** Instances inherit the record's members, they do not copy them. */
@@ -66,14 +69,23 @@ const controllerMembers = {
   loadView(this: ControllerMembers, view: ViewModule) {
     this.__viewClass = view
   },
-  loadModel(this: ControllerMembers & Record<string, unknown>, Model: Class<object>, name: string) {
-    const model = new Model() as ModelMembers & { initialize?(): void }
-    model.__controller = this
-    model.getQueryArgv = (key) => location.getQueryArgv(key, this.__url)
-    model.getSegment = (index) => location.getSegment(index, this.__url)
-    ;(this as Record<string, unknown>)[name] = model
-    model.initialize?.()
-  },
+}
+
+/** Makes a model that belongs to the controller: it reads that screen's address and redraws that screen. */
+export function startModel<T extends object>(Model: Class<T>, controller: ModelMembers['__controller']): T {
+  const model = new Model() as T & ModelMembers & { initialize?(): void }
+  model.__controller = controller
+  model.getQueryArgv = (key) => location.getQueryArgv(key, controller.__url)
+  model.getSegment = (index) => location.getSegment(index, controller.__url)
+  model.initialize?.()
+  return model
+}
+
+/** Gives a new controller the models that it names. */
+export function startModels(controller: ControllerMembers & { models?: ModelClasses }) {
+  for (const [name, Model] of Object.entries(controller.models ?? {})) {
+    Object.assign(controller, { [name]: startModel(Model, controller) })
+  }
 }
 
 const modelMembers = {
@@ -86,9 +98,11 @@ const modelMembers = {
 }
 
 export const Controllers = {
-  createClass<S extends object>(spec: S & ThisType<S & ControllerMembers>) {
+  createClass<S extends object, M extends ModelClasses = {}>(
+    spec: S & { models?: M } & ThisType<S & Instances<M> & ControllerMembers>,
+  ) {
     return Object.assign(classOf(spec, controllerMembers) as object, { TYPE: CONTROLLER }) as ControllerClass<
-      S & ControllerMembers
+      S & Instances<M> & ControllerMembers
     >
   },
 }

@@ -1,4 +1,5 @@
-import { Map as ImmutableMap, List } from 'immutable'
+import { List } from 'immutable'
+import { rec } from '@/core/util/immutable'
 import { MultiPageHelper } from './MultiPageHelper'
 import type { PageState } from './PageHelper'
 
@@ -6,8 +7,7 @@ interface Row {
   key: number
 }
 
-const stateOf = (size: number): PageState<Row> =>
-  ImmutableMap({ data: List(Array(size).fill(null)), hasMore: true, count: 0 })
+const stateOf = (size: number): PageState<Row> => rec({ data: List(Array(size).fill(null)), hasMore: true, count: 0 })
 
 test.each([
   { held: 0, nextIndex: 0, reloadSize: 10 },

@@ -1,5 +1,5 @@
-import { Map as ImmutableMap, List } from 'immutable'
-import type { Immutable } from '@/core/util/immutable'
+import { List } from 'immutable'
+import { type Immutable, rec } from '@/core/util/immutable'
 import type { PageState } from './PageHelper'
 import { TaskQueue } from './TaskQueue'
 
@@ -27,7 +27,7 @@ export class MultiPageHelper<Row> {
   private pageSize: number
 
   constructor(private options: Options<Row>) {
-    this.state = options.data ?? ImmutableMap({ data: List<Immutable<Row>>(), hasMore: true, count: 0 })
+    this.state = options.data ?? rec({ data: List<Immutable<Row>>(), hasMore: true, count: 0 })
     this.pageSize = options.pageSize || 10
   }
 

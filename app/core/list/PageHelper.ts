@@ -1,8 +1,8 @@
-import { getIn, Map as ImmutableMap, is, List, type MapOf } from 'immutable'
+import { getIn, is, List } from 'immutable'
 import { message } from '@/core/dialog/message'
 import { errorHandle } from '@/core/errors/errorHandle'
 import { http } from '@/core/http/http'
-import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { type Immutable, type Rec, rec, toImmutable } from '@/core/util/immutable'
 import { SerialQueue } from './SerialQueue'
 
 export type RowKey = string | number
@@ -17,7 +17,7 @@ export interface PageChunk<Row> {
   pageSize?: number
 }
 
-export type PageState<Row> = MapOf<{
+export type PageState<Row> = Rec<{
   /** In the order in which they first came. */
   data: List<Immutable<Row>>
   /** False when the last page brought nothing new. */
@@ -32,7 +32,7 @@ interface Options {
 
 /** A list that the service sends page by page. It loads one page at a time and holds each row once. */
 export class PageHelper<Row extends { key: RowKey }> {
-  private state: PageState<Row> = ImmutableMap({ data: List<Immutable<Row>>(), hasMore: true, count: 0 })
+  private state: PageState<Row> = rec({ data: List<Immutable<Row>>(), hasMore: true, count: 0 })
   private rows = new Map<string, Immutable<Row>>()
   private isBusy = false
   private running = Promise.resolve(true)
@@ -89,7 +89,7 @@ export class PageHelper<Row extends { key: RowKey }> {
   }
 
   clear() {
-    this.set(ImmutableMap({ data: List<Immutable<Row>>(), hasMore: false, count: 0 }))
+    this.set(rec({ data: List<Immutable<Row>>(), hasMore: false, count: 0 }))
   }
 
   /** Puts the row in the place of the one with its key, or at the end. */
@@ -100,7 +100,7 @@ export class PageHelper<Row extends { key: RowKey }> {
 
   /** The row with the key, or an empty one. */
   getItem(key: RowKey) {
-    return this.rows.get(String(key)) ?? (ImmutableMap() as Immutable<Row>)
+    return this.rows.get(String(key)) ?? (rec({}) as unknown as Immutable<Row>)
   }
 
   private get heldCount() {
@@ -169,8 +169,8 @@ export class PageHelper<Row extends { key: RowKey }> {
       // A row that is still the same is not drawn again.
       this.rows.set(key, held && is(held, next) ? held : next)
     }
-    this.state = ImmutableMap({ data: List(this.rows.values()), hasMore: (pageSize || data.length) > 0, count })
+    this.state = rec({ data: List(this.rows.values()), hasMore: (pageSize || data.length) > 0, count })
   }
 }
 
-const keyOf = (row: object) => String((row as ImmutableMap<string, unknown>).get('key'))
+const keyOf = (row: object) => String(getIn(row, ['key'], ''))

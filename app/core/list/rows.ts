@@ -1,6 +1,7 @@
-import { getIn, Map as ImmutableMap, type List, setIn } from 'immutable'
+import { getIn, type List, setIn } from 'immutable'
 import { message } from '@/core/dialog/message'
 import type { ApiResponse } from '@/core/http/http'
+import { rec } from '@/core/util/immutable'
 import type { RowKey } from './PageHelper'
 
 export interface KeyedRow {
@@ -19,7 +20,7 @@ export interface Rows<Row> {
 export function rowsOf<Row extends KeyedRow>(get: () => List<Row>, set: (rows: List<Row>) => void): Rows<Row> {
   const isAt = (key: RowKey) => (row: Row) => String(row.get('key')) === String(key)
   return {
-    getItem: (key) => get().find(isAt(key)) ?? (ImmutableMap() as unknown as Row),
+    getItem: (key) => get().find(isAt(key)) ?? (rec({}) as unknown as Row),
     setItem(row) {
       const isFormer = isAt(row.get('key'))
       set(get().map((held) => (isFormer(held) ? row : held)))

@@ -1,15 +1,31 @@
-import { fromJS, type List, type MapOf } from 'immutable'
+import { fromJS, Map as ImmutableMap, type List } from 'immutable'
 
 /** A record of the service as the models hold it: immutable maps and lists all the way down. */
 export type Immutable<T> = T extends readonly (infer Element)[]
   ? List<Immutable<Element>>
   : T extends object
-    ? MapOf<{ [Key in keyof T]: Immutable<T[Key]> }>
+    ? Rec<{ [Key in keyof T]: Immutable<T[Key]> }>
     : T
 
-export const toImmutable = <T>(value: T) => fromJS(value) as unknown as Immutable<T>
-
-/** Any immutable record that has these members, whatever else it holds. */
-export interface RecordWith<T> {
-  get<Key extends keyof T>(key: Key): Immutable<T[Key]>
+/**
+ * The library's map as a record with members of its own. The library's type for that costs the compiler a second
+ * for every few pages, and it lets a misspelt member pass where a default value is given.
+ */
+export interface Rec<T> {
+  get<Key extends keyof T>(key: Key): T[Key]
+  get<Key extends keyof T, Fallback>(key: Key, fallback: Fallback): Exclude<T[Key], undefined> | Fallback
+  has(key: keyof T): boolean
+  set<Key extends keyof T>(key: Key, value: T[Key]): this
+  update<Key extends keyof T>(key: Key, change: (value: T[Key]) => T[Key]): this
+  merge(members: Partial<T> | Rec<Partial<T>>): this
+  remove(key: keyof T): this
+  getIn(path: Iterable<unknown>, fallback?: unknown): unknown
+  setIn(path: Iterable<unknown>, value: unknown): this
+  isEmpty(): boolean
+  toJS(): object
 }
+
+/** A record whose members are immutable already. */
+export const rec = <T extends object>(members: T) => ImmutableMap(members) as unknown as Rec<T>
+
+export const toImmutable = <T>(value: T) => fromJS(value) as Immutable<T>

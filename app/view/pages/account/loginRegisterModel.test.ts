@@ -1,5 +1,5 @@
 import { message } from '@/core/dialog/message'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { currentUrl } from '@/core/page/currentUrl'
 import { page } from '@/core/page/page'
@@ -16,14 +16,11 @@ function open(type: string, isRegistered: boolean) {
     const answers: Record<string, unknown> = { '/login/isRegister': isRegistered, '/login/checkPictureCode': PROOF }
     return { code: 0, msg: '', data: answers[path] as never }
   })
-  const Host = Controllers.createClass({ model: slot<loginRegisterModel>() })
-  const host = new Host()
-  host.__url = `/register?type=${type}`
-  host.__update = () => {}
-  host.loadModel(loginRegisterModel, 'model')
-  currentUrl.set(host.__url)
-  host.model.fetchPhoneNum('139&1')
-  return host.model
+  const url = `/register?type=${type}`
+  currentUrl.set(url)
+  const model = startModel(loginRegisterModel, { __url: url, __update: () => {} })
+  model.fetchPhoneNum('139&1')
+  return model
 }
 
 beforeEach(() => jest.clearAllMocks())

@@ -1,15 +1,14 @@
 import { commentModel, type PendingComment } from '@/components/content/commentModel'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { CommentPageView } from './CommentPageView'
 
 /** All comments below one piece of content. */
 export const CommentPageController = Controllers.createClass({
-  commentModel: slot<commentModel>(),
+  models: { commentModel },
   isLoading: true,
 
   initialize() {
     this.loadView(CommentPageView)
-    this.loadModel(commentModel, 'commentModel')
   },
 
   async onCreate() {

@@ -24,27 +24,21 @@ const NO_NEWBIE = 2
 
 /** The first tab. It lives as long as the app. */
 export const IndexController = Controllers.createClass({
-  categoryModel: slot<categoryModel>(),
-  remindModel: slot<remindModel>(),
-  loginClientModel: slot<loginClientModel>(),
-  recommendRecipeModel: slot<recommendRecipeModel>(),
-  adHubModel: slot<adHubModel>(),
-  allRecipeCollectionModel: slot<allRecipeCollectionModel>(),
-  recommendCourseModel: slot<recommendCourseModel>(),
-  signinWheelModel: slot<signinWheelModel>(),
+  models: {
+    categoryModel,
+    remindModel,
+    loginClientModel,
+    recommendRecipeModel,
+    adHubModel,
+    allRecipeCollectionModel,
+    recommendCourseModel,
+    signinWheelModel,
+  },
   /** Whose home page this was last. */
   clientId: slot<number | undefined>(),
 
   initialize() {
     this.loadView(IndexView)
-    this.loadModel(categoryModel, 'categoryModel')
-    this.loadModel(remindModel, 'remindModel')
-    this.loadModel(loginClientModel, 'loginClientModel')
-    this.loadModel(recommendRecipeModel, 'recommendRecipeModel')
-    this.loadModel(adHubModel, 'adHubModel')
-    this.loadModel(allRecipeCollectionModel, 'allRecipeCollectionModel')
-    this.loadModel(recommendCourseModel, 'recommendCourseModel')
-    this.loadModel(signinWheelModel, 'signinWheelModel')
     appEventBus.on(appEvents.ENTER_LESSON, () => this.fetchRecommendCourse(false))
   },
 

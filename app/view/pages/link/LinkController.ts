@@ -1,4 +1,4 @@
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/page/location'
 import { page } from '@/core/page/page'
 import { parseUrl } from '@/core/router/parseUrl'
@@ -10,19 +10,18 @@ const isScreen = (link: string) => parseUrl(link, page.routers).routeName !== 'l
 
 /** Shows an outside page, or the one that a short link of the service leads to. */
 export const LinkController = Controllers.createClass({
-  linkModel: slot<linkModel | undefined>(),
+  models: { linkModel },
   link: '',
   isLoading: false,
 
   initialize() {
     this.loadView(LinkView)
     const target = decode(location.getSegment(1, this.__url) ?? '')
-    if (/^\d+$/.test(target)) this.loadModel(linkModel, 'linkModel')
-    else this.link = target
+    if (!/^\d+$/.test(target)) this.link = target
   },
 
   async onCreate() {
-    if (!this.linkModel) return
+    if (this.link) return
     this.isLoading = true
     await this.linkModel.fetch()
     const link = this.linkModel.get().get('link')
@@ -36,7 +35,7 @@ export const LinkController = Controllers.createClass({
   },
 
   render() {
-    return { isLoading: this.isLoading, link: this.link, title: this.linkModel?.get().get('title') ?? '' }
+    return { isLoading: this.isLoading, link: this.link, title: this.linkModel.get().get('title') ?? '' }
   },
 })
 export type LinkController = InstanceType<typeof LinkController>

@@ -1,8 +1,8 @@
-import { List, type MapOf } from 'immutable'
+import { List } from 'immutable'
 import { linkRow } from '@/components/content/contentItem'
 import { $ } from '@/core/$'
 import type { RowKey } from '@/core/list/PageHelper'
-import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { type Immutable, type Rec, toImmutable } from '@/core/util/immutable'
 import type { RecipeRecord, RecipeStep } from './recipeTypes'
 
 export interface StepItem extends RecipeStep {
@@ -35,7 +35,7 @@ const complete = (recipe: RecipeRecord, servings = '') => ({
 
 /** A recipe as the screens hold it. */
 export type Recipe = Immutable<ReturnType<typeof complete>>
-export type RecipeMembers = Recipe extends MapOf<infer Members> ? Members : never
+export type RecipeMembers = Recipe extends Rec<infer Members> ? Members : never
 
 const emptyRecord: RecipeRecord = {
   contentId: 0,

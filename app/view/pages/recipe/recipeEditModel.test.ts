@@ -1,6 +1,6 @@
 import { List } from 'immutable'
 import { message } from '@/core/dialog/message'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { startModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
 import { emptyRecipe } from './recipe'
 import { recipeEditModel } from './recipeEditModel'
@@ -11,11 +11,7 @@ const get = jest.spyOn(http, 'get')
 const post = jest.spyOn(http, 'post')
 const answer = (code = 0, data?: unknown, msg = '') => ({ code, msg, data }) as ApiResponse<never>
 
-const EditController = Controllers.createClass({
-  recipeEditModel: slot<recipeEditModel>(),
-  __url: '/recipe/5/edit',
-  __update: jest.fn(),
-})
+const start = () => startModel(recipeEditModel, { __url: '/recipe/5/edit', __update: jest.fn() })
 
 /** Answers the saves in their order, each when the test wants it. */
 let answers: ((given: ApiResponse<never>) => void)[]
@@ -28,10 +24,9 @@ const answerNext = async (code?: number, msg?: string) => {
 
 async function open(recipe = {}) {
   get.mockResolvedValue(answer(0, { recipe: { ...emptyRecipe.toJS(), contentId: 5, quantity: 4, ...recipe } }))
-  const controller = new EditController()
-  controller.loadModel(recipeEditModel, 'recipeEditModel')
-  await controller.recipeEditModel.fetch()
-  return controller.recipeEditModel
+  const model = start()
+  await model.fetch()
+  return model
 }
 
 beforeEach(() => {
@@ -70,9 +65,7 @@ test('a refused save is known to be unsaved, and can be tried again', async () =
 
 test('a recipe that was not loaded is neither saved nor published', async () => {
   get.mockResolvedValue(answer(1))
-  const controller = new EditController()
-  controller.loadModel(recipeEditModel, 'recipeEditModel')
-  const model = controller.recipeEditModel
+  const model = start()
   await model.fetch()
   model.recipeDataOnChange('title', '戚风')
   await model.publishData(jest.fn())

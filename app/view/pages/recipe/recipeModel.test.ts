@@ -1,4 +1,4 @@
-import { Controllers, slot } from '@/core/framework/createClass'
+import { startModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { emptyRecipe } from './recipe'
@@ -19,18 +19,7 @@ const recipeFor = (quantity: string) => {
   return answer({ recipe: { ...emptyRecipe.toJS(), contentId: 5, likeNum: 10, quantity: servings, material } })
 }
 
-const RecipeController = Controllers.createClass({
-  recipeModel: slot<recipeModel>(),
-  __url: '/recipe/5',
-  __update: jest.fn(),
-})
-
-function open(url = '/recipe/5') {
-  const controller = new RecipeController()
-  controller.__url = url
-  controller.loadModel(recipeModel, 'recipeModel')
-  return controller.recipeModel
-}
+const open = (url = '/recipe/5') => startModel(recipeModel, { __url: url, __update: jest.fn() })
 
 const amountsOf = (model: recipeModel) => {
   const recipe = model.getRecipeData()

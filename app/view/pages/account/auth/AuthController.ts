@@ -1,4 +1,4 @@
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { bindAccountModel } from '../binding/bindAccountModel'
 import { loginPasswordModel, SHORTEST_PASSWORD } from '../loginPasswordModel'
 import { restartFlow } from '../restartFlow'
@@ -7,15 +7,10 @@ import { loginAuthModel } from './loginAuthModel'
 
 /** The second page of every flow that proves a phone number: the code sent to it, and mostly a new password. */
 export const AuthController = Controllers.createClass({
-  loginAuthModel: slot<loginAuthModel>(),
-  loginPasswordModel: slot<loginPasswordModel>(),
-  bindAccountModel: slot<bindAccountModel>(),
+  models: { loginAuthModel, loginPasswordModel, bindAccountModel },
 
   initialize() {
     this.loadView(AuthView)
-    this.loadModel(loginAuthModel, 'loginAuthModel')
-    this.loadModel(loginPasswordModel, 'loginPasswordModel')
-    this.loadModel(bindAccountModel, 'bindAccountModel')
   },
   onCreate() {
     const { phoneNum, type } = this.loginAuthModel

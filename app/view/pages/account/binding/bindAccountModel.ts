@@ -3,12 +3,12 @@ import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { logout } from '@/core/session/logout'
-import { type RecordWith, toImmutable } from '@/core/util/immutable'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { BindTokenOwner, BoundClient, BriefBindState, CommunityBindTicket } from '../accountTypes'
 
 /** What is bound to the user's account: a phone, a QQ and a WeChat login. */
 export const bindAccountModel = Models.createClass({
-  client: toImmutable({}) as RecordWith<Partial<BoundClient>>,
+  client: toImmutable({}) as Immutable<Partial<BoundClient>>,
   bindMessage: undefined as BriefBindState | undefined,
 
   get() {

@@ -1,4 +1,4 @@
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/page/location'
 import { bindAccountModel } from '../binding/bindAccountModel'
 import { loginPasswordModel } from '../loginPasswordModel'
@@ -7,13 +7,10 @@ import { PasswordView } from './PasswordView'
 
 /** Sets a password for a phone that was proven elsewhere: only links from outside lead here. */
 export const PasswordController = Controllers.createClass({
-  loginPasswordModel: slot<loginPasswordModel>(),
-  bindAccountModel: slot<bindAccountModel>(),
+  models: { loginPasswordModel, bindAccountModel },
 
   initialize() {
     this.loadView(PasswordView)
-    this.loadModel(loginPasswordModel, 'loginPasswordModel')
-    this.loadModel(bindAccountModel, 'bindAccountModel')
   },
   onCreate() {
     if (!this.getArgument('securityCode')) restartFlow(this.getArgument('type'))

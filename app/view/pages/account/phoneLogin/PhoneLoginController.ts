@@ -1,4 +1,4 @@
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/page/location'
 import type { BriefBindState } from '../accountTypes'
 import { bindAccountModel } from '../binding/bindAccountModel'
@@ -8,13 +8,10 @@ import { PhoneLoginView } from './PhoneLoginView'
 
 /** Logs in by phone and password, or through QQ or WeChat. */
 export const PhoneLoginController = Controllers.createClass({
-  loginModel: slot<loginModel>(),
-  bindAccountModel: slot<bindAccountModel>(),
+  models: { loginModel, bindAccountModel },
 
   initialize() {
     this.loadView(PhoneLoginView)
-    this.loadModel(loginModel, 'loginModel')
-    this.loadModel(bindAccountModel, 'bindAccountModel')
   },
 
   fetchPhoneLogin(next: () => void) {

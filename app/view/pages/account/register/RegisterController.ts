@@ -1,18 +1,15 @@
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { loginModel } from '../loginModel'
 import { loginRegisterModel } from '../loginRegisterModel'
 import { RegisterView } from './RegisterView'
 
 /** The first page of every flow that proves a phone number: the number, and a picture to read. */
 export const RegisterController = Controllers.createClass({
-  loginRegisterModel: slot<loginRegisterModel>(),
-  /** For its area codes. */
-  loginModel: slot<loginModel>(),
+  /** `loginModel` has the area codes. */
+  models: { loginRegisterModel, loginModel },
 
   initialize() {
     this.loadView(RegisterView)
-    this.loadModel(loginRegisterModel, 'loginRegisterModel')
-    this.loadModel(loginModel, 'loginModel')
   },
   onCreate() {
     this.onChangePictureCode()

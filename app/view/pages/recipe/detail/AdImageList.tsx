@@ -5,11 +5,11 @@ import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
-import type { RecordWith } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 import type { LinkedPicture } from '../recipeTypes'
 
 interface AdImageListProps {
-  itemsData: List<RecordWith<LinkedPicture & { key: RowKey }>>
+  itemsData: List<Immutable<LinkedPicture & { key: RowKey }>>
   style?: StyleProp<ViewStyle>
 }
 

@@ -11,11 +11,11 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { RecordWith } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 import { util } from '@/core/util/util'
 
 type DishMembers = 'coverImage' | 'coverSummary' | 'clientImage' | 'clientName' | 'likeNum' | 'visitClient'
-type Dish = RecordWith<Pick<ContentRow, DishMembers> & { key: RowKey; link: string }>
+type Dish = Immutable<Pick<ContentRow, DishMembers> & { key: RowKey; link: string }>
 
 interface DishStripProps {
   itemsData: List<Dish>

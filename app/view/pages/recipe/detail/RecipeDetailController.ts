@@ -3,7 +3,7 @@ import { reportModel } from '@/components/content/reportModel'
 import { keepAwake } from '@/core/device/keepAwake'
 import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { recommendCourseModel } from '@/view/pages/home/recommendCourseModel'
@@ -18,23 +18,18 @@ const AD_LOCATION = 1
 const RELATED_VIDEOS = 2
 
 export const RecipeDetailController = Controllers.createClass({
-  recipeModel: slot<recipeModel>(),
-  loginClientModel: slot<loginClientModel>(),
-  clientRecipeModel: slot<clientRecipeModel>(),
-  recipeMenuModel: slot<recipeMenuModel>(),
-  adHubModel: slot<adHubModel>(),
-  reportModel: slot<reportModel>(),
-  recommendCourseModel: slot<recommendCourseModel>(),
+  models: {
+    recipeModel,
+    loginClientModel,
+    clientRecipeModel,
+    recipeMenuModel,
+    adHubModel,
+    reportModel,
+    recommendCourseModel,
+  },
 
   initialize() {
     this.loadView(RecipeDetailView)
-    this.loadModel(recipeModel, 'recipeModel')
-    this.loadModel(loginClientModel, 'loginClientModel')
-    this.loadModel(clientRecipeModel, 'clientRecipeModel')
-    this.loadModel(recipeMenuModel, 'recipeMenuModel')
-    this.loadModel(adHubModel, 'adHubModel')
-    this.loadModel(reportModel, 'reportModel')
-    this.loadModel(recommendCourseModel, 'recommendCourseModel')
   },
 
   async onCreate() {

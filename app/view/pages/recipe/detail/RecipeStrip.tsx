@@ -7,7 +7,7 @@ import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { RecordWith } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 
 interface RecipeEntry extends Pick<ContentRow, 'coverImage' | 'coverTitle'> {
   key: RowKey
@@ -15,7 +15,7 @@ interface RecipeEntry extends Pick<ContentRow, 'coverImage' | 'coverTitle'> {
 }
 
 interface RecipeStripProps {
-  itemsData: List<RecordWith<RecipeEntry>>
+  itemsData: List<Immutable<RecipeEntry>>
   style?: StyleProp<ViewStyle>
 }
 

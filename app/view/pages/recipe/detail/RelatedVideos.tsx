@@ -7,10 +7,10 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { RecordWith } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 
 interface RelatedVideosProps {
-  itemsData: List<RecordWith<{ key: RowKey; image: string; title: string; link: string }>>
+  itemsData: List<Immutable<{ key: RowKey; image: string; title: string; link: string }>>
 }
 
 /** Videos of the recipe's category below each other. */

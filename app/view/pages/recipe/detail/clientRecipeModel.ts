@@ -1,8 +1,8 @@
-import { Map as ImmutableMap, List } from 'immutable'
+import { List } from 'immutable'
 import { type ContentRow, linkRow, type Page } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper, type PageState } from '@/core/list/PageHelper'
-import type { Immutable } from '@/core/util/immutable'
+import { type Immutable, rec } from '@/core/util/immutable'
 
 type RecipeItem = ReturnType<typeof linkRow<ContentRow>>
 
@@ -11,7 +11,7 @@ const toRecipes = ({ cookClient }: { cookClient: { recipe: Page<ContentRow> } })
   return { count, data: data.map((row) => linkRow(row)) }
 }
 
-const noRecipes: PageState<RecipeItem> = ImmutableMap({
+const noRecipes: PageState<RecipeItem> = rec({
   data: List<Immutable<RecipeItem>>(),
   count: 0,
   hasMore: false,

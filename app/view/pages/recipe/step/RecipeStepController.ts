@@ -1,16 +1,15 @@
 import { keepAwake } from '@/core/device/keepAwake'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
 import { recipeModel } from '../recipeModel'
 import { RecipeStepView } from './RecipeStepView'
 
 /** A recipe step by step, to be followed while baking. `stepNum` of its address is the place of the first step shown. */
 export const RecipeStepController = Controllers.createClass({
-  recipeModel: slot<recipeModel>(),
+  models: { recipeModel },
 
   initialize() {
     this.loadView(RecipeStepView)
-    this.loadModel(recipeModel, 'recipeModel')
   },
 
   onCreate() {
