@@ -1,6 +1,7 @@
 import { decodeBase64, encodeBase64 } from '@/core/util/base64'
 import { dialog } from './dialog/dialog'
 import { analyse } from './errors/analyse'
+import { ask, tell } from './http/ask'
 import { API_HOST, HOST } from './http/hosts'
 import { http } from './http/http'
 import { location } from './page/location'
@@ -21,8 +22,10 @@ export const $ = {
   url,
   util,
   shareSDK,
-  get: http.get.bind(http) as typeof http.get,
-  post: http.post.bind(http) as typeof http.post,
+  ask,
+  tell,
+  get: http.get,
+  post: http.post,
   ajax: http,
   HOST,
   API_HOST,

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { http } from '@/core/http/http'
+import { type ApiResponse, http } from '@/core/http/http'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { shareSDK } from '@/core/share/shareSDK'
@@ -53,7 +53,7 @@ test.each([
   ['not known to be bound', { code: 0, data: {} }, false, true],
   ['not told', { code: 10001, data: undefined }, false, false],
 ])('publishing with a phone that is %s', async (_phone, answer, goesOn, asks) => {
-  jest.spyOn(http, 'get').mockResolvedValue({ msg: '', ...answer })
+  jest.spyOn(http, 'get').mockResolvedValue({ msg: '', ...answer } as ApiResponse)
   const next = jest.fn()
   await act(() => dialog.openCommentWarn(next))
   expect(next).toHaveBeenCalledTimes(goesOn ? 1 : 0)

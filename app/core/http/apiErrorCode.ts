@@ -7,3 +7,6 @@ export const ApiErrorCode = {
   /** Ours: the answer was an HTTP error, or no JSON. */
   REQUEST_FAILED: 20001,
 } as const
+
+/** The service has more codes than these; they all mean a plain refusal. */
+export type FailureCode = Exclude<(typeof ApiErrorCode)[keyof typeof ApiErrorCode], typeof ApiErrorCode.SUCCESS>

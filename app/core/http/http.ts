@@ -5,7 +5,7 @@ import { url } from '@/core/router/url'
 import { identity } from '@/platform/identity'
 import { network } from '@/platform/network'
 import { storage } from '@/platform/storage'
-import { ApiErrorCode } from './apiErrorCode'
+import { ApiErrorCode, type FailureCode } from './apiErrorCode'
 import { buildParam } from './buildParam'
 import { getEncryptToken } from './encryptToken'
 import { API_HOST, API_HOST_1, INNER_VERSION } from './hosts'
@@ -13,27 +13,45 @@ import { API_HOST, API_HOST_1, INNER_VERSION } from './hosts'
 const DEVICE_ID_KEY = 'pqo_uuid_for_login'
 const API_HOST_KEY = 'pqo_api_host'
 const PROBE_TIMEOUT = 3000
+const NO_ANSWER = '当前网络存在异常'
 /** The service needs a moment until a task counts as done. */
 const REMIND_DELAY = 500
 
-/** What every answer of the service looks like. */
-export interface ApiResponse<T = unknown> {
-  /** 0 is success. Absent when no answer came. */
-  code: number
-  /** Tells the user why the service refused. */
+export interface Success<T> {
+  code: typeof ApiErrorCode.SUCCESS
   msg: string
-  /** Absent after a failure. */
+  /** Null where an endpoint answers with nothing: `T` says so. */
   data: T
   /** Notices about tasks, of which the first is shown. */
   remindPoint?: { data?: { remindType: number | string; text: string }[] }
 }
 
+export interface Failure {
+  /** Absent when no answer came. */
+  code?: FailureCode
+  /** Tells the user why. Empty when there is nothing to tell. */
+  msg: string
+  data?: undefined
+}
+
+/** What every answer of the service looks like. Only after a look at `code` can its data be read. */
+export type ApiResponse<T = unknown> = Success<T> | Failure
+
 export type Callback<T> = (answer: ApiResponse<T>) => void
+
+/** How a request gives its answer. */
+interface Handover<T> {
+  callback?: Callback<T>
+  /** Throws a failure instead of resolving to it. */
+  isThrowing?: boolean
+  /** The user has just done something and waits for it: when no answer comes, the failure's `msg` says so. */
+  isOnTap?: boolean
+}
 
 /** What an answer sets off in the layers above. */
 export interface Reactions {
   /** Called before a request goes out. Gives what takes the answer when the request succeeds. */
-  onRequest(): (answer: ApiResponse) => void
+  onRequest(): (answer: Success<unknown>) => void
   /** `address` comes without its query. */
   onRefusal(code: number, address: string): void
 }
@@ -68,16 +86,15 @@ export class HttpClient {
     params?: object | Callback<T> | null,
     callback?: Callback<T>,
     isThrowing?: boolean,
-  ): Promise<ApiResponse<T>> => {
-    if (typeof params === 'function') return this.get(address, {}, params as Callback<T>, isThrowing)
-    await this.start()
-    const { originpathname, search } = url.toInfo(address)
-    const target = this._host + originpathname
-    const send = async () => this.fetch(`${target}?${await this.sign(this.mergeBaseParam({ ...search, ...params }))}`)
-    return this.request(target, send, callback, isThrowing)
-  }
+  ): Promise<ApiResponse<T>> =>
+    typeof params === 'function'
+      ? this.query(address, {}, { callback: params as Callback<T>, isThrowing })
+      : this.query(address, params, { callback, isThrowing })
 
-  /** Like `get`; an address with a host of its own keeps it. */
+  /** A GET for what the user has just done. */
+  getOnTap = <T = unknown>(address: string, params?: object | null) => this.query<T>(address, params, { isOnTap: true })
+
+  /** Like `get`, but for what the user does; an address with a host of its own keeps it. */
   post = async <T = unknown>(
     address: string,
     body?: object | null,
@@ -93,7 +110,7 @@ export class HttpClient {
         headers: { 'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8' },
         body: await this.sign({ ...baseParams, ...body }),
       })
-    return this.request(target.split('?')[0], send, callback, isThrowing)
+    return this.request(target.split('?')[0], send, { callback, isThrowing, isOnTap: true })
   }
 
   getHost() {
@@ -123,24 +140,30 @@ export class HttpClient {
     return `${buildParam(params)}csrfToken=${await getEncryptToken(params)}`
   }
 
+  private async query<T>(address: string, params: object | null | undefined, handover: Handover<T>) {
+    await this.start()
+    const { originpathname, search } = url.toInfo(address)
+    const target = this._host + originpathname
+    const send = async () => this.fetch(`${target}?${await this.sign(this.mergeBaseParam({ ...search, ...params }))}`)
+    return this.request(target, send, handover)
+  }
+
   // Answers
 
-  private async request<T>(
-    address: string,
-    send: () => Promise<Response>,
-    callback?: Callback<T>,
-    isThrowing?: boolean,
-  ): Promise<ApiResponse<T>> {
+  private async request<T>(address: string, send: () => Promise<Response>, handover: Handover<T>) {
+    const { callback, isThrowing, isOnTap } = handover
     const onSuccess = this.reactions?.onRequest()
-    let answer: ApiResponse<T>
+    let answer: Success<T>
     try {
       answer = await this.read(await send(), address)
     } catch (error) {
       const { code, message } = error instanceof BusinessError ? error : { code: undefined, message: '' }
       console.warn(address, error, code)
-      const failure = { msg: code === ApiErrorCode.REQUEST_FAILED ? '' : message, code } as ApiResponse<T>
-      callback?.({ ...failure, code: code ?? ApiErrorCode.REFUSED })
-      if (isThrowing) throw error
+      const isAnswered = code !== undefined && code !== ApiErrorCode.REQUEST_FAILED
+      const msg = isAnswered ? message : isOnTap ? NO_ANSWER : ''
+      const failure = { msg, code } as Failure
+      callback?.({ ...failure, code: failure.code ?? ApiErrorCode.REFUSED })
+      if (isThrowing) throw isAnswered || !isOnTap ? error : new BusinessError(NO_ANSWER)
       return failure
     }
     onSuccess?.(answer)
@@ -148,12 +171,12 @@ export class HttpClient {
     return answer
   }
 
-  private async read<T>(response: Response, address: string): Promise<ApiResponse<T>> {
+  private async read<T>(response: Response, address: string): Promise<Success<T>> {
     if (!response.ok) {
       if (this.networkState !== 'none') this._checkApi()
       throw new BusinessError('请求失败', ApiErrorCode.REQUEST_FAILED, 'REQUEST')
     }
-    const answer: ApiResponse<T> | null = await response.json().catch(() => {
+    const answer: (Omit<Success<T>, 'code'> & { code: number }) | null = await response.json().catch(() => {
       throw new BusinessError('数据解析错误', ApiErrorCode.REQUEST_FAILED, 'REQUEST')
     })
     if (!answer) throw new Error('返回数据有误')
@@ -161,7 +184,7 @@ export class HttpClient {
       this.reactions?.onRefusal(answer.code, address)
       throw new BusinessError(answer.msg, answer.code)
     }
-    return answer
+    return answer as Success<T>
   }
 
   // Start and hosts

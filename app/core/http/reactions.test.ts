@@ -3,7 +3,7 @@ import * as tips from '@/core/dialog/tips'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { network } from '@/platform/network'
-import { type ApiResponse, http, type Reactions } from './http'
+import { http, type Reactions, type Success } from './http'
 import { startReactions } from './reactions'
 
 jest.mock('@/core/dialog/message')
@@ -37,9 +37,9 @@ beforeEach(() => {
 
 const send = () => {
   const onSuccess = reactions.onRequest()
-  return (answer: Partial<ApiResponse>) => onSuccess({ code: 0, msg: '', data: null, ...answer })
+  return (answer: Partial<Success<unknown>>) => onSuccess({ code: 0, msg: '', data: null, ...answer })
 }
-const succeed = (answer: Partial<ApiResponse>) => send()(answer)
+const succeed = (answer: Partial<Success<unknown>>) => send()(answer)
 
 test('a refused guest is led to the login page, once and from where the user was', () => {
   reactions.onRefusal(10001, 'https://api.test/login/islogin')

@@ -5,7 +5,7 @@ import { page } from '@/core/page/page'
 import { loginClientModel, type SessionFields } from '@/core/session/loginClientModel'
 import { network } from '@/platform/network'
 import { ApiErrorCode } from './apiErrorCode'
-import { type ApiResponse, http } from './http'
+import { http, type Success } from './http'
 
 /** The kinds of task notices that are no tip. */
 const SILENT = 12
@@ -14,7 +14,7 @@ const COMPLETE_PROFILE = 16
 
 const session = new loginClientModel()
 
-function showNotice({ remindPoint }: ApiResponse) {
+function showNotice({ remindPoint }: Success<unknown>) {
   const notice = remindPoint?.data?.[0]
   const address = page.getCurrentUrl().toLowerCase()
   // The daily sign-in page shows the tasks itself.
@@ -28,7 +28,7 @@ function showNotice({ remindPoint }: ApiResponse) {
 }
 
 /** Answers carry the user's record when it has changed, and null when nobody is logged in any more. */
-function refreshSession({ data }: ApiResponse) {
+function refreshSession({ data }: Success<unknown>) {
   const client = (data as { client?: SessionFields | null } | null)?.client
   if (client === null || client?.clientId != null) session.set(client)
 }

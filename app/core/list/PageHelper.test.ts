@@ -16,9 +16,7 @@ const get = jest.spyOn(http, 'get')
 function serve(...pages: Answer[]) {
   get.mockReset()
   for (const data of pages) {
-    get.mockResolvedValueOnce(
-      data instanceof Error ? { code: 7, msg: data.message, data: null } : { code: 0, msg: '', data },
-    )
+    get.mockResolvedValueOnce(data instanceof Error ? { code: 1, msg: data.message } : { code: 0, msg: '', data })
   }
 }
 const rows = (from: number, to: number) => Array.from({ length: to - from }, (_, place) => ({ key: from + place }))

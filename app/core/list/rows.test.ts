@@ -47,7 +47,7 @@ test.each([false, true])(
     const { rows, send, change, answer, likes } = setUp(1)
     const unliking = toggleRow(rows, 2, { ...LIKE, waitsForAnswer, send, change })
     expect(likes()[1]).toBe(waitsForAnswer ? '2: 10/1' : '2: 9/0')
-    answer({ code: 7, msg: '太快了' })
+    answer({ code: 1, msg: '太快了' })
     expect(await unliking).toBe(false)
     expect(likes()[1]).toBe('2: 10/1')
     expect(message).toHaveBeenCalledWith('太快了')

@@ -53,7 +53,7 @@ test('who goes to rate the app draws the reward once, on return', async () => {
   await press('完成评价+50Mulbo')
   expect(open).toHaveBeenCalledWith(expect.stringMatching(/^market:\/\/details\?id=./))
   expect(get).toHaveBeenLastCalledWith('/rate/accept', { version: '2.6.3' })
-  get.mockClear().mockResolvedValue({ code: 1, msg: '已经领过了', data: null })
+  get.mockClear().mockResolvedValue({ code: 1, msg: '已经领过了' })
   changeAppState('background')
   changeAppState('active')
   changeAppState('active')
