@@ -1,7 +1,6 @@
-import { message } from '@/core/dialog/message'
 import { openCommentWarn } from '@/core/dialog/openCommentWarn'
 import { Models, slot } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { tell } from '@/core/http/ask'
 import { PageHelper } from '@/core/list/PageHelper'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
@@ -119,11 +118,7 @@ export const commentModel = Models.createClass({
   async comment(callback?: () => void) {
     const contentId = this.newComment.get('contentId')
     const text = this.newComment.get('text')
-    const { code, msg } = await http.post('/comment/writeComment', { contentId, text })
-    if (code !== 0) {
-      message(msg)
-      return
-    }
+    if (!(await tell('/comment/writeComment', { contentId, text }))) return
     // By now the user may be writing another one.
     if (this.newComment.get('contentId') === contentId) this.setNewCommentData(noComment)
     callback?.()

@@ -1,7 +1,6 @@
 import { List } from 'immutable'
-import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { ask, tell } from '@/core/http/ask'
 
 export interface ReportReason {
   reportReasonId: number
@@ -17,18 +16,13 @@ export const reportModel = Models.createClass({
   },
 
   async getReportReason() {
-    const answer = await http.get<ReportReason[]>('/client/getReportReason')
-    if (answer.code === 0) {
-      this.reasons = List(answer.data)
-      this.change()
-    } else message(answer.msg)
-    return answer
+    const reasons = await ask<ReportReason[]>('/client/getReportReason')
+    if (!reasons) return
+    this.reasons = List(reasons)
+    this.change()
   },
 
-  async report(recvClientId: number, reason: string) {
-    const answer = await http.post('/client/report', { recvClientId, reason })
-    if (answer.code !== 0) message(answer.msg)
-    return answer
-  },
+  /** Resolves to whether the service has taken the report. */
+  report: (recvClientId: number, reason: string) => tell('/client/report', { recvClientId, reason }),
 })
 export type reportModel = InstanceType<typeof reportModel>

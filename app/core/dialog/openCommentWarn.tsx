@@ -2,14 +2,15 @@ import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { AlertView } from './AlertView'
+import { message } from './message'
 
 const TEXT =
   '应国家法规对于账号实名的要求，进行下一步操作前，需要先完成手机绑定。绑定后我们将在24小时内审核！请耐心等待！'
 
 /** The gate before anything is published: goes on to `next` once the user has bound a phone number. */
 export const openCommentWarn = oneAtATime(async (next?: () => void) => {
-  const { code, data } = await http.get<{ isBindPhone?: boolean } | undefined>('/bind/getBriefCommunityBind')
-  if (code !== 0) return
+  const { code, msg, data } = await http.getOnTap<{ isBindPhone?: boolean } | null>('/bind/getBriefCommunityBind')
+  if (code !== 0) return message(msg)
   if (data?.isBindPhone) {
     next?.()
     return

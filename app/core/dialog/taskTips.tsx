@@ -1,4 +1,4 @@
-import { http } from '@/core/http/http'
+import { tell } from '@/core/http/ask'
 import { page } from '@/core/page/page'
 import { AlertView } from './AlertView'
 import { message } from './message'
@@ -22,8 +22,8 @@ export function openDrawTaskTip({ title, point, type }: { title: string; point: 
 /** Lets the user collect the points of a finished task. */
 export function openTaskTip({ id, text }: { id: number; text: string }) {
   const collect = async () => {
-    const { code, msg } = await http.post('/sign/drawPoint', { pointSignActivityTaskClientId: id })
-    message(code === 0 ? '恭喜完成任务！\nMulbo已经为你充值啦！' : msg)
+    const isDone = await tell('/sign/drawPoint', { pointSignActivityTaskClientId: id })
+    if (isDone) message('恭喜完成任务！\nMulbo已经为你充值啦！')
   }
   page.showView(
     <AlertView title="任务提示" text={text} buttons={[{ text: '朕知道了' }, { text: '领取', onPress: collect }]} />,

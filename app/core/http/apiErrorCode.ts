@@ -6,6 +6,8 @@ export const ApiErrorCode = {
   APPEAL_REQUIRED: 10002,
   /** Ours: the answer was an HTTP error, or no JSON. */
   REQUEST_FAILED: 20001,
+  /** Ours: whoever asked has logged out since. A failure that tells nobody anything. */
+  SENDER_GONE: 20002,
 } as const
 
 /** The service has more codes than these; they all mean a plain refusal. */

@@ -62,6 +62,19 @@ test.each<[string, () => Response | Promise<Response>, object, object]>([
   expect(String(jest.mocked(console.warn).mock.calls)).not.toContain('csrfToken')
 })
 
+test('whoever waits gets on when no answer comes in time', async () => {
+  const timeout = jest.spyOn(AbortSignal, 'timeout')
+  const http = new HttpClient()
+  await http.start()
+  timeout.mockReturnValue(AbortSignal.abort())
+  fetch.mockImplementation(
+    (_address, { signal }) => new Promise((_, reject) => signal?.aborted && reject(signal.reason)),
+  )
+  expect(await http.get('/a')).toEqual({ msg: '' })
+  expect(await http.post('/a')).toEqual({ msg: '当前网络存在异常' })
+  expect(timeout).toHaveBeenLastCalledWith(15_000)
+})
+
 test('a refusal that is thrown carries the message and the code of the service', async () => {
   answer(() => json({ code: 7, msg: '太快了' }))
   const error = { name: 'BUSINESS', message: '太快了', code: 7 }

@@ -13,6 +13,8 @@ import { API_HOST, API_HOST_1, INNER_VERSION } from './hosts'
 const DEVICE_ID_KEY = 'pqo_uuid_for_login'
 const API_HOST_KEY = 'pqo_api_host'
 const PROBE_TIMEOUT = 3000
+/** Whoever waits for an answer gets on after this time. What was sent may have arrived all the same. */
+const ANSWER_TIMEOUT = 15_000
 const NO_ANSWER = '当前网络存在异常'
 /** The service needs a moment until a task counts as done. */
 const REMIND_DELAY = 500
@@ -37,23 +39,29 @@ export interface Failure {
 /** What every answer of the service looks like. Only after a look at `code` can its data be read. */
 export type ApiResponse<T = unknown> = Success<T> | Failure
 
+/**
+ * No answer came, or none that can be read. What was sent may have arrived all the same: who pays asks the service
+ * how things stand before paying again.
+ */
+export const isUnanswered = (answer: { code?: number }): answer is Failure =>
+  answer.code === undefined || answer.code === ApiErrorCode.REQUEST_FAILED
+
 export type Callback<T> = (answer: ApiResponse<T>) => void
 
-/** How a request gives its answer. */
 interface Handover<T> {
   callback?: Callback<T>
   /** Throws a failure instead of resolving to it. */
   isThrowing?: boolean
-  /** The user has just done something and waits for it: when no answer comes, the failure's `msg` says so. */
-  isOnTap?: boolean
+  /** What a failure tells the user when no answer came. */
+  noAnswer?: string
 }
 
-/** What an answer sets off in the layers above. */
-export interface Reactions {
-  /** Called before a request goes out. Gives what takes the answer when the request succeeds. */
-  onRequest(): (answer: Success<unknown>) => void
-  /** `address` comes without its query. */
-  onRefusal(code: number, address: string): void
+/** One request, as the layers above see it. */
+export interface Exchange {
+  /** Whoever asked has logged out since: the answer must reach nobody. */
+  isSenderGone(): boolean
+  onSuccess(answer: Success<unknown>): void
+  onRefusal(code: number): void
 }
 
 /** The one way to the service's API. */
@@ -64,7 +72,7 @@ export class HttpClient {
 
   private headers: Record<string, string> = {}
   private networkState = ''
-  private reactions?: Reactions
+  private startExchange?: (address: string) => Exchange
   private ready?: Promise<void>
 
   /** Every request waits until the client knows this device and a host that answers. */
@@ -73,8 +81,9 @@ export class HttpClient {
     return this.ready
   }
 
-  react(reactions: Reactions) {
-    this.reactions = reactions
+  /** What answers set off. It is called before each request goes out; `address` comes without its query. */
+  react(startExchange: (address: string) => Exchange) {
+    this.startExchange = startExchange
   }
 
   /**
@@ -86,15 +95,22 @@ export class HttpClient {
     params?: object | Callback<T> | null,
     callback?: Callback<T>,
     isThrowing?: boolean,
-  ): Promise<ApiResponse<T>> =>
-    typeof params === 'function'
-      ? this.query(address, {}, { callback: params as Callback<T>, isThrowing })
-      : this.query(address, params, { callback, isThrowing })
+  ): Promise<ApiResponse<T>> => {
+    if (typeof params === 'function') return this.get(address, {}, params as Callback<T>, isThrowing)
+    await this.start()
+    const { originpathname, search } = url.toInfo(address)
+    const target = this._host + originpathname
+    const send = async () => this.fetch(`${target}?${await this.sign(this.mergeBaseParam({ ...search, ...params }))}`)
+    return this.request(target, send, { callback, isThrowing })
+  }
 
-  /** A GET for what the user has just done. */
-  getOnTap = <T = unknown>(address: string, params?: object | null) => this.query<T>(address, params, { isOnTap: true })
+  /** A GET for what the user has just done: when no answer comes, the failure's `msg` says so. */
+  getOnTap = async <T = unknown>(address: string, params?: object | null): Promise<ApiResponse<T>> => {
+    const answer = await this.get<T>(address, params)
+    return isUnanswered(answer) ? { ...answer, msg: NO_ANSWER } : answer
+  }
 
-  /** Like `get`, but for what the user does; an address with a host of its own keeps it. */
+  /** Like `getOnTap`; an address with a host of its own keeps it. */
   post = async <T = unknown>(
     address: string,
     body?: object | null,
@@ -110,7 +126,7 @@ export class HttpClient {
         headers: { 'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8' },
         body: await this.sign({ ...baseParams, ...body }),
       })
-    return this.request(target.split('?')[0], send, { callback, isThrowing, isOnTap: true })
+    return this.request(target.split('?')[0], send, { callback, isThrowing, noAnswer: NO_ANSWER })
   }
 
   getHost() {
@@ -133,45 +149,46 @@ export class HttpClient {
 
   /** Cookies and the app's name go with every request. */
   private fetch(address: string, { headers, ...options }: RequestInit = {}) {
-    return fetch(address, { ...options, credentials: 'include', headers: { ...headers, ...this.headers } })
+    const signal = AbortSignal.timeout(ANSWER_TIMEOUT)
+    return fetch(address, { signal, ...options, credentials: 'include', headers: { ...headers, ...this.headers } })
   }
 
   private async sign(params: object) {
     return `${buildParam(params)}csrfToken=${await getEncryptToken(params)}`
   }
 
-  private async query<T>(address: string, params: object | null | undefined, handover: Handover<T>) {
-    await this.start()
-    const { originpathname, search } = url.toInfo(address)
-    const target = this._host + originpathname
-    const send = async () => this.fetch(`${target}?${await this.sign(this.mergeBaseParam({ ...search, ...params }))}`)
-    return this.request(target, send, handover)
-  }
-
   // Answers
 
   private async request<T>(address: string, send: () => Promise<Response>, handover: Handover<T>) {
-    const { callback, isThrowing, isOnTap } = handover
-    const onSuccess = this.reactions?.onRequest()
+    const { callback, isThrowing, noAnswer = '' } = handover
+    const exchange = this.startExchange?.(address)
     let answer: Success<T>
     try {
-      answer = await this.read(await send(), address)
+      answer = await this.receive(send, exchange)
     } catch (error) {
       const { code, message } = error instanceof BusinessError ? error : { code: undefined, message: '' }
       console.warn(address, error, code)
-      const isAnswered = code !== undefined && code !== ApiErrorCode.REQUEST_FAILED
-      const msg = isAnswered ? message : isOnTap ? NO_ANSWER : ''
-      const failure = { msg, code } as Failure
+      const hasNoAnswer = isUnanswered({ code })
+      if (code && !hasNoAnswer) exchange?.onRefusal(code)
+      const failure = { msg: hasNoAnswer ? noAnswer : message, code } as Failure
       callback?.({ ...failure, code: failure.code ?? ApiErrorCode.REFUSED })
-      if (isThrowing) throw isAnswered || !isOnTap ? error : new BusinessError(NO_ANSWER)
+      if (isThrowing) throw hasNoAnswer && noAnswer ? new BusinessError(noAnswer) : error
       return failure
     }
-    onSuccess?.(answer)
+    exchange?.onSuccess(answer)
     callback?.(answer)
     return answer
   }
 
-  private async read<T>(response: Response, address: string): Promise<Success<T>> {
+  private async receive<T>(send: () => Promise<Response>, exchange?: Exchange) {
+    const answer = send().then((response) => this.read<T>(response))
+    await answer.catch(() => {})
+    // Good or bad, it is nobody's any more.
+    if (exchange?.isSenderGone()) throw new BusinessError('', ApiErrorCode.SENDER_GONE)
+    return answer
+  }
+
+  private async read<T>(response: Response): Promise<Success<T>> {
     if (!response.ok) {
       if (this.networkState !== 'none') this._checkApi()
       throw new BusinessError('请求失败', ApiErrorCode.REQUEST_FAILED, 'REQUEST')
@@ -180,10 +197,7 @@ export class HttpClient {
       throw new BusinessError('数据解析错误', ApiErrorCode.REQUEST_FAILED, 'REQUEST')
     })
     if (!answer) throw new Error('返回数据有误')
-    if (answer.code !== ApiErrorCode.SUCCESS) {
-      this.reactions?.onRefusal(answer.code, address)
-      throw new BusinessError(answer.msg, answer.code)
-    }
+    if (answer.code !== ApiErrorCode.SUCCESS) throw new BusinessError(answer.msg, answer.code)
     return answer as Success<T>
   }
 

@@ -1,84 +1,140 @@
-import { message } from '@/core/dialog/message'
 import * as tips from '@/core/dialog/tips'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { network } from '@/platform/network'
-import { http, type Reactions, type Success } from './http'
+import { toast } from '@/platform/toast'
+import { ask } from './ask'
+import { http } from './http'
 import { startReactions } from './reactions'
 
-jest.mock('@/core/dialog/message')
 jest.mock('@/core/dialog/tips')
 jest.mock('@/core/page/page', () => ({
   page: {
     getCurrentUrl: jest.fn(),
     getCurrentRoutes: jest.fn(),
     markCurrentRoute: jest.fn(),
-    go: jest.fn(),
+    go: jest.fn(() => new Promise(setImmediate)),
     reload: jest.fn(),
   },
 }))
 
-let reactions: Reactions
+const LOGIN_REQUIRED = { code: 10001, msg: '请先登录' }
+const session = new loginClientModel()
+const clientId = () => session.get().get('clientId')
 let report: (state: string) => void
 
-beforeEach(() => {
-  jest.clearAllMocks()
-  jest.mocked(page.getCurrentUrl).mockReturnValue('/recipe/5')
-  jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'a', name: 'index' }])
-  jest.spyOn(http, 'react').mockImplementation((given) => {
-    reactions = given
-  })
+/** Each request waits here for its answer. */
+const waiting = new Map<string, (body: object) => void>()
+
+/** Asks the service. What it gives answers the request, and then resolves to what the caller gets. */
+async function send(path: string) {
+  const data = ask.onTap(path)
+  await new Promise(setImmediate)
+  return (body: object) => {
+    waiting.get(path)?.({ code: 0, msg: '', data: null, ...body })
+    return data
+  }
+}
+const answer = async (body: object, path = '/any') => (await send(path))(body)
+
+beforeAll(() => {
+  jest.spyOn(toast, 'show').mockImplementation()
+  jest.spyOn(console, 'warn').mockImplementation()
+  jest.spyOn(http, 'start').mockResolvedValue()
   jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
     report = listener
     return () => {}
   })
+  jest.spyOn(globalThis, 'fetch').mockImplementation(
+    (address) =>
+      new Promise((resolve) => {
+        const path = new URL(String(address)).pathname.replace('/api', '')
+        waiting.set(path, (body) => resolve(new Response(JSON.stringify(body))))
+      }),
+  )
   startReactions()
 })
 
-const send = () => {
-  const onSuccess = reactions.onRequest()
-  return (answer: Partial<Success<unknown>>) => onSuccess({ code: 0, msg: '', data: null, ...answer })
-}
-const succeed = (answer: Partial<Success<unknown>>) => send()(answer)
+beforeEach(() => {
+  jest.clearAllMocks()
+  session.set(null)
+  jest.mocked(page.getCurrentUrl).mockReturnValue('/recipe/5')
+  jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'a', name: 'index' }])
+})
 
-test('a refused guest is led to the login page, once and from where the user was', () => {
-  reactions.onRefusal(10001, 'https://api.test/login/islogin')
+test('a refused guest is led to the login page, once and from where the user was', async () => {
+  await answer(LOGIN_REQUIRED, '/login/isRegister')
   expect(page.go).not.toHaveBeenCalled()
-  reactions.onRefusal(10001, 'https://api.test/dish/add')
+  await Promise.all([answer(LOGIN_REQUIRED, '/dish/add'), answer(LOGIN_REQUIRED, '/dish/like')])
   expect(page.markCurrentRoute).toHaveBeenCalledTimes(1)
-  expect(page.go).toHaveBeenCalledWith('login')
+  expect(jest.mocked(page.go).mock.calls).toEqual([['login']])
   jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'b', name: 'login' }])
-  reactions.onRefusal(10001, 'https://api.test/dish/add')
+  await answer(LOGIN_REQUIRED, '/dish/add')
   expect(page.go).toHaveBeenCalledTimes(1)
 })
 
-test('a blocked account is led to its appeal', () => {
-  reactions.onRefusal(10002, 'https://api.test/dish/add')
+test('a user whom the service has forgotten is logged out and led to the login page, once', async () => {
+  session.set({ clientId: 5 })
+  const [first, second, third] = [await send('/a'), await send('/b'), await send('/c')]
+  await first(LOGIN_REQUIRED)
+  expect(clientId()).toBe(0)
+  expect(toast.show).toHaveBeenCalledWith('请先登录')
+  await second(LOGIN_REQUIRED)
+  session.set({ clientId: 5 })
+  await third(LOGIN_REQUIRED)
+  expect(clientId()).toBe(5)
+  expect(toast.show).toHaveBeenCalledTimes(1)
+  expect(jest.mocked(page.go).mock.calls).toEqual([['login']])
+})
+
+test('a refusal from before the login ends nothing', async () => {
+  const answerLate = await send('/a')
+  session.set({ clientId: 5 })
+  await answerLate(LOGIN_REQUIRED)
+  expect(clientId()).toBe(5)
+  expect(page.go).not.toHaveBeenCalled()
+})
+
+test.each<[string, number, string, unknown, object?]>([
+  ['who has left', 5, '/remind', undefined],
+  ['who has left, and it fails', 5, '/remind', undefined, { code: 1, msg: '太快了' }],
+  ['who was a guest', 0, '/remind', 'badge'],
+  ['who logs out with it', 5, '/login/logout', 'badge'],
+])('what was asked for by somebody %s', async (_who, asker, path, given, failure = {}) => {
+  session.set({ clientId: asker })
+  const answerLate = await send(path)
+  session.set(null)
+  session.set({ clientId: 6 })
+  expect(await answerLate({ data: 'badge', ...failure })).toBe(given)
+  expect(toast.show).not.toHaveBeenCalled()
+})
+
+test('a blocked account is led to its appeal', async () => {
+  await answer({ code: 10002 })
   expect(page.go).toHaveBeenCalledWith('appeal')
 })
 
-test('an answer with the user refreshes the session, null ends it, half a record changes nothing', () => {
-  const session = new loginClientModel()
-  succeed({ data: { client: { clientId: 5, name: '小麦' } } })
+test('an answer with the user refreshes the session, null ends it, half a record changes nothing', async () => {
+  await answer({ data: { client: { clientId: 5, name: '小麦' } } })
   expect(session.get().get('name')).toBe('小麦')
-  succeed({ data: { client: { image: '' } } })
-  succeed({ data: [] })
-  expect(session.get().get('clientId')).toBe(5)
-  const answerLate = send()
-  succeed({ data: { client: null } })
-  answerLate({ data: { client: { clientId: 5 } } })
-  expect(session.get().get('clientId')).toBe(0)
+  await answer({ data: { client: { image: '' } } })
+  await answer({ data: [] })
+  expect(clientId()).toBe(5)
+  const answerLate = await send('/late')
+  await answer({ data: { client: null } })
+  await answerLate({ data: { client: { clientId: 5 } } })
+  expect(clientId()).toBe(0)
 })
 
-test('notices about tasks appear everywhere but on the sign-in page', () => {
-  const notify = (remindType: number | string) => succeed({ remindPoint: { data: [{ remindType, text: '任务完成' }] } })
-  notify(15)
-  expect(message).toHaveBeenCalledWith('任务完成')
-  notify('3')
+test('notices about tasks appear everywhere but on the sign-in page', async () => {
+  const notify = (remindType: number | string) => answer({ remindPoint: { data: [{ remindType, text: '任务完成' }] } })
+  await notify(15)
+  expect(toast.show).toHaveBeenCalledWith('任务完成')
+  await notify('3')
   expect(tips.openTopTip).toHaveBeenCalledWith('任务完成')
-  notify(12)
+  await notify(12)
   jest.mocked(page.getCurrentUrl).mockReturnValue('/signinWheel')
-  notify(3)
+  await notify(3)
   expect(tips.openTopTip).toHaveBeenCalledTimes(1)
 })
 

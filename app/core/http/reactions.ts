@@ -3,9 +3,11 @@ import { message } from '@/core/dialog/message'
 import { openErrorTopTip, openExceptionTopTip, openTopTip } from '@/core/dialog/tips'
 import { page } from '@/core/page/page'
 import { loginClientModel, type SessionFields } from '@/core/session/loginClientModel'
+import { onUserLeave } from '@/core/session/userState'
+import { oneAtATime } from '@/core/util/oneAtATime'
 import { network } from '@/platform/network'
 import { ApiErrorCode } from './apiErrorCode'
-import { http, type Success } from './http'
+import { type Exchange, http, type Success } from './http'
 
 /** The kinds of task notices that are no tip. */
 const SILENT = 12
@@ -33,10 +35,42 @@ function refreshSession({ data }: Success<unknown>) {
   if (client === null || client?.clientId != null) session.set(client)
 }
 
-function openLogin() {
+/** It takes a moment until the login page is there, and several requests may be refused at once. */
+const openLogin = oneAtATime(async () => {
   if (page.getCurrentRoutes().some((route) => route.name === 'login')) return
   page.markCurrentRoute()
-  page.go('login')
+  await page.go('login')
+})
+
+/** How often somebody has logged out: who comes back is not the one who has left. */
+let departures = 0
+onUserLeave(() => {
+  departures++
+})
+
+function startExchange(address: string): Exchange {
+  const sender = session.get().get('clientId')
+  const formerDepartures = departures
+  const isSenderHere = () => session.get().get('clientId') === sender
+  // An answer that itself logs in or out always counts. This one only tells who is logged in.
+  const isLogin = address.includes('/login/') && !address.endsWith('/login/islogin')
+  return {
+    // What a guest has asked for still arrives after the login.
+    isSenderGone: () => !isLogin && Boolean(Number(sender)) && departures !== formerDepartures,
+
+    onSuccess(answer) {
+      showNotice(answer)
+      if (isLogin || isSenderHere()) refreshSession(answer)
+    },
+
+    onRefusal(code) {
+      if (code === ApiErrorCode.APPEAL_REQUIRED) page.go('appeal')
+      if (code !== ApiErrorCode.LOGIN_REQUIRED || address.includes('/login/') || !isSenderHere()) return
+      // The service has forgotten the user. Pages that went on asking as that user would open the login again and again.
+      if (Number(sender)) session.set(null)
+      openLogin()
+    },
+  }
 }
 
 function watchNetwork() {
@@ -54,19 +88,6 @@ function watchNetwork() {
 
 /** What the service's answers and the network set off on the screen and in the session. */
 export function startReactions() {
-  http.react({
-    onRequest() {
-      const sender = session.get().get('clientId')
-      return (answer) => {
-        showNotice(answer)
-        // An answer that was on its way while its user left must not bring that user back.
-        if (session.get().get('clientId') === sender) refreshSession(answer)
-      }
-    },
-    onRefusal(code, address) {
-      if (code === ApiErrorCode.LOGIN_REQUIRED && !address.includes('/login/')) openLogin()
-      if (code === ApiErrorCode.APPEAL_REQUIRED) page.go('appeal')
-    },
-  })
+  http.react(startExchange)
   watchNetwork()
 }

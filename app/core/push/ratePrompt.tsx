@@ -1,7 +1,7 @@
 import { AppState } from 'react-native'
 import { deviceUtil } from '@/core/device/deviceUtil'
 import { AlertView } from '@/core/dialog/AlertView'
-import { message } from '@/core/dialog/message'
+import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { settings } from '@/core/settings'
@@ -14,10 +14,7 @@ const STORE_PAGE = `market://details?id=${settings.packageId}`
 /** The user has gone to the store and is rewarded on return. */
 let isRewardPending = false
 
-async function drawReward() {
-  const { code, msg } = await http.get('/rate/drawPoint', { version: await deviceUtil.getVersion() })
-  if (code !== 0) message(msg)
-}
+const drawReward = async () => tell.get('/rate/drawPoint', { version: await deviceUtil.getVersion() })
 
 AppState.addEventListener('change', (state) => {
   if (state !== 'active' || !isRewardPending) return

@@ -86,8 +86,10 @@ export const loginClientModel = Models.createClass({
   },
 
   async fetch(callback?: (client?: SessionFields) => void) {
+    const asker = session.get('clientId')
     const { code, data } = await http.get<SessionFields>('/login/islogin')
-    if (code === 0) this.set(data)
+    // Somebody may have logged in while the answer was on its way.
+    if (code === 0 && session.get('clientId') === asker) this.set(data)
     callback?.(data)
   },
 })

@@ -1,11 +1,9 @@
-import { message } from '@/core/dialog/message'
-import { http } from '@/core/http/http'
+import { tell } from '@/core/http/ask'
 import { loginClientModel } from './loginClientModel'
 
 /** Resolves to whether the service has confirmed it: only then is the user logged out. */
 export async function logout() {
-  const { code, msg } = await http.post('/login/logout')
-  if (code === 0) new loginClientModel().set(null)
-  else message(msg)
-  return code === 0
+  const isOut = await tell('/login/logout')
+  if (isOut) new loginClientModel().set(null)
+  return isOut
 }

@@ -91,7 +91,7 @@ describe('login', () => {
     ['an answer without one, when the session has a user', { code: 0, data: false }, user, undefined],
     ['an answer without one, when nobody is logged in', { code: 0, data: false }, { clientId: 0 }, '登录失败'],
     ['a refusal', { code: 1, msg: '帐号已停用' }, user, '帐号已停用'],
-    ['a lost connection', { msg: '' }, user, '登录失败'],
+    ['a lost connection', { msg: '' }, user, '当前网络存在异常'],
   ])('%s settles it', async (_case, answer, session, failure) => {
     get.mockImplementation(async (path) => (path === '/login/islogin' ? { code: 0, data: session } : answer) as never)
     await shareSDK.wxLogin(callback)

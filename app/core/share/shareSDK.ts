@@ -58,7 +58,7 @@ export type SharePayload = ShareContent & {
   scene?: string
 }
 
-type LoginAnswer = ApiResponse<{ client?: SessionFields } | undefined>
+type LoginAnswer = ApiResponse<{ client?: SessionFields } | null>
 
 /** After the user's return the other app has this long to answer. */
 const ANSWER_TIME = 1000
@@ -111,7 +111,7 @@ const fetchSession = () =>
 /** Logs in with what the other app gave. The HTTP client takes the user from the answer into the session. */
 async function logIn(type: string, path: string, credential: object, callback?: (answer: LoginAnswer) => void) {
   openLoading()
-  const answer: LoginAnswer = await http.get(path, credential)
+  const answer: LoginAnswer = await http.getOnTap(path, credential)
   const client = answer.code === 0 ? (answer.data?.client ?? (await fetchSession())) : undefined
   closeLoading()
   if (!client?.clientId) return message(answer.msg || '登录失败')

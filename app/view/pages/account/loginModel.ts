@@ -1,6 +1,7 @@
 import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Models } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { enterSession } from '@/core/session/enterSession'
 import { settings } from '@/core/settings'
@@ -53,9 +54,9 @@ export const loginModel = Models.createClass({
     if (!phone) return message('请输入账号')
     if (!password) return message('请输入密码')
     const data = encrypt(JSON.stringify({ phone, password, areaCode }), settings.loginKey, settings.loginIv)
-    const answer = await http.post<number>('/login/phoneLoginWithEncrypt', { data })
-    if (answer.code !== 0) return message(answer.msg)
-    if (!(await enterSession(answer.data))) return message('登录失败')
+    const clientId = await ask.post<number>('/login/phoneLoginWithEncrypt', { data })
+    if (clientId === undefined) return
+    if (!(await enterSession(clientId))) return message('登录失败')
     next()
     analyseModule.trackEventWithMap('login_success', { type: 'phone' })
   },

@@ -1,5 +1,6 @@
 import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
+import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
@@ -30,18 +31,18 @@ export const loginRegisterModel = Models.createClass({
   },
 
   async getPictureAndCode() {
-    const { code, msg, data } = await http.post<PictureCode>('/login/getPictureCode')
-    if (code !== 0) return message(msg)
-    this.picture = data.picture
-    this.pictureCodeId = data.pictureCodeId
+    const code = await ask.post<PictureCode>('/login/getPictureCode')
+    if (!code) return
+    this.picture = code.picture
+    this.pictureCodeId = code.pictureCodeId
     this.change()
   },
 
   /** Has a code sent and goes on to the code step, unless the phone does not fit what the user wants to do. */
   async fetchAuth() {
     const phone = { phone: this.phoneNum, areaCode: this.areaNum }
-    const { code, msg, data: isRegistered } = await http.post<boolean>('/login/isRegister', phone)
-    if (code !== 0) return message(msg)
+    const isRegistered = await ask.post<boolean>('/login/isRegister', phone)
+    if (isRegistered === undefined) return
     switch (this.getQueryArgv('type')) {
       case 'binding':
       case 'newAccount':
@@ -69,9 +70,7 @@ export const loginRegisterModel = Models.createClass({
 
   /** A logged-in user gets the SMS without a picture. */
   async checkNotImageAuthCode(phone: Phone) {
-    const { code, msg } = await http.post('/account/getVerificationCode', phone)
-    if (code !== 0) return message(msg)
-    return this.openCodeStep({ type: 'changeBind', ...phone })
+    if (await tell('/account/getVerificationCode', phone)) await this.openCodeStep({ type: 'changeBind', ...phone })
   },
 
   async openCodeStep(args: Phone & { type: RegisterFlowType; securityCode?: string }) {

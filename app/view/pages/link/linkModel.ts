@@ -1,6 +1,5 @@
-import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { ask } from '@/core/http/ask'
 import { toImmutable } from '@/core/util/immutable'
 
 /** Where a short link of the service leads. */
@@ -14,12 +13,10 @@ export const linkModel = Models.createClass({
   data: toImmutable<LinkRecord>({ link: '', title: '' }),
 
   async fetch() {
-    const answer = await http.get<LinkRecord>('/link/get', { linkId: this.getSegment(1) })
-    if (answer.code === 0) {
-      this.data = toImmutable(answer.data)
-      this.change()
-    } else message(answer.msg)
-    return answer
+    const link = await ask<LinkRecord>('/link/get', { linkId: this.getSegment(1) })
+    if (!link) return
+    this.data = toImmutable(link)
+    this.change()
   },
 
   get() {

@@ -2,6 +2,7 @@ import { List } from 'immutable'
 import { closeLoading, openLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
+import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import type { RowKey } from '@/core/list/PageHelper'
 import { patchRow, rowsOf } from '@/core/list/rows'
@@ -102,11 +103,10 @@ export const recipeEditModel = Models.createClass({
   async send(path: string) {
     // What was never loaded would replace the recipe by an empty one.
     if (!this.recipeData.get('contentId')) return false
-    const { code, msg } = await http.post(path, toContentBody(this.recipeData, this.contentId))
-    if (code === 0) this.isUnsaved = this.waitingSave !== undefined
-    else message(msg)
+    const isSaved = await tell(path, toContentBody(this.recipeData, this.contentId))
+    if (isSaved) this.isUnsaved = this.waitingSave !== undefined
     this.change()
-    return code === 0
+    return isSaved
   },
 
   /** `done` gets the author's id, once the service has published the recipe. */

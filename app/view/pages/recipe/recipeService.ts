@@ -1,5 +1,6 @@
 import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
+import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { toRecipe } from './recipe'
@@ -18,8 +19,7 @@ export const makeShareCard = (contentId: string) => http.post<string>('/content/
 /** Asks the author, deletes the recipe and leaves its screen. */
 export function deleteRecipe({ contentId, isOnTop }: { contentId: string; isOnTop(): boolean }) {
   confirm('确认删除该食谱，不可回退操作？！', async () => {
-    const { code, msg } = await http.post('/recipe/del', { contentId })
-    if (code !== 0) return message(msg)
+    if (!(await tell('/recipe/del', { contentId }))) return
     message('删除成功')
     if (isOnTop()) page.back()
   })

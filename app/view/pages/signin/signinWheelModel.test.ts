@@ -39,6 +39,18 @@ test.each([
   expect(result?.leftUseChance).toBe(requests.includes('/sign/drawTask') ? 0 : undefined)
 })
 
+test('what was paid without an answer is not paid again', async () => {
+  answers = { '/sign/getClientSign': { data: { chance: 3, haveUsed: 3, leftBuyChance: 2 } } }
+  await model.fetchClientSignData()
+  answers = { '/sign/buyChance': { code: undefined }, '/sign/getClientSign': { code: undefined } }
+  asked.length = 0
+  await model.buyChanceAndDrawTask()
+  await model.buyChanceAndDrawTask()
+  answers = { '/sign/getClientSign': { data: { chance: 4, haveUsed: 3, leftBuyChance: 1 } } }
+  await model.buyChanceAndDrawTask()
+  expect(asked).toEqual(['/sign/buyChance', '/sign/getClientSign', '/sign/getClientSign', '/sign/drawTask'])
+})
+
 test('a refused draw has used up nothing', async () => {
   answers = { '/sign/getClientSign': { data: { chance: 1, haveUsed: 0 } }, '/sign/drawTask': refused }
   await model.fetchClientSignData()

@@ -1,7 +1,7 @@
 import { List } from 'immutable'
 import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { http, isUnanswered } from '@/core/http/http'
 import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { DrawnTask, SignData, TopTaskWinner } from './signinTypes'
@@ -21,9 +21,13 @@ const freeDraws = () => (signData.get('chance') ?? 0) - (signData.get('haveUsed'
 export const signinWheelModel = Models.createClass({
   topTasks: List<Immutable<TopTaskWinner & { key: number }>>(),
 
-  async fetchClientSignData() {
-    const answer = await http.get<SignData>('/sign/getClientSign')
+  /** No answer came to a payment, so the user may have paid. */
+  isPaymentUnclear: false,
+
+  async fetchClientSignData(get = http.get) {
+    const answer = await get<SignData>('/sign/getClientSign')
     if (answer.code === 0) {
+      this.isPaymentUnclear = false
       signData = answer.data ? toImmutable(answer.data) : UNKNOWN
       this.change()
     } else message(answer.msg)
@@ -49,7 +53,7 @@ export const signinWheelModel = Models.createClass({
   },
 
   async signBy(path: string) {
-    const answer = await http.get(path)
+    const answer = await http.getOnTap(path)
     if (answer.code === 0) this.fetchClientSignData()
     else message(answer.msg)
     return answer
@@ -57,7 +61,7 @@ export const signinWheelModel = Models.createClass({
 
   /** Draws once. A draw that the service refuses has used up nothing. */
   async drawTask() {
-    const answer = await http.get<DrawnTask>('/sign/drawTask')
+    const answer = await http.getOnTap<DrawnTask>('/sign/drawTask')
     if (answer.code === 0) signData = signData.set('haveUsed', (signData.get('haveUsed') ?? 0) + 1)
     else message(answer.msg)
     this.change()
@@ -67,6 +71,7 @@ export const signinWheelModel = Models.createClass({
   /** Pays for one more draw. */
   async buyChance() {
     const answer = await http.post<SignData>('/sign/buyChance', { chance: 1 })
+    this.isPaymentUnclear = isUnanswered(answer)
     if (answer.code === 0) {
       const { leftBuyChance, chance, haveUsed } = answer.data
       signData = signData.set('leftBuyChance', leftBuyChance).set('chance', chance).set('haveUsed', haveUsed)
@@ -76,6 +81,7 @@ export const signinWheelModel = Models.createClass({
 
   /** Draws, with Mulbo when the free draws are used up. Resolves to nothing when there was no draw. */
   async buyChanceAndDrawTask() {
+    if (this.isPaymentUnclear && (await this.fetchClientSignData(http.getOnTap)).code !== 0) return
     if (freeDraws() <= 0) {
       if (!signData.get('leftBuyChance')) return message('今天的购买次数已经用完了哦，明天继续吧~')
       if ((await this.buyChance()).code !== 0) return

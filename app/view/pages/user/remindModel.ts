@@ -2,6 +2,7 @@ import type { Page } from '@/components/content/contentItem'
 import { likeRow, rewardRow } from '@/components/content/rowActions'
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
+import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { getPageType } from '@/core/list/getPageType'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
@@ -131,9 +132,7 @@ export const remindModel = Models.createClass({
 
   /** Thanks everybody who has rewarded the user in the last three days. */
   async thankAll() {
-    const answer = await http.post('/content/thankAll')
-    message(answer.code === 0 ? '答谢成功' : answer.msg)
-    return answer
+    if (await tell('/content/thankAll')) message('答谢成功')
   },
 })
 export type remindModel = InstanceType<typeof remindModel>

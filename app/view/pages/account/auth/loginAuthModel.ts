@@ -1,6 +1,5 @@
-import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { ask, tell } from '@/core/http/ask'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import type { RegisterFlowType } from '../accountTypes'
 import { countSeconds } from '../form/countSeconds'
@@ -44,22 +43,20 @@ export const loginAuthModel = Models.createClass({
   async sendCode() {
     if (this.time > 0) return
     const phone = { phone: this.phoneNum, areaCode: this.areaCode }
-    const { code, msg } =
+    const isSent =
       this.type === 'changeBind'
-        ? await http.post('/account/getVerificationCode', phone)
-        : await http.post('/login/getIdentityCode', { ...phone, pictureSecurityCode: this.pictureSecurityCode })
-    if (code !== 0) return message(msg)
+        ? await tell('/account/getVerificationCode', phone)
+        : await tell('/login/getIdentityCode', { ...phone, pictureSecurityCode: this.pictureSecurityCode })
+    if (!isSent) return
     this.authCode = ''
     this.codeCount++
     this.setTimer()
   },
 
   /** Resolves to the proof that the phone is the user's; nothing after a wrong code. */
-  async checkIdentityCode() {
+  checkIdentityCode() {
     const { phoneNum: phone, areaCode, authCode: identityCode } = this
-    const { code, msg, data } = await http.post<string>('/login/checkIdentityCode', { areaCode, phone, identityCode })
-    if (code === 0) return data
-    message(msg)
+    return ask.post<string>('/login/checkIdentityCode', { areaCode, phone, identityCode })
   },
 })
 export type loginAuthModel = InstanceType<typeof loginAuthModel>

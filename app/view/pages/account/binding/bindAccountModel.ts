@@ -1,5 +1,6 @@
 import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
+import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { logout } from '@/core/session/logout'
@@ -20,49 +21,47 @@ export const bindAccountModel = Models.createClass({
 
   /** A page that changes a binding fetches again by itself. */
   async fetch() {
-    const { code, msg, data } = await http.get<{ client: BoundClient }>('/bind/getCommunityBind')
-    if (code !== 0) return message(msg)
+    const data = await ask<{ client: BoundClient }>('/bind/getCommunityBind')
+    if (!data) return
     this.client = toImmutable(data.client)
     this.change()
   },
 
   /** `next` gets the answer; after a refusal, of which the user reads, it does not run. */
   async fetchIsBind(next?: (state: BriefBindState) => void) {
-    const { code, msg, data } = await http.get<BriefBindState>('/bind/GetBriefCommunityBind')
-    if (code !== 0) return message(msg)
-    this.bindMessage = data
+    const state = await ask<BriefBindState>('/bind/GetBriefCommunityBind')
+    if (!state) return
+    this.bindMessage = state
     this.change()
-    next?.(data)
+    next?.(state)
   },
 
   // The phone. The security code proves that it is the user's.
 
   async bindPhone(securityCode: string, password: string) {
-    const { code, msg } = await http.post('/bind/bindPhone', { securityCode, password })
-    if (code !== 0) return message(msg)
+    if (!(await tell('/bind/bindPhone', { securityCode, password }))) return
     message('绑定成功')
     if (this.isOnTop()) await page.backToTop()
   },
 
   /** The user logs in anew with the new phone. */
   async changePhone(securityCode: string) {
-    const { code, msg } = await http.post('/bind/modBindPhone', { securityCode })
-    if (code !== 0) return message(msg)
+    if (!(await tell('/bind/modBindPhone', { securityCode }))) return
     message('更换手机号成功')
     if ((await logout()) && this.isOnTop()) await page.backToTop('index')
   },
 
-  unbindPhone: () => http.get('/bind/unbindPhone'),
+  unbindPhone: () => http.getOnTap('/bind/unbindPhone'),
 
   // Social logins. Each is proven first, which gives a token that binds it.
 
-  bindQQ: (access_token: string) => http.get<string>('/bind/qqAppBind', { access_token }),
-  bindWX: (code: string) => http.get<string>('/bind/wxAppBind', { code }),
-  bindQQ2: (access_token: string) => http.get<CommunityBindTicket>('/v2/bind/qqAppBind', { access_token }),
-  bindWX2: (code: string) => http.get<CommunityBindTicket>('/v2/bind/wxAppBind', { code }),
-  checkBindToken: (token: string) => http.get<BindTokenOwner>('/bind/checkBindToken', { token }),
-  bindCommunity: (token: string) => http.get('/bind/bindCommunity', { token }),
+  bindQQ: (access_token: string) => http.getOnTap<string>('/bind/qqAppBind', { access_token }),
+  bindWX: (code: string) => http.getOnTap<string>('/bind/wxAppBind', { code }),
+  bindQQ2: (access_token: string) => http.getOnTap<CommunityBindTicket>('/v2/bind/qqAppBind', { access_token }),
+  bindWX2: (code: string) => http.getOnTap<CommunityBindTicket>('/v2/bind/wxAppBind', { code }),
+  checkBindToken: (token: string) => http.getOnTap<BindTokenOwner>('/bind/checkBindToken', { token }),
+  bindCommunity: (token: string) => http.getOnTap('/bind/bindCommunity', { token }),
   /** 1 QQ, 2 WeChat. */
-  unbindCommunity: (type: number) => http.get('/bind/unbindCommunity', { type }),
+  unbindCommunity: (type: number) => http.getOnTap('/bind/unbindCommunity', { type }),
 })
 export type bindAccountModel = InstanceType<typeof bindAccountModel>

@@ -112,8 +112,7 @@ export const RecipeDetailController = Controllers.createClass({
     return this.recipeMenuModel.addMenu(menu)
   },
   async report(clientId: number, reason: string) {
-    const { code } = await this.reportModel.report(clientId, reason)
-    if (code === 0) message('举报成功')
+    if (await this.reportModel.report(clientId, reason)) message('举报成功')
   },
 
   render() {
