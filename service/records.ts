@@ -15,6 +15,12 @@ export interface Member {
   areaCode: string
   password: string
   binds: SocialBind[]
+  mail: string
+  gender: number
+  /** Where the member lives, as told to others. */
+  address: string
+  /** Where parcels go. */
+  delivery?: { receiver: string; phone: string; address: string }
 }
 
 /** A social login; `openId` is the user's id on the other side. */
@@ -84,6 +90,8 @@ export interface Recipe extends AnyContent {
 export interface Dish extends AnyContent {
   type: typeof kinds.dish
   recipeId?: number
+  images?: string[]
+  communityId?: number
 }
 
 export interface Answer extends AnyContent {

@@ -1,7 +1,7 @@
 import { createCipheriv } from 'node:crypto'
 import { encryptToken } from '../app/platform/encryptToken'
 import { SAMPLE_LOGIN_IV, SAMPLE_LOGIN_KEY } from '../app/platform/loginKeys'
-import { scaleAmount } from './amounts'
+import { scaleAmount } from './areas/recipe/amounts'
 import { readFields } from './fields'
 import { buildServer } from './server'
 
@@ -99,7 +99,7 @@ test('a recipe is written, published and liked', async () => {
 
 test('an account is opened with a picture code and an SMS code, and entered with its password', async () => {
   const phone = { phone: '13712345678', areaCode: '+86' }
-  const codes = async () => (await server.inject('/control')).json()
+  const codes = async () => (await server.inject('/control')).json().codes
   const { pictureCodeId } = (await ask('POST', '/login/getPictureCode')).data
   expect((await ask('POST', '/login/checkPictureCode', { pictureCodeId, pictureCode: 'wrong' })).code).toBe(1)
 

@@ -1,0 +1,8 @@
+import type { Area } from '../../area'
+import { createDishes } from './dishes'
+
+export const dishArea: Area = {
+  ids: [3001, 4799],
+  contents: createDishes,
+  answers: [],
+}

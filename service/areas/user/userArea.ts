@@ -1,0 +1,7 @@
+import type { Area } from '../../area'
+import { messageAnswers } from './messages'
+
+export const userArea: Area = {
+  ids: [14_001, 14_999],
+  answers: [messageAnswers],
+}
