@@ -3,10 +3,12 @@ import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { encryptToken } from '../app/platform/encryptToken'
 import { joinAnswers } from './area'
 import { areas } from './areas'
-import { type Answer, Call, Refusal } from './call'
+import { Call, Refusal } from './call'
 import { type Fields, readFields } from './fields'
 import { ownRecord } from './shared/rows'
 import type { State } from './state'
+
+const answers = joinAnswers(areas)
 
 /** A login lasts for a month. */
 const LOGIN_SECONDS = 30 * 24 * 60 * 60
@@ -14,7 +16,6 @@ const LOGIN_SECONDS = 30 * 24 * 60 * 60
 /** Answers the app's requests, alike on both API hosts. */
 export async function api(server: FastifyInstance, { state }: { state: State }) {
   await server.register(formbody, { parser: readFields })
-  const answers = joinAnswers(areas)
   const sockets = areas.flatMap((area) => Object.entries(area.sockets ?? {}))
 
   for (const host of ['/api', '/api2']) {
@@ -28,9 +29,7 @@ export async function api(server: FastifyInstance, { state }: { state: State }) 
       const session = sessionOf(request)
       const call = new Call(state, readArguments(request), session)
       const question = `${request.method} /${request.params['*']}`
-      const giveData = answers.get(question)
-      if (!giveData) noteUnanswered(state, question)
-      const envelope = isSigned(request) ? answer(giveData, call) : { code: 1, msg: '请求校验失败', data: null }
+      const envelope = isSigned(request) ? answer(question, call) : { code: 1, msg: '请求校验失败', data: null }
       if (call.session !== session) reply.header('set-cookie', sessionCookie(call.session))
       const origin = `${request.protocol}://${request.host}`
       return reply.type('application/json').send(withAbsolutePictures(envelope, origin))
@@ -59,9 +58,17 @@ function noteUnanswered({ unanswered }: State, question: string) {
   unanswered.add(question)
 }
 
-function answer(giveData: Answer | undefined, call: Call) {
-  if (!giveData) return { code: 404, msg: '', data: null }
+/** All that a blocked member may ask for: the appeal, its notice and the way out. */
+const isOpenToBlocked = (question: string) => /^(GET|POST) \/(block\/|notice\/get|login\/logout)/.test(question)
+
+function answer(question: string, call: Call) {
+  const giveData = answers.get(question)
+  if (!giveData) {
+    noteUnanswered(call.state, question)
+    return { code: 404, msg: '', data: null }
+  }
   try {
+    if (call.visitor?.isBlocked && !isOpenToBlocked(question)) throw new Refusal('账号已被限制使用', 10002)
     const data = giveData(call) ?? null
     return { code: 0, msg: '', data: completeClient(data, call), remindPoint: call.notice && { data: [call.notice] } }
   } catch (error) {

@@ -1,5 +1,4 @@
-import { existsSync, mkdirSync, readFileSync } from 'node:fs'
-import { writeFile } from 'node:fs/promises'
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 import type { FastifyInstance } from 'fastify'
 import type { State } from './state'
@@ -11,7 +10,7 @@ export function keepLogins(server: FastifyInstance, state: State, file: string) 
   for (const [session, clientId] of kept) if (state.members.has(clientId)) state.sessions.set(session, clientId)
 
   // Who logs in or out gets a cookie.
-  server.addHook('onResponse', async (_request, reply) => {
-    if (reply.hasHeader('set-cookie')) await writeFile(file, JSON.stringify([...state.sessions]))
+  server.addHook('onSend', async (_request, reply) => {
+    if (reply.hasHeader('set-cookie')) writeFileSync(file, JSON.stringify([...state.sessions]))
   })
 }

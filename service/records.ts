@@ -15,6 +15,8 @@ export interface Member {
   areaCode: string
   password: string
   binds: SocialBind[]
+  /** May do nothing but appeal. */
+  isBlocked?: boolean
   mail: string
   gender: number
   /** Where the member lives, as told to others. */
@@ -92,6 +94,8 @@ export interface Dish extends AnyContent {
   recipeId?: number
   images?: string[]
   communityId?: number
+  /** The course whose homework it is. */
+  courseId?: number
 }
 
 export interface Answer extends AnyContent {
@@ -127,6 +131,9 @@ export interface Course extends AnyContent {
   courseId: number
   /** 1 live lesson, 2 video course, 3 beginner guide video. */
   ownerType: number
+  /** 1 a single course, 2 a series. */
+  courseType: number
+  price: number
   buyNum: number
 }
 

@@ -2,6 +2,7 @@ import { addContents } from './area'
 import { areas } from './areas'
 import { createMembers } from './areas/account/members'
 import { createComments } from './areas/social/comments'
+import { addSampleMarks } from './areas/social/sampleMarks'
 import type { Comment, Content, Member } from './records'
 
 /** What the whole service shares. What only one area needs lies in its `ownState`. */
@@ -44,5 +45,6 @@ export function createState() {
   }
   addContents(state, areas)
   state.comments = createComments(state)
+  addSampleMarks(state)
   return state
 }

@@ -48,7 +48,10 @@ export const isIn = (recipe: Recipe, category: string) =>
 export const SAMPLE_MEMBER = 11
 
 /** Who has written the sample content. */
-export const bakersIn = ({ members }: State) => [...members.keys()].filter((id) => id !== SAMPLE_MEMBER)
+export const bakersIn = ({ members }: State) =>
+  [...members.values()]
+    .filter(({ clientId, isBlocked }) => clientId !== SAMPLE_MEMBER && !isBlocked)
+    .map(({ clientId }) => clientId)
 
 /** Those bakers who also teach. */
 export const teachersIn = (state: State) => bakersIn(state).filter((id) => state.members.get(id)?.isMaster)

@@ -3,7 +3,7 @@ import type { Content, Member } from '../records'
 import type { State } from '../state'
 
 /** What a member does to content or to another member. Marks of a single area carry its name: "activity/vote". */
-export type Mark = 'like' | 'reward' | 'collect' | 'follow' | 'buy' | `${string}/${string}`
+export type Mark = 'like' | 'reward' | 'collect' | 'follow' | 'enrol' | `${string}/${string}`
 
 /** Who sets a mark: a `Call` of somebody who is logged in, or any member. */
 interface Doer {

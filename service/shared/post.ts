@@ -35,7 +35,10 @@ export function post({ contentId, clientId, title, summary = '', picture = ['coo
 }
 
 /** What a member writes now, which nobody has seen yet. Its id comes from `state.nextId`. */
-export const newPost = ({ state, member }: Call, { title = '', summary = '', images = [''] }) => ({
+export const newPost = (
+  { state, member }: Pick<Call, 'state' | 'member'>,
+  { title = '', summary = '', images = [''] },
+) => ({
   contentId: state.nextId++,
   clientId: member.clientId,
   title,

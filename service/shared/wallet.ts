@@ -24,7 +24,7 @@ const opening = (amount: number, description: string): Entry[] => [
 const accounts = {
   /** Mulbo, which members earn here. */
   point: memberState(() => opening(1200, '新人礼包')),
-  /** What they buy courses with. */
+  /** Vondi, with which they buy courses. */
   coin: memberState(() => opening(300, '充值')),
 }
 
@@ -42,6 +42,6 @@ export function earn(owner: Owner, currency: Currency, amount: number, descripti
 
 /** Takes the price from the account, or refuses. */
 export function spend(owner: Owner, currency: Currency, price: number, description: string) {
-  if (balance(owner, currency) < price) throw new Refusal(currency === 'point' ? 'Mulbo不足' : '余额不足')
+  if (balance(owner, currency) < price) throw new Refusal(currency === 'point' ? 'Mulbo不足' : 'Vondi不足')
   earn(owner, currency, -price, description)
 }

@@ -7,6 +7,8 @@ import { QQ, socialUser, WECHAT } from './socialUsers'
 /** Who can log in with a phone and a password from the start. */
 export const SAMPLE_LOGIN = { phone: '13800000000', password: 'panquo123' }
 
+const BLOCKED = '被误封的小陈'
+
 const bakers: [name: string, face: IconName, sign: string, isMaster?: 1][] = [
   ['小麦的厨房', 'woman-light', '每天一炉，慢慢变好。', 1],
   ['圆圆妈妈', 'woman-cook-light', '给女儿做的，都用最好的黄油。', 1],
@@ -20,6 +22,7 @@ const bakers: [name: string, face: IconName, sign: string, isMaster?: 1][] = [
   ['柠檬气泡', 'woman-student-light', '宿舍小烤箱，也能开甜品店。'],
   ['老周做面包', 'man-beard-light', '酸种第 4 年，名字叫小白。', 1],
   ['熊先生的下午茶', 'bear', '三点半，该吃蛋糕了。'],
+  [BLOCKED, 'zipper-mouth-face', '我真的没有发广告。'],
 ]
 
 export function createMembers() {
@@ -31,6 +34,7 @@ export function createMembers() {
       sign,
       createTime: hoursAgo(24 * (40 + i * 77)),
       isMaster,
+      isBlocked: name === BLOCKED,
       phone: i === 0 ? SAMPLE_LOGIN.phone : `1390000${1000 + i}`,
       areaCode: '+86',
       password: SAMPLE_LOGIN.password,

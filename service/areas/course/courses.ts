@@ -40,6 +40,8 @@ const courses: [title: string, summary: string, picture: Scene, ownerType?: numb
   ['拍出好吃的照片', '窗边、白纸、一部手机', ['cake-taro', 'blueberries', 'blossom']],
 ]
 
+const prices = [99, 49, 0, 29]
+
 export function createCourses(state: State) {
   const teachers = teachersIn(state)
   return courses.map(([title, summary, picture, ownerType = VIDEO], i): Course => {
@@ -50,6 +52,8 @@ export function createCourses(state: State) {
       type: kinds.course,
       courseId: FIRST_COURSE_ID + i,
       ownerType,
+      courseType: 1,
+      price: prices[i % prices.length],
       buyNum: 180 + ((i * 7919) % 9000),
     }
   })

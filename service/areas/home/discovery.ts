@@ -9,7 +9,7 @@ import type { Answers, Call } from '../../call'
 import { poster, tile } from '../../pictures/addresses'
 import { kinds, type Video, type VideoSeries } from '../../records'
 import { type ClassifyLeaf, classifyTree } from '../../shared/classify'
-import { contentOfKindAt, contentsOf, publishedRecipes, shuffled } from '../../shared/lookup'
+import { bakersIn, contentOfKindAt, contentsOf, publishedRecipes, shuffled } from '../../shared/lookup'
 import { has } from '../../shared/marks'
 import { authorOf, contentRow } from '../../shared/rows'
 
@@ -90,9 +90,9 @@ function videoDetail(call: Call): VideoDetail {
 /** The boards show the same members in another order each, with three of their recipes on the first. */
 function rankingList(call: Call): RankingRow[] {
   const type = call.number('type') || 1
-  const members = [...call.state.members.values()].slice(1)
+  const members = bakersIn(call.state)
   return members.map((_, place) => {
-    const { clientId } = members[(place * 5 + type) % members.length]
+    const clientId = members[(place * 5 + type) % members.length]
     const { clientName, clientImage } = authorOf(call, clientId)
     const works = publishedRecipes(call).filter((recipe) => recipe.clientId === clientId)
     return {

@@ -1,4 +1,5 @@
 import type { Comment } from '../../records'
+import { bakersIn, SAMPLE_MEMBER } from '../../shared/lookup'
 import { hoursAgo } from '../../shared/time'
 import type { State } from '../../state'
 
@@ -20,7 +21,7 @@ const replies = ['可以的，温度低 10 度，多看着点。', '谢谢喜欢
 
 /** Threads below each piece of content; the author answers the first. */
 export function createComments(state: State): Comment[] {
-  const authors = [...state.members.keys()]
+  const authors = [SAMPLE_MEMBER, ...bakersIn(state)]
   const times = Array.from({ length: MOST_THREADS }, (_, i) => hoursAgo(90 - i * 6))
   return [...state.contents.values()].flatMap(({ contentId: rootContentId, clientId: author }, c) => {
     const firstId = FIRST_ID + c * 20
