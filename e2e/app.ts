@@ -19,7 +19,12 @@ class Service {
 
   /** The codes sent so far: by SMS under the phone's number, in pictures under the picture's name. */
   async codes(): Promise<Record<string, string>> {
-    return (await this.context.request.get(`${this.address}/control`)).json()
+    return (await this.report()).codes
+  }
+
+  /** What the app has asked for in this test and the service has no answer to. */
+  async unanswered(): Promise<string[]> {
+    return (await this.report()).unanswered
   }
 
   /** Logs a member in as an earlier visit would have left it. Call it before the page is opened. */
@@ -28,6 +33,10 @@ class Service {
     const localStorage = [{ name: 'client_info', value: JSON.stringify(client) }]
     await this.context.setStorageState({ cookies: [], origins: [{ origin: this.address, localStorage }] })
     await this.context.addCookies([{ name: 'panquo', value: session, url: this.address }])
+  }
+
+  private async report() {
+    return (await this.context.request.get(`${this.address}/control`)).json()
   }
 
   private async control(body: object) {

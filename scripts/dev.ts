@@ -8,7 +8,7 @@ const metro = `http://localhost:${port}`
 
 start(`expo start --localhost --port ${port}`)
 while (!(await fetch(metro).catch(() => false))) await setTimeout(200)
-start('tsx watch service/main.ts', { METRO: metro })
+start('tsx watch service/main.ts', { METRO: metro, LOGINS: 'build/logins.json' })
 
 /** Starts a program that ends with this one, and the other way round. */
 function start(command: string, env?: Record<string, string>) {

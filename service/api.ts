@@ -1,32 +1,43 @@
 import formbody from '@fastify/formbody'
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { encryptToken } from '../app/platform/encryptToken'
-import { answers } from './answers/answers'
+import { joinAnswers } from './area'
+import { areas } from './areas'
 import { Call, Refusal } from './call'
 import { type Fields, readFields } from './fields'
-import { ownRecord } from './rows'
+import { ownRecord } from './shared/rows'
 import type { State } from './state'
+
+const answers = joinAnswers(areas)
 
 /** A login lasts for a month. */
 const LOGIN_SECONDS = 30 * 24 * 60 * 60
 
-/** Answers the app's requests from the tables in `answers/`, alike on both API hosts. */
+/** Answers the app's requests, alike on both API hosts. */
 export async function api(server: FastifyInstance, { state }: { state: State }) {
   await server.register(formbody, { parser: readFields })
+  const sockets = areas.flatMap((area) => Object.entries(area.sockets ?? {}))
 
   for (const host of ['/api', '/api2']) {
+    for (const [path, open] of sockets) {
+      server.get(host + path, { websocket: true }, (socket, request) =>
+        open(new Call(state, readArguments(request), sessionOf(request)), socket),
+      )
+    }
+
     server.all<{ Params: { '*': string } }>(`${host}/*`, async (request, reply) => {
-      const session = /panquo=([^;]+)/.exec(request.headers.cookie ?? '')?.[1]
+      const session = sessionOf(request)
       const call = new Call(state, readArguments(request), session)
-      const envelope = isSigned(request)
-        ? answer(`${request.method} /${request.params['*']}`, call)
-        : { code: 1, msg: '请求校验失败', data: null }
+      const question = `${request.method} /${request.params['*']}`
+      const envelope = isSigned(request) ? answer(question, call) : { code: 1, msg: '请求校验失败', data: null }
       if (call.session !== session) reply.header('set-cookie', sessionCookie(call.session))
       const origin = `${request.protocol}://${request.host}`
       return reply.type('application/json').send(withAbsolutePictures(envelope, origin))
     })
   }
 }
+
+const sessionOf = ({ headers }: FastifyRequest) => /panquo=([^;]+)/.exec(headers.cookie ?? '')?.[1]
 
 const sessionCookie = (session = '') =>
   `panquo=${session}; Max-Age=${session ? LOGIN_SECONDS : 0}; Path=/; HttpOnly; SameSite=Lax`
@@ -41,13 +52,23 @@ function isSigned({ method, query, body }: FastifyRequest) {
   return csrfToken === encryptToken(fields, process.env.EXPO_PUBLIC_TOKEN_KEY)
 }
 
+/** Says once what is still to be written. */
+function noteUnanswered({ unanswered }: State, question: string) {
+  if (!unanswered.has(question)) console.warn(`No answer to ${question}`)
+  unanswered.add(question)
+}
+
+/** All that a blocked member may ask for: the appeal, its notice and the way out. */
+const isOpenToBlocked = (question: string) => /^(GET|POST) \/(block\/|notice\/get|login\/logout)/.test(question)
+
 function answer(question: string, call: Call) {
-  const giveData = answers[question as keyof typeof answers]
+  const giveData = answers.get(question)
   if (!giveData) {
-    console.warn(`No answer to ${question}`)
+    noteUnanswered(call.state, question)
     return { code: 404, msg: '', data: null }
   }
   try {
+    if (call.visitor?.isBlocked && !isOpenToBlocked(question)) throw new Refusal('账号已被限制使用', 10002)
     const data = giveData(call) ?? null
     return { code: 0, msg: '', data: completeClient(data, call), remindPoint: call.notice && { data: [call.notice] } }
   } catch (error) {
@@ -59,7 +80,7 @@ function answer(question: string, call: Call) {
 /** The app takes a `client` in any answer for the record of its user, so it must never be a part of one. */
 function completeClient(data: unknown, call: Call) {
   const hasClient = call.visitor && typeof data === 'object' && data && 'client' in data
-  return hasClient ? { ...data, client: { ...ownRecord(call.member), ...(data.client as object) } } : data
+  return hasClient ? { ...data, client: { ...ownRecord(call.state, call.member), ...(data.client as object) } } : data
 }
 
 /** The content names its pictures without a host: they lie on the one that the app knows the service by. */

@@ -14,13 +14,22 @@ export class Refusal extends Error {
   }
 }
 
-/** What the service answers: "METHOD /path" and the function that gives the answer's `data`. */
-export type Answers = Record<`${'GET' | 'POST'} /${string}`, (call: Call) => unknown>
+/** Gives the `data` of an answer. */
+export type Answer = (call: Call) => unknown
+
+/** What the service answers, by "METHOD /path". */
+export type Answers = Record<`${'GET' | 'POST'} /${string}`, Answer>
+
+/** Something to tell the visitor beside the answer. */
+export interface Notice {
+  remindType: number
+  text: string
+}
 
 /** One request of the app: what it asks for, who asks, and the state that it reads and changes. */
 export class Call {
   /** A task notice that rides on the answer. */
-  notice?: { remindType: number; text: string }
+  notice?: Notice
 
   constructor(
     readonly state: State,

@@ -2,7 +2,7 @@ import { setTimeout } from 'node:timers/promises'
 import type { FastifyInstance } from 'fastify'
 import { Call } from './call'
 import type { Member } from './records'
-import { ownRecord } from './rows'
+import { ownRecord } from './shared/rows'
 import { createState, type State } from './state'
 
 interface Trouble {
@@ -26,7 +26,7 @@ interface Trouble {
  *     curl localhost:4100/control --json '{"path": "/api/remind/getPopups", "data": [{"image": "…", "url": "/mall"}]}'
  *     curl localhost:4100/control --json '{"reset": true}'     all trouble ends, the sample content is as at the start
  *     curl localhost:4100/control --json '{"login": 11}'       logs a member in and gives the cookie and the record
- *     curl localhost:4100/control                              the codes that the service has sent by picture and SMS
+ *     curl localhost:4100/control      the codes sent by picture and SMS, and what the app asks for that has no answer yet
  *
  * Only this machine can do so.
  */
@@ -46,14 +46,14 @@ export function control(server: FastifyInstance, state: State) {
     }
   })
 
-  server.get('/control', () => Object.fromEntries(state.codes))
+  server.get('/control', () => ({ codes: Object.fromEntries(state.codes), unanswered: [...state.unanswered] }))
 
   server.post<{ Body: Trouble | { login: number } | { reset: true } }>('/control', ({ body }) => {
     if ('login' in body) {
       const call = new Call(state, {})
       const member = state.members.get(body.login) as Member
       call.logIn(member)
-      return { session: call.session, client: ownRecord(member) }
+      return { session: call.session, client: ownRecord(state, member) }
     }
     if ('path' in body) {
       troubles = [body, ...troubles]

@@ -15,6 +15,14 @@ export interface Member {
   areaCode: string
   password: string
   binds: SocialBind[]
+  /** May do nothing but appeal. */
+  isBlocked?: boolean
+  mail: string
+  gender: number
+  /** Where the member lives, as told to others. */
+  address: string
+  /** Where parcels go. */
+  delivery?: { receiver: string; phone: string; address: string }
 }
 
 /** A social login; `openId` is the user's id on the other side. */
@@ -84,6 +92,10 @@ export interface Recipe extends AnyContent {
 export interface Dish extends AnyContent {
   type: typeof kinds.dish
   recipeId?: number
+  images?: string[]
+  communityId?: number
+  /** The course whose homework it is. */
+  courseId?: number
 }
 
 export interface Answer extends AnyContent {
@@ -119,6 +131,9 @@ export interface Course extends AnyContent {
   courseId: number
   /** 1 live lesson, 2 video course, 3 beginner guide video. */
   ownerType: number
+  /** 1 a single course, 2 a series. */
+  courseType: number
+  price: number
   buyNum: number
 }
 

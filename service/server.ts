@@ -1,11 +1,17 @@
+import { EventEmitter } from 'node:events'
 import { existsSync } from 'node:fs'
+import type { IncomingMessage } from 'node:http'
 import { connect } from 'node:net'
 import { resolve } from 'node:path'
+import type { Duplex } from 'node:stream'
 import fastifyStatic from '@fastify/static'
+import websocket from '@fastify/websocket'
 import fastify, { type FastifyInstance } from 'fastify'
 import { api } from './api'
 import { control } from './control'
 import { readFields } from './fields'
+import { keepLogins } from './keepLogins'
+import { payments } from './payments'
 import { pictures } from './pictures/pictures'
 import { createState } from './state'
 import { uploads } from './uploads'
@@ -15,9 +21,14 @@ interface Options {
   web: string
   /** The address of a running Metro, which then serves the app in place of the folder. */
   metro?: string
+  /** The file in which logins outlast a restart. */
+  logins?: string
 }
 
-export async function buildServer({ web, metro }: Options) {
+/** What a development build talks to its bundler about. */
+const METRO_SOCKETS = ['/hot', '/message']
+
+export async function buildServer({ web, metro, logins }: Options) {
   const state = createState()
   const server = fastify({ routerOptions: { querystringParser: readFields } })
   server.setErrorHandler((error, _request, reply) => {
@@ -25,8 +36,11 @@ export async function buildServer({ web, metro }: Options) {
     return reply.send(error)
   })
   control(server, state)
+  if (logins) keepLogins(server, state, logins)
+  await server.register(websocket, metro ? { options: { server: shareSockets(server, metro) } } : {})
   await server.register(api, { state })
   await server.register(uploads, { state })
+  await server.register(payments, { state })
   await server.register(pictures, { state })
   if (metro) serveMetro(server, metro)
   else if (existsSync(web)) await serveFolder(server, web)
@@ -37,6 +51,8 @@ export async function buildServer({ web, metro }: Options) {
 async function serveFolder(server: FastifyInstance, folder: string) {
   await server.register(fastifyStatic, { root: resolve(folder) })
   server.setNotFoundHandler((_request, reply) => reply.sendFile('index.html'))
+  // Nothing changes here, but a development build that finds no bundler loads the page anew at every lazy import.
+  for (const path of METRO_SOCKETS) server.get(path, { websocket: true }, () => {})
 }
 
 function serveMetro(server: FastifyInstance, metro: string) {
@@ -46,23 +62,33 @@ function serveMetro(server: FastifyInstance, metro: string) {
     reply.code(answer.status).type(answer.headers.get('content-type') ?? 'text/plain')
     return reply.send(Buffer.from(await answer.arrayBuffer()))
   })
-  // Live reload speaks over websockets: without them Metro's client reloads the page at every lazy import.
+}
+
+/** Passes Metro's websockets on to it. All others reach the service through the emitter that this gives. */
+function shareSockets(server: FastifyInstance, metro: string) {
+  const others = new EventEmitter()
   server.server.on('upgrade', (request, socket, head) => {
-    if (!/^\/(hot|message)\b/.test(request.url ?? '')) return
-    const { hostname, port, host } = new URL(metro)
-    const target = connect(Number(port), hostname, () => {
-      const headers = Object.entries({ ...request.headers, host, origin: metro }).map(
-        ([name, value]) => `${name}: ${value}`,
-      )
-      target.write(`GET ${request.url} HTTP/1.1\r\n${headers.join('\r\n')}\r\n\r\n`)
-      target.write(head)
-      target.pipe(socket).pipe(target)
-    })
-    for (const end of [target, socket]) {
-      end.on('error', () => {
-        target.destroy()
-        socket.destroy()
-      })
-    }
+    const isForMetro = METRO_SOCKETS.some((path) => request.url?.startsWith(path))
+    if (isForMetro) forward(metro, request, socket, head)
+    else others.emit('upgrade', request, socket, head)
   })
+  return others
+}
+
+function forward(metro: string, request: IncomingMessage, socket: Duplex, head: Buffer) {
+  const { hostname, port, host } = new URL(metro)
+  const target = connect(Number(port), hostname, () => {
+    const headers = Object.entries({ ...request.headers, host, origin: metro }).map(
+      ([name, value]) => `${name}: ${value}`,
+    )
+    target.write(`GET ${request.url} HTTP/1.1\r\n${headers.join('\r\n')}\r\n\r\n`)
+    target.write(head)
+    target.pipe(socket).pipe(target)
+  })
+  for (const end of [target, socket]) {
+    end.on('error', () => {
+      target.destroy()
+      socket.destroy()
+    })
+  }
 }

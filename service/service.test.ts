@@ -1,7 +1,10 @@
 import { createCipheriv } from 'node:crypto'
+import { mkdtempSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { encryptToken } from '../app/platform/encryptToken'
 import { SAMPLE_LOGIN_IV, SAMPLE_LOGIN_KEY } from '../app/platform/loginKeys'
-import { scaleAmount } from './amounts'
+import { scaleAmount } from './areas/recipe/amounts'
 import { readFields } from './fields'
 import { buildServer } from './server'
 
@@ -10,11 +13,10 @@ function encrypt(text: string) {
   return cipher.update(text, 'utf8', 'base64') + cipher.final('base64')
 }
 
-type Server = Awaited<ReturnType<typeof buildServer>>
+let server: Awaited<ReturnType<typeof buildServer>>
 
 /** Asks as the app does: with base parameters, a token and the cookies received so far. */
-function visitor(server: Server) {
-  let cookie = ''
+function visitor(cookie = '') {
   return async (method: 'GET' | 'POST', path: string, fields: Record<string, string | number> = {}) => {
     const parameters = new URLSearchParams({ uuid: 'test', ...fields } as Record<string, string>)
     const query = `${parameters}&csrfToken=${encryptToken(readFields(String(parameters)))}`
@@ -29,13 +31,12 @@ function visitor(server: Server) {
   }
 }
 
-let server: Server
 let ask: ReturnType<typeof visitor>
 
 beforeEach(async () => {
   jest.spyOn(console, 'log').mockImplementation()
   server = await buildServer({ web: 'nowhere' })
-  ask = visitor(server)
+  ask = visitor()
 })
 
 test('a request without its token is refused', async () => {
@@ -99,7 +100,7 @@ test('a recipe is written, published and liked', async () => {
 
 test('an account is opened with a picture code and an SMS code, and entered with its password', async () => {
   const phone = { phone: '13712345678', areaCode: '+86' }
-  const codes = async () => (await server.inject('/control')).json()
+  const codes = async () => (await server.inject('/control')).json().codes
   const { pictureCodeId } = (await ask('POST', '/login/getPictureCode')).data
   expect((await ask('POST', '/login/checkPictureCode', { pictureCodeId, pictureCode: 'wrong' })).code).toBe(1)
 
@@ -140,4 +141,52 @@ test('one path can be made to fail until everything is reset', async () => {
   expect(await ask('GET', '/rate/canRate')).toMatchObject({ code: 7, msg: 'no' })
   await server.inject({ method: 'POST', url: '/control', payload: { reset: true } })
   expect((await ask('GET', '/rate/canRate')).code).toBe(0)
+})
+
+test('an order alone buys nothing; paying it does, once', async () => {
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const lesson = { educationCourseId: 8515 }
+  const record = async () => (await ask('GET', '/course/get', lesson)).data
+  const { buyNum } = await record()
+  const { prepayid } = (await ask('GET', '/course/wechatAppBuy', lesson)).data
+  expect(await record()).toMatchObject({ buyNum, courseClient: { isApply: 0 } })
+
+  const pay = () => server.inject({ method: 'POST', url: `/payment/${prepayid}` })
+  await pay()
+  await pay()
+  expect(await record()).toMatchObject({ buyNum: buyNum + 1, courseClient: { isApply: 1 } })
+  expect((await ask('GET', '/course/wechatAppBuy', lesson)).code).toBe(1)
+})
+
+test('a dish that was posted stands first among the new ones until it is deleted', async () => {
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const homework = { educationCourseId: 8501, introduce: '交作业', 'image[0]': '/cdn/scene.cookie.1?750X750' }
+  const { contentId } = (await ask('POST', '/dish/addCourseContent', homework)).data
+  const newest = async () => (await ask('GET', '/dish/getNewCourseDish')).data[0]
+  expect(await newest()).toMatchObject({ contentId, introduce: '交作业', educationCourseId: 8501 })
+  await ask('POST', '/dish/del', { contentId })
+  expect((await newest()).contentId).not.toBe(contentId)
+})
+
+test('a blocked member can only appeal', async () => {
+  const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 24 } })).json()
+  ask = visitor(`panquo=${session}`)
+  expect((await ask('GET', '/recipe/get', { contentId: 1001 })).code).toBe(10002)
+  expect((await ask('GET', '/notice/get', { noticeId: 10035 })).code).toBe(0)
+  expect((await ask('POST', '/login/logout')).code).toBe(0)
+  expect((await ask('GET', '/recipe/get', { contentId: 1001 })).code).toBe(0)
+})
+
+test('a login outlasts a restart in development', async () => {
+  const logins = join(mkdtempSync(join(tmpdir(), 'panquo-')), 'logins.json')
+  const restart = async () => {
+    server = await buildServer({ web: 'nowhere', logins })
+  }
+  await restart()
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-001' })
+  await restart()
+  expect((await ask('GET', '/login/islogin')).data.name).toBe('小麦的厨房')
+  await ask('POST', '/login/logout')
+  await restart()
+  expect((await ask('GET', '/login/islogin')).data.clientId).toBe(0)
 })

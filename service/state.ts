@@ -1,43 +1,50 @@
-import type { Call } from './call'
-import { createComments } from './content/comments'
-import { createContents } from './content/contents'
-import { createMembers } from './content/members'
-import type { Phone } from './phones'
-import type { Appeal, SocialBind } from './records'
+import { addContents } from './area'
+import { areas } from './areas'
+import { createMembers } from './areas/account/members'
+import { createComments } from './areas/social/comments'
+import { addSampleMarks } from './areas/social/sampleMarks'
+import type { Comment, Content, Member } from './records'
 
-/** Everything that the service knows. It lives in memory and begins anew with every start. */
-export function createState() {
-  const members = createMembers()
-  const contents = createContents([...members.values()])
-  return {
-    members,
-    contents,
-    comments: createComments([...members.keys()], [...contents.values()]),
-    /** What members have done: "like 12 1001" means that member 12 likes content 1001. */
-    marks: new Set<string>(),
-    /** The logged-in member of each cookie. */
-    sessions: new Map<string, number>(),
-    /** Uploaded and generated pictures by name. */
-    files: new Map<string, { type: string; bytes: Buffer }>(),
-    /** Codes sent by SMS, by phone, and those that pictures show, by picture. */
-    codes: new Map<string, string>(),
-    /** What the app gets for a right code and shows in the next request. */
-    pictureProofs: new Set<string>(),
-    phoneProofs: new Map<string, Phone>(),
-    /** Social logins that are proven and can be bound, by their token. */
-    bindTokens: new Map<string, SocialBind>(),
-    /** Task notices that wait for their member. */
-    notices: new Map<number, Call['notice']>(),
-    appeals: [] as Appeal[],
-    pushSwitches: new Map<number, Record<string, number>>(),
-    /** Members who get messages from the service's WeChat account. */
-    serviceAccountFollowers: new Set([12]),
-    addresses: new Map<number, { receiver: string; phone: string; address: string }>(),
-    isRated: false,
-    /** What takes part in each activity, newest first. */
-    activityEntries: new Map([[9901, [9003, 9006, 9001, 9011]]]),
-    nextId: 100_001,
-  }
+/** What the whole service shares. What only one area needs lies in its `ownState`. */
+export interface State {
+  members: Map<number, Member>
+  contents: Map<number, Content>
+  comments: Comment[]
+  /** What members have done: "like 12 1001" means that member 12 likes content 1001. */
+  marks: Set<string>
+  /** The logged-in member of each cookie. */
+  sessions: Map<string, number>
+  /** Uploaded and generated pictures by name. */
+  files: Map<string, { type: string; bytes: Buffer }>
+  /** Codes sent by SMS, by phone, and those that pictures show, by picture. */
+  codes: Map<string, string>
+  /** What happens when an order is paid. */
+  orders: Map<string, () => void>
+  /** What the app has asked for and nothing answers yet. */
+  unanswered: Set<string>
+  /** What belongs to single areas, by the function that has created it. */
+  own: Map<unknown, unknown>
+  /** The id of the next record. Those of the sample content are smaller. */
+  nextId: number
 }
 
-export type State = ReturnType<typeof createState>
+/** The sample content, as at every start and after every reset. */
+export function createState() {
+  const state: State = {
+    members: createMembers(),
+    contents: new Map(),
+    comments: [],
+    marks: new Set(),
+    sessions: new Map(),
+    files: new Map(),
+    codes: new Map(),
+    orders: new Map(),
+    unanswered: new Set(),
+    own: new Map(),
+    nextId: 1_000_001,
+  }
+  addContents(state, areas)
+  state.comments = createComments(state)
+  addSampleMarks(state)
+  return state
+}

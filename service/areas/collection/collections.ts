@@ -1,0 +1,84 @@
+import type { Scene } from '../../pictures/scenes'
+import { type Collection, kinds, type Menu, type Recipe } from '../../records'
+import { bakersIn, publishedRecipes, SAMPLE_MEMBER } from '../../shared/lookup'
+import { post } from '../../shared/post'
+import type { State } from '../../state'
+
+const FIRST_ID = 9001
+
+/** Each collects the recipes of some categories. */
+const collections: [title: string, summary: string, picture: Scene, categories: string[]][] = [
+  [
+    '新手第一个月，就做这些',
+    '从曲奇到戚风，难度一点点加。',
+    ['cookie', 'butter', 'egg'],
+    ['曲奇', '戚风蛋糕', '厚松饼'],
+  ],
+  ['不用烤箱的甜品', '租房党、学生党，有冰箱就行。', ['glass-lemon', 'mango', 'spoon'], ['慕斯杯', '厚松饼']],
+  [
+    '一周早餐不重样',
+    '前一晚准备，早上十分钟。',
+    ['pancakes', 'honey-pot', 'hot-beverage'],
+    ['厚松饼', '华夫饼', '贝果'],
+  ],
+  [
+    '生日蛋糕灵感集',
+    '给爸妈、给孩子、给自己。',
+    ['birthday-cake', 'strawberry', 'wrapped-gift'],
+    ['水果奶油蛋糕', '巴斯克'],
+  ],
+  [
+    '面包进阶之路',
+    '吐司、贝果、欧包、可颂，依次通关。',
+    ['bread', 'butter', 'salt'],
+    ['奶香吐司', '贝果', '法棍', '可颂'],
+  ],
+  ['草莓季限定', '错过要再等一年。', ['tart-berry', 'strawberry', 'blossom'], ['水果塔', '水果奶油蛋糕', '慕斯杯']],
+  ['下午茶三件套', '一咸两甜，配一壶红茶。', ['roll-matcha', 'teapot', 'cherries'], ['瑞士卷', '水果塔', '碱水面包']],
+  ['中秋月饼全攻略', '自己做的，馅可以放两倍。', ['moon-cake', 'egg', 'teapot'], ['广式月饼']],
+  ['周末电影夜', '披萨、碱水结、甜甜圈。', ['pizza', 'tomato', 'cheese-wedge'], ['薄底披萨', '碱水面包', '甜甜圈']],
+  ['芝士控请进', '流心的、冻的、烤焦的。', ['basque-vanilla', 'cheese-wedge', 'egg'], ['巴斯克', '薄底披萨']],
+  [
+    '送人不出错的伴手礼',
+    '放三天还好吃，路上不怕颠。',
+    ['cookie', 'wrapped-gift', 'ribbon'],
+    ['曲奇', '广式月饼', '纸杯蛋糕'],
+  ],
+  ['可可与巧克力', '心情不好的时候翻这里。', ['cake-cocoa', 'cherries', 'chocolate-bar'], ['瑞士卷', '巴斯克', '曲奇']],
+]
+
+const idsIn = (recipes: Recipe[], categories: string[]) =>
+  recipes.filter(({ classify }) => categories.includes(classify[2].classifyName)).map(({ contentId }) => contentId)
+
+export function createCollections(state: State) {
+  const authors = bakersIn(state)
+  const recipes = publishedRecipes({ state })
+  const shared = collections.map(
+    ([title, summary, picture, categories], i): Collection => ({
+      ...post({
+        contentId: FIRST_ID + i,
+        clientId: authors[(i * 7) % authors.length],
+        title,
+        summary,
+        picture,
+        hours: 26 * i,
+      }),
+      type: kinds.collection,
+      entries: idsIn(recipes, categories).slice(0, 12 + i),
+    }),
+  )
+  const own = ['想做的蛋糕', '周末早餐'].map(
+    (title, i): Menu => ({
+      ...post({
+        contentId: FIRST_ID + 100 + i,
+        clientId: SAMPLE_MEMBER,
+        title,
+        picture: collections[i + 2][2],
+        hours: 200 + i,
+      }),
+      type: kinds.menu,
+      entries: idsIn(recipes, collections[i + 2][3]).slice(0, 4 + i),
+    }),
+  )
+  return [...shared, ...own]
+}

@@ -1,0 +1,62 @@
+import { type Answers, type Call, Refusal } from '../../call'
+import { ownState } from '../../ownState'
+import { poster } from '../../pictures/addresses'
+import { takeNotice } from '../../shared/notices'
+import { notices } from './notices'
+
+/** Where the short links of the service lead. */
+const links: Record<string, { link: string; title: string }> = {
+  1: { link: '/recipe/1001', title: '今日推荐食谱' },
+  2: { link: 'https://example.com/', title: '烘焙工具选购指南' },
+}
+
+const advertisements: Record<string, { content: string; image: string }> = {
+  1: { content: '/live', image: poster('bread', 690, 230) },
+  4: { content: '/newbie', image: poster('newbie', 690, 230) },
+  8: { content: '/mall', image: poster('mall', 690, 230) },
+}
+
+const nothing = () => null
+
+const rating = ownState(() => ({ isDone: false }))
+
+/** The prompt to rate the app is answered, one way or the other. */
+function rate(call: Call) {
+  rating(call).isDone = true
+}
+
+/** What the app's core asks for on every page. */
+export const coreAnswers: Answers = {
+  'GET /sign/getAllTask': (call) => {
+    call.notice = takeNotice(call)
+  },
+  'GET /link/get': (call) => {
+    const link = links[call.text('linkId')]
+    if (!link) throw new Refusal('链接已失效')
+    return link
+  },
+  'GET /notice/get': (call) => ({ content: notices[call.text('noticeId')] ?? '<p>暂无内容</p>' }),
+  'GET /adhub/get': (call) => {
+    const advertisement = advertisements[call.text('location')]
+    return advertisement ? { ...advertisement, type: 8, width: 690, height: 230 } : { type: 0 }
+  },
+
+  'GET /rate/canRate': (call) => !rating(call).isDone,
+  'GET /rate/isRate': (call) => rating(call).isDone,
+  'GET /rate/accept': rate,
+  'GET /rate/reject': rate,
+  'GET /rate/drawPoint': nothing,
+
+  'POST /sign/drawPoint': nothing,
+  'POST /appmsg/registerClientToken': nothing,
+  'POST /appmsg/unregisterClientToken': nothing,
+  'POST /appmsg/setState': nothing,
+  'POST /content/share': nothing,
+  'POST /content/visit': nothing,
+  'POST /item/visit': nothing,
+  'POST /account/addAddr': (call) => {
+    const [receiver, phone, address] = ['receiver', 'phone', 'address'].map((name) => call.text(name))
+    if (!receiver || !phone || !address) throw new Refusal('请填写完整的收货信息')
+    call.member.delivery = { receiver, phone, address }
+  },
+}

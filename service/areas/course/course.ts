@@ -1,0 +1,63 @@
+import { type Answers, type Call, Refusal } from '../../call'
+import { memberState } from '../../ownState'
+import { alipayOrder, wechatOrder } from '../../payments'
+import { kinds } from '../../records'
+import { courseAt, courseItem, enrol, isEnrolled } from '../../shared/courses'
+import { contentsOf } from '../../shared/lookup'
+import { balance, entriesOf, spend } from '../../shared/wallet'
+
+const scores = memberState(() => new Map<number, { grade: number; text: string }>())
+const wishes = memberState((): string[] => [])
+
+/** The course that the visitor is about to buy. */
+function courseForSale(call: Call) {
+  const course = courseAt(call)
+  if (isEnrolled(call, course)) throw new Refusal('你已经购买过该课程')
+  return course
+}
+
+function score(call: Call) {
+  const { courseId } = courseAt(call)
+  const grade = call.number('scoreGrade')
+  if (!grade) throw new Refusal('请选择评分')
+  if (scores(call).has(courseId)) throw new Refusal('你已经评价过了')
+  scores(call).set(courseId, { grade, text: call.text('evaluateContent') })
+}
+
+export const courseAnswers: Answers = {
+  'GET /course/getClientOtherCourse': (call) => {
+    const courses = contentsOf(call, kinds.course).filter(({ clientId }) => clientId === call.number('clientId'))
+    return call.page(courses, (course) => courseItem(call, course))
+  },
+  'POST /course/addWantLearn': (call) => {
+    const name = call.text('courseName').trim()
+    if (!name) throw new Refusal('请输入想学的课程')
+    wishes(call).push(name)
+  },
+
+  'GET /course/wechatAppBuy': (call) => {
+    const course = courseForSale(call)
+    return wechatOrder(call, (buyer) => enrol(buyer, course))
+  },
+  'GET /course/alipayAppBuy': (call) => {
+    const course = courseForSale(call)
+    return alipayOrder(call, (buyer) => enrol(buyer, course))
+  },
+  'POST /course/coinBuy': (call) => {
+    const course = courseForSale(call)
+    spend(call, 'coin', course.price, `购买课程《${course.title}》`)
+    enrol(call, course)
+  },
+  'GET /coin/getClientCoinTotal': (call) => ({ totalCoin: balance(call, 'coin') }),
+  'GET /coin/getClientCoinHistory': (call) =>
+    call.page(entriesOf(call, 'coin'), ({ id, amount, description, createTime }) => ({
+      coinClientId: id,
+      type: amount > 0 ? 1 : 2,
+      coin: Math.abs(amount),
+      description,
+      createTime,
+    })).data,
+
+  'POST /education/isFirstScore': (call) => ({ isFirst: !scores(call).has(courseAt(call).courseId) }),
+  'POST /education/setCourseScore': score,
+}

@@ -1,0 +1,13 @@
+import type { Area } from '../../area'
+import { courseAnswers } from './course'
+import { createCourses } from './courses'
+import { createHomework, homeworkAnswers } from './homework'
+
+export const courseArea: Area = {
+  ids: [8001, 8999],
+  contents: (state) => {
+    const courses = createCourses(state)
+    return [...courses, ...createHomework(state, courses)]
+  },
+  answers: [courseAnswers, homeworkAnswers],
+}

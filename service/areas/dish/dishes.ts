@@ -1,0 +1,37 @@
+import { type Dish, kinds } from '../../records'
+import { bakersIn, popularRecipes } from '../../shared/lookup'
+import { post } from '../../shared/post'
+import type { State } from '../../state'
+
+const FIRST_ID = 3001
+
+const words = [
+  '第一次做就成功了，方子很稳！',
+  '减了一点糖，家里老人也爱吃。',
+  '颜值在线，味道更在线。',
+  '烤箱温度高了 10 度，边上有点焦，下次再来。',
+  '女儿说比蛋糕店的好吃，值了。',
+  '第三次交作业，终于满意了。',
+  '换了个模具，时间多加了 5 分钟。',
+  '下班回来做的，一边做一边吃。',
+  '同事以为是买的，哈哈。',
+  '组织很细，回弹也好。',
+]
+
+/** What readers made from the recipes. */
+export function createDishes(state: State) {
+  const authors = bakersIn(state)
+  return popularRecipes({ state }).flatMap((recipe, r) =>
+    Array.from({ length: 3 + ((r * 5) % 12) }, (_, i): Dish => {
+      const dish = post({
+        contentId: FIRST_ID + r * 15 + i,
+        clientId: authors[(r + i * 5) % authors.length],
+        title: recipe.title,
+        summary: words[(r + i * 3) % words.length],
+        picture: recipe.picture,
+        hours: r * 3 + i * 11,
+      })
+      return { ...dish, type: kinds.dish, recipeId: recipe.contentId }
+    }),
+  )
+}

@@ -1,0 +1,51 @@
+import type { Comment } from '../../records'
+import { bakersIn, SAMPLE_MEMBER } from '../../shared/lookup'
+import { hoursAgo } from '../../shared/time'
+import type { State } from '../../state'
+
+const FIRST_ID = 100_001
+const MOST_THREADS = 13
+
+const words = [
+  '步骤写得好清楚，周末就试！',
+  '请问可以用空气炸锅吗？',
+  '已经做了三次，每次都成功。',
+  '糖可以再减一点吗？家里有小朋友。',
+  '收藏了，等草莓便宜就做。',
+  '照片拍得太诱人了吧。',
+  '跟着做的，全家都夸我。',
+  '终于知道之前为什么失败了，谢谢！',
+]
+
+const replies = ['可以的，温度低 10 度，多看着点。', '谢谢喜欢，等你交作业！', '可以减两成，再少就影响口感了。']
+
+/** Threads below each piece of content; the author answers the first. */
+export function createComments(state: State): Comment[] {
+  const authors = [SAMPLE_MEMBER, ...bakersIn(state)]
+  const times = Array.from({ length: MOST_THREADS }, (_, i) => hoursAgo(90 - i * 6))
+  return [...state.contents.values()].flatMap(({ contentId: rootContentId, clientId: author }, c) => {
+    const firstId = FIRST_ID + c * 20
+    const threads = Array.from({ length: (c * 5 + 2) % MOST_THREADS }, (_, i): Comment => {
+      const contentId = firstId + i
+      return {
+        contentId,
+        rootContentId,
+        commentContentId: rootContentId,
+        floorContentId: contentId,
+        clientId: authors[(c + i * 5) % authors.length],
+        text: words[(c + i) % words.length],
+        createTime: times[i],
+      }
+    })
+    if (!threads.length) return []
+    const reply: Comment = {
+      ...threads[0],
+      contentId: firstId + threads.length,
+      commentContentId: firstId,
+      clientId: author,
+      text: replies[c % replies.length],
+      createTime: times[1],
+    }
+    return [...threads, reply]
+  })
+}

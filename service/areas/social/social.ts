@@ -1,0 +1,78 @@
+import { type Answers, type Call, Refusal } from '../../call'
+import type { Comment } from '../../records'
+import { contentAt } from '../../shared/lookup'
+import { collect, follow, like, rewardContent } from '../../shared/reactions'
+import { authorOf } from '../../shared/rows'
+import { hoursAgo } from '../../shared/time'
+
+function commentRow(call: Call, comment: Comment) {
+  const { clientName, clientImage } = authorOf(call, comment.clientId)
+  const answered = call.state.comments.find(({ contentId }) => contentId === comment.commentContentId)
+  return {
+    ...comment,
+    rootCommentContentId: comment.rootContentId,
+    floorCommentContentId: comment.floorContentId,
+    ...{ clientName, clientImage },
+    commentClientName: answered ? authorOf(call, answered.clientId).clientName : '',
+  }
+}
+
+/** A comment with the replies of its thread, oldest first. */
+const floorRow = (call: Call, floor: Comment) => ({
+  ...commentRow(call, floor),
+  comments: {
+    data: call.state.comments
+      .filter(({ floorContentId, contentId }) => floorContentId === floor.contentId && contentId !== floor.contentId)
+      .map((reply) => commentRow(call, reply)),
+  },
+})
+
+/** The threads below a piece of content, newest first. */
+function floors(call: Call) {
+  const threads = call.state.comments.filter(
+    ({ rootContentId, commentContentId }) =>
+      rootContentId === call.number('contentId') && commentContentId === rootContentId,
+  )
+  return call.page(threads.reverse(), (floor) => floorRow(call, floor))
+}
+
+function writeComment(call: Call) {
+  const { state, member } = call
+  const text = call.text('text').trim()
+  if (!text) throw new Refusal('评论内容不能为空')
+  const answered = state.comments.find(({ contentId }) => contentId === call.number('contentId'))
+  const root = answered?.rootContentId ?? contentAt(call).contentId
+  const contentId = state.nextId++
+  state.comments.push({
+    contentId,
+    rootContentId: root,
+    commentContentId: call.number('contentId'),
+    floorContentId: answered?.floorContentId ?? contentId,
+    clientId: member.clientId,
+    text,
+    createTime: hoursAgo(0),
+  })
+}
+
+const reportReasons = ['广告或垃圾信息', '盗用他人图片或食谱', '色情低俗', '人身攻击', '虚假信息']
+
+/** What people do with each other's content. */
+export const socialAnswers: Answers = {
+  'POST /content/like': like,
+  'POST /dish/like': like,
+  'POST /question/like': like,
+  'POST /recipe/like': like,
+  'POST /content/collect': collect,
+  'POST /article/collect': collect,
+  'POST /question/collect': collect,
+  'POST /content/reward': rewardContent,
+  'POST /client/follow': (call) => follow(call, true),
+  'POST /client/unfollow': (call) => follow(call, false),
+
+  'GET /comment/getFloor': floors,
+  'GET /comment/getFloorByTeacher': (call) => floors(call).data,
+  'POST /comment/writeComment': writeComment,
+
+  'GET /client/getReportReason': () => reportReasons.map((text, i) => ({ reportReasonId: i + 1, text })),
+  'POST /client/report': (call) => call.requireLogin(),
+}

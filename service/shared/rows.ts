@@ -1,0 +1,105 @@
+import type { ContentRow, LinkedRecipe, VisitorState } from '@/components/content/contentItem'
+import type { SessionFields } from '@/core/session/loginClientModel'
+import type { BoundClient } from '@/view/pages/account/accountTypes'
+import type { Call } from '../call'
+import { type Content, kinds, type Member } from '../records'
+import type { State } from '../state'
+import { communities } from './communities'
+import { has, markedBy, whoDid } from './marks'
+import { balance } from './wallet'
+
+/** The author's part of a row. */
+export function authorOf({ state }: { state: State }, clientId: number) {
+  const author = state.members.get(clientId)
+  return {
+    clientId,
+    clientName: author?.name ?? '已注销',
+    clientImage: author?.image ?? '',
+    isMaster: author?.isMaster ?? 0,
+  }
+}
+
+/** A recipe is collected by putting it into a list of one's own. */
+const isInOwnMenu = ({ state, visitor }: Call, recipeId: number) =>
+  [...state.contents.values()].some(
+    (content) =>
+      content.type === kinds.menu && content.clientId === visitor?.clientId && content.entries.includes(recipeId),
+  )
+
+export const visitorState = (call: Call, { contentId, type, clientId }: Content): VisitorState => ({
+  likeNum: has(call, 'like', contentId),
+  rewardNum: has(call, 'reward', contentId),
+  collectNum: type === kinds.recipe ? Number(isInOwnMenu(call, contentId)) : has(call, 'collect', contentId),
+  isFollow: has(call, 'follow', clientId),
+})
+
+/** The recipe that a dish or a question belongs to. */
+function linkedRecipe(call: Call, content: Content): LinkedRecipe | undefined {
+  const recipe = 'recipeId' in content && call.state.contents.get(content.recipeId ?? 0)
+  if (!recipe) return undefined
+  const { contentId, title, coverImage: image, clientId } = recipe
+  return { contentId, title, image, clientName: authorOf(call, clientId).clientName }
+}
+
+/** Any content as a row of a list. */
+export function contentRow(call: Call, content: Content): ContentRow {
+  const { contentId, title, summary, image } = content
+  const communityId = 'communityId' in content ? content.communityId : 0
+  return {
+    contentId,
+    type: content.type,
+    title,
+    coverTitle: title,
+    prefixTitle: '',
+    coverSummary: summary,
+    introduce: summary,
+    coverImage: content.coverImage,
+    image: 'images' in content && content.images ? content.images : [image],
+    ...authorOf(call, content.clientId),
+    createTime: content.createTime,
+    visitNum: content.visitNum,
+    likeNum: content.likeNum,
+    rewardNum: content.rewardNum,
+    collectNum: content.collectNum,
+    commentNum: call.state.comments.filter(({ rootContentId }) => rootContentId === contentId).length,
+    isFollow: has(call, 'follow', content.clientId),
+    visitClient: visitorState(call, content),
+    recipe: linkedRecipe(call, content),
+    communityId,
+    communityName: communities.find((community) => community.communityId === communityId)?.name ?? '',
+  }
+}
+
+const POINTS_OF_A_LEVEL = 500
+
+/** What everybody sees of a member. */
+export function memberRecord(call: Pick<Call, 'state' | 'visitor'>, member: Member) {
+  const { clientId, name, image, sign, gender, createTime, isMaster } = member
+  const point = balance({ state: call.state, member }, 'point')
+  const nowLevel = Math.floor(point / POINTS_OF_A_LEVEL) + 1
+  return {
+    ...{ clientId, name, image, sign, gender, createTime, isMaster },
+    ...{ point, nowLevel, nextLevelPoint: nowLevel * POINTS_OF_A_LEVEL },
+    followNum: markedBy(call, 'follow', clientId).length,
+    followedNum: whoDid(call, 'follow', clientId).length,
+    isFollow: has(call, 'follow', clientId),
+  }
+}
+
+/** A member as a row of a list. */
+export const memberRow = (call: Call, { clientId, name, image, isMaster }: Member) => ({
+  ...{ clientId, name, image, isMaster },
+  isFollow: has(call, 'follow', clientId),
+})
+
+/** The record of the logged-in member, as the session keeps it. */
+export function ownRecord(state: State, member: Member): SessionFields & BoundClient {
+  const { phone, areaCode, mail, address, binds } = member
+  return {
+    ...memberRecord({ state, visitor: member }, member),
+    ...{ phone, areaCode, mail, address },
+    type: binds[0]?.type ?? 0,
+    phoneBind: { phone },
+    communityBind: binds.map(({ type, name }) => ({ type, name })),
+  }
+}
