@@ -13,6 +13,7 @@ const routers = {
   'search/(:any)': shown,
   'search/detail/(:any)': shown,
   lesson: membersOnly(shown),
+  'link/(:any)': shown,
   pqoLogin: shown,
 }
 
