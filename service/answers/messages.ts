@@ -1,5 +1,5 @@
-import type { SignData } from '@/view/pages/signin/signinTypes'
-import type { RemindCount } from '@/view/pages/user/userTypes'
+import type { RemindCount } from '@/view/shared/remindTypes'
+import type { SignData } from '@/view/shared/signinTypes'
 import type { Answers, Call } from '../call'
 import { hoursAgo } from '../content/time'
 import { contentsOf } from '../lookup'

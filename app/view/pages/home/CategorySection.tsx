@@ -7,10 +7,10 @@ import { SectionTitle } from '@/components/ui/SectionTitle'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import type { Immutable } from '@/core/util/immutable'
+import type { CourseList } from '@/view/shared/recommendCourseModel'
 import { topUpBanner, withoutAdvertised } from './categories'
 import { HomeCategoryBlockFactory } from './HomeCategoryBlockFactory'
 import type { CategoryBlock, CollectionItem } from './homeTypes'
-import type { CourseList } from './recommendCourseModel'
 
 interface CategorySectionProps {
   blocks: List<Immutable<CategoryBlock>>

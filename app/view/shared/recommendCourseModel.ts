@@ -3,7 +3,7 @@ import { storageKeys } from '@/core/device/storageKeys'
 import { FetchModels } from '@/core/http/FetchModels'
 import { answerCache } from '@/core/util/answerCache'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import type { ClassifyCourseRow, CourseCard, CourseRow } from './homeTypes'
+import type { ClassifyCourseRow, CourseCard, CourseRow } from './courseTypes'
 
 export type CourseList = List<Immutable<CourseCard>>
 
