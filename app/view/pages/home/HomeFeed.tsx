@@ -70,8 +70,12 @@ export function HomeFeed(props: HomeFeedProps) {
   }
 
   const measureHeader = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (!headerHeight.current) list.current?.scrollToOffset({ offset: lastOffset, animated: false })
-    headerHeight.current = nativeEvent.layout.height
+    const { height } = nativeEvent.layout
+    const growth = headerHeight.current && height - headerHeight.current
+    const isReadingFeed = lastOffset + common.size.height / 2 > headerHeight.current
+    // The cards stay where they are when what stands above them grows.
+    if (isReadingFeed) list.current?.scrollToOffset({ offset: lastOffset + growth, animated: false })
+    headerHeight.current = height
   }
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {

@@ -4,8 +4,8 @@ import type { ContentItem, ContentRow } from '@/components/content/contentItem'
 export interface CategoryItemRow {
   categoryItemId: number
   recipeContentId: number
-  /** Empty: a banner opens its picture instead. */
-  link: string
+  /** Without one a banner opens its picture, and an icon does nothing. */
+  link?: string | null
   title: string
   image: string
 }
@@ -30,7 +30,7 @@ export interface HomeConfiguration {
 export interface BannerItem {
   key: number
   recipeContentId?: number
-  link: string
+  link?: string | null
   title: string
   image: string
 }
