@@ -9,7 +9,7 @@ class Service {
   ) {}
 
   /** Makes trouble for every request whose address begins with `path`: see service/control.ts. */
-  trouble(path: string, kind: { status?: number; code?: number; msg?: string; delay?: number }) {
+  trouble(path: string, kind: { status?: number; code?: number; msg?: string; data?: unknown; delay?: number }) {
     return this.control({ path, ...kind })
   }
 

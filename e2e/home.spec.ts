@@ -46,3 +46,46 @@ test('a slow tab leaves the others usable', async ({ page, service }) => {
   await page.getByText('面包圈').click()
   await expect(page.getByText('蜂蜜黄油吐司').first()).toBeInViewport()
 })
+
+test('courses that come late push nothing away', async ({ page, service }) => {
+  await service.trouble('/api/recommend/get', { delay: 1500 })
+  await page.goto('/')
+  const tabs = page.getByText('新手', { exact: true })
+  const place = await tabs.boundingBox()
+  await expect(page.getByText(/在学/).first()).toBeAttached()
+  expect(await tabs.boundingBox()).toEqual(place)
+})
+
+test('circles that were missing at the start come with the return to the home page', async ({ page, service }) => {
+  await service.trouble('/api/community/getTag', { code: 1, msg: '烤箱太忙了' })
+  await page.goto('/')
+  await expect(page.getByText('烤箱太忙了')).toBeVisible()
+  await service.reset()
+  await openAbove(page, '/recipe/1001')
+  await page.goBack()
+  await expect(page.getByText('面包圈')).toBeAttached()
+})
+
+test('an icon that leads nowhere is shown all the same, and a popup waits for the home page', async ({
+  page,
+  service,
+}) => {
+  const icon = { categoryItemId: 1, link: null, title: '敬请期待', image: '' }
+  await service.trouble('/api/v2/index/get', {
+    data: { isNewbie: 2, category: [{ categoryId: 1, style: 2, item: [icon] }] },
+  })
+  await service.trouble('/api/remind/getPopups', { data: [{ image: '', url: '/recipe/1002' }] })
+  await page.goto('/recipe/1001')
+  const popup = page.getByText('立即参与')
+  await expect(page.getByLabel('分享')).toBeVisible()
+  await page.waitForTimeout(500)
+  await expect(popup).toHaveCount(0)
+
+  await page.goBack()
+  await popup.click()
+  await expect(page).toHaveURL('/recipe/1002')
+  await page.goBack()
+  await page.getByText('敬请期待').click()
+  await expect(page).toHaveURL('/')
+  await expect(popup).toHaveCount(0)
+})

@@ -3,7 +3,7 @@ import { expect, test } from './app'
 import { openAbove } from './page'
 
 const areas = readdirSync('app/view/pages').map((area) => `app/view/pages/${area}/routes.ts`)
-const tables = ['app/core/router/routers.ts', ...areas.filter((table) => existsSync(table))]
+const tables = ['app/view/routers.ts', ...areas.filter((table) => existsSync(table))]
 
 /** What the sample service knows, by the address before "(:num)"; anything else gets a recipe's id. */
 const ids: Record<string, number> = {

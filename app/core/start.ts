@@ -4,9 +4,7 @@ import { privacyConsent } from './device/privacyConsent'
 import { errorHandle } from './errors/errorHandle'
 import { http } from './http/http'
 import { startReactions } from './http/reactions'
-import { page } from './page/page'
 import { umessage } from './push/umessage'
-import { routers } from './router/routers'
 import { loginClientModel } from './session/loginClientModel'
 import { switchSplash } from './session/switchSplash'
 import { onUserChange } from './session/userState'
@@ -20,4 +18,3 @@ onUserChange(umessage.followUser)
 onUserChange(switchSplash)
 startReactions()
 http.start()
-page.setRouter(routers)

@@ -37,7 +37,7 @@ export const CourseCard = memo(function CourseCard({ course, image, onPress }: C
   }
   return (
     <Pressable style={styles.card} onPress={open}>
-      <ScaleImage image={image} width={COURSE_CARD_WIDTH} scale={450 / 328} style={styles.cover}>
+      <ScaleImage image={image} width={COURSE_CARD_WIDTH} scale={COVER_SCALE} style={styles.cover}>
         <Text style={styles.learners}>{buyNum > 1000 ? '1000+' : buyNum}在学</Text>
       </ScaleImage>
       <Text numberOfLines={2} style={styles.title}>
@@ -48,6 +48,11 @@ export const CourseCard = memo(function CourseCard({ course, image, onPress }: C
 })
 
 export const COURSE_CARD_WIDTH = rpx(328)
+const COVER_SCALE = 450 / 328
+const TITLE_MARGIN = rpx(14)
+const TITLE_LINE = rpx(40)
+/** With a title of two lines. */
+export const COURSE_CARD_HEIGHT = COURSE_CARD_WIDTH * COVER_SCALE + TITLE_MARGIN + 2 * TITLE_LINE
 
 const styles = StyleSheet.create({
   card: { width: COURSE_CARD_WIDTH },
@@ -65,9 +70,9 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   title: {
-    marginTop: rpx(14),
+    marginTop: TITLE_MARGIN,
     fontSize: rpx(28),
-    lineHeight: rpx(40),
+    lineHeight: TITLE_LINE,
     fontWeight: 'bold',
     color: colors.black31,
   },

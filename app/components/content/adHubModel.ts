@@ -1,5 +1,5 @@
 import { Models } from '@/core/framework/createClass'
-import { dataHttp } from '@/core/http/dataHttp'
+import { http } from '@/core/http/http'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
 /** What stands in a place for advertisements. */
@@ -19,11 +19,13 @@ const ANDROID = 2
 const ads = new Map<number, Immutable<AdHubItem>>()
 
 export const adHubModel = Models.createClass({
-  /** Asks once for each place, or again with `force`. */
+  /** Asks once for each place, or again with `force`. Nobody misses an ad: one that is refused says nothing. */
   async fetch(location: number, force = false) {
     const held = ads.get(location)
     if (held && !force) return held
-    const ad = toImmutable(await dataHttp.get<AdHubItem>('/adhub/get', { location, platform: ANDROID }))
+    const { code, data } = await http.get<AdHubItem | null>('/adhub/get', { location, platform: ANDROID })
+    if (code !== 0 || !data) return held
+    const ad = toImmutable(data)
     ads.set(location, ad)
     this.change()
     return ad

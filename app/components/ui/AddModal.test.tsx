@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
-import { Text } from 'react-native'
 import { http } from '@/core/http/http'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { page } from '@/core/page/page'
+import { Text } from '@/core/style/Text'
 import { AddModal } from './AddModal'
 
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)

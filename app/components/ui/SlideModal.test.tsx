@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
-import { Text, TextInput } from 'react-native'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
+import { Text } from '@/core/style/Text'
+import { TextInput } from '@/core/style/TextInput'
 import { SlideModal } from './SlideModal'
 
 const dismissed = jest.fn()

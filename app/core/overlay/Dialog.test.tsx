@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { Text } from 'react-native'
+import { Text } from '@/core/style/Text'
 import { Dialog, type OverlayElement, type OverlayOptions } from './Dialog'
 import { overlays } from './overlays'
 

@@ -1,11 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { DeviceEventEmitter, Text } from 'react-native'
+import { DeviceEventEmitter } from 'react-native'
 import { privacyConsent } from '@/core/device/privacyConsent'
 import { Controllers } from '@/core/framework/createClass'
 import { Views } from '@/core/framework/Views'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
-import { eager, lazy, type RouterTable } from '@/core/router/page'
+import { eager, lazy, membersOnly, type RouterTable } from '@/core/router/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import { Text } from '@/core/style/Text'
 import { systemModule } from '@/platform/system'
 import { toast } from '@/platform/toast'
 import { AppNavigator } from './AppNavigator'
@@ -51,7 +52,7 @@ const routers = {
   ],
   login: pageOf('登录'),
   'recipe/(:num)': pageOf('食谱'),
-  'client/(:num)': pageOf('我'),
+  'client/(:num)': membersOnly(pageOf('我')),
   'comment/(:num)': eager(CountController),
   learn: eager(() => (
     <LazyNavContainer>

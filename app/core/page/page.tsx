@@ -8,6 +8,7 @@ import { getStatusBarOption } from '@/core/framework/statusBar'
 import { HOST } from '@/core/http/hosts'
 import type { OverlayElement } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
+import type { Address } from '@/core/router/address'
 import { linkOpener } from '@/core/router/linkOpener'
 import type { RouterTable } from '@/core/router/page'
 import { type ParsedRoute, parseUrl } from '@/core/router/parseUrl'
@@ -45,19 +46,19 @@ export class Page {
   // Navigation
 
   /** Opens an address: a tab is selected, anything else is a new screen. */
-  async go(address: string) {
+  async go<A extends string>(address: Address<A>) {
     const route = await this.beforeGo(address)
     if (!route) return false
     return this.dispatch(route.isTabbar ? this.toRoute(route) : StackActions.push(route.routeName, route.data))
   }
 
   /** Returns to the route's screen when it is open, else opens it. */
-  async navigate(address: string) {
+  async navigate<A extends string>(address: Address<A>) {
     const route = await this.beforeGo(address)
     return route ? this.dispatch(this.toRoute(route)) : undefined
   }
 
-  async replaceCurrent(address: string) {
+  async replaceCurrent<A extends string>(address: Address<A>) {
     const route = await this.beforeGo(address)
     if (!route) return
     if (route.isTabbar) return this.dispatch(this.toRoute(route))
@@ -67,7 +68,7 @@ export class Page {
   }
 
   /** Ends a flow of several screens: back to where it began, with this address in that screen's place. */
-  async replaceMark(address: string) {
+  async replaceMark<A extends string>(address: Address<A>) {
     await this.backToMark()
     return this.replaceCurrent(address)
   }

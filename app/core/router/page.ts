@@ -4,10 +4,12 @@ import type { ControllerClass } from '@/core/framework/createClass'
 /** What a route shows: a page controller, or a plain component that is drawn without props. */
 export type PageClass = ControllerClass | ComponentType
 
-/** A page whose modules are fetched when it is first opened. */
 export interface PageEntry {
+  /** Set once `load` has fetched the page's modules. */
   page?: PageClass
-  load(): Promise<PageClass>
+  load(): Promise<void>
+  /** Guests log in before they see it. */
+  isForMembers?: boolean
 }
 
 export interface TabRoute {
@@ -17,27 +19,15 @@ export interface TabRoute {
 
 export type RouterTable = { index: readonly TabRoute[] } & { [pattern: string]: PageEntry | readonly TabRoute[] }
 
-/** `lazy(() => import('./RecipeDetailController').then((m) => m.RecipeDetailController))` */
-export function lazy(fetchPage: () => Promise<PageClass>): PageEntry {
-  let loading: Promise<PageClass> | undefined
-  const entry: PageEntry = {
-    load() {
-      loading ??= fetchPage().then(
-        (page) => {
-          entry.page = page
-          return page
-        },
-        (error) => {
-          // The next try asks for the modules again.
-          loading = undefined
-          throw error
-        },
-      )
-      return loading
-    },
-  }
-  return entry
-}
+/** A page whose modules are fetched when it is first opened. */
+export const lazy = (fetchPage: () => Promise<PageClass>): PageEntry => ({
+  async load() {
+    this.page = await fetchPage()
+  },
+})
 
 /** A page that is part of the start-up code. */
-export const eager = (page: PageClass): PageEntry => ({ page, load: () => Promise.resolve(page) })
+export const eager = (page: PageClass): PageEntry => ({ page, load: async () => {} })
+
+/** An alias of the page may well be open to guests, as one's own page among the tabs is. */
+export const membersOnly = (entry: PageEntry): PageEntry => ({ ...entry, isForMembers: true })

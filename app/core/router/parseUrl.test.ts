@@ -1,7 +1,21 @@
 import { HOST } from '@/core/http/hosts'
+import type { Address } from './address'
+import { eager, membersOnly } from './page'
 import { parseUrl } from './parseUrl'
-import { routers } from './routers'
 import { url } from './url'
+
+const shown = eager(() => null)
+const routers = {
+  index: [{ path: 'self/(:num)', controller: shown }],
+  'client/(:num)': membersOnly(shown),
+  'recipe/(:num)': shown,
+  'recipe/(:num)/edit': membersOnly(shown),
+  'search/(:any)': shown,
+  'search/detail/(:any)': shown,
+  lesson: membersOnly(shown),
+  'link/(:any)': shown,
+  pqoLogin: shown,
+}
 
 const parse = (address: string) => parseUrl(address, routers)
 const linkTo = (address: string) => `${HOST}/link/${encodeURIComponent(address)}`
@@ -55,4 +69,16 @@ test('an address is read piece by piece', () => {
 
 test('a text that cannot be decoded stays as it is', () => {
   expect(url.toInfo('/a?x=100%&y=%E7%B3%96').search).toEqual({ x: '100%', y: '糖' })
+})
+
+test('a written address that no route fits does not compile; links from the service are free text', () => {
+  const check = <A extends string>(address: Address<A>) => address
+  const [id, link]: string[] = ['5', 'drafts']
+  check(link)
+  check('/auth/')
+  check(`recipe/${id}/edit?isEdit=true`)
+  // @ts-expect-error
+  check('/drafts')
+  // @ts-expect-error
+  check(`/recipe/${id}/edti`)
 })

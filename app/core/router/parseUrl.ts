@@ -1,5 +1,4 @@
 import { HOST } from '@/core/http/hosts'
-import { mustLoginRoutes } from './mustLoginRoutes'
 import type { RouterTable } from './page'
 import { hostOf } from './url'
 
@@ -44,11 +43,11 @@ export function parseUrl(address: string, routers: RouterTable): ParsedRoute {
   const path = pathOf(url)
   if (path) {
     const tab = routers.index.find((route) => fits(route.path, path))
-    const routeName = tab?.path ?? Object.keys(routers).find((key) => key !== 'index' && fits(key, path))
+    if (tab) return { routeName: tab.path, data: { url }, isTabbar: true, mustLogin: false }
+    const routeName = Object.keys(routers).find((key) => key !== 'index' && fits(key, path))
     if (routeName) {
-      const route: ParsedRoute = { routeName, data: { url }, mustLogin: mustLoginRoutes.has(routeName) }
-      if (tab) route.isTabbar = true
-      return route
+      const entry = routers[routeName]
+      return { routeName, data: { url }, mustLogin: 'load' in entry && Boolean(entry.isForMembers) }
     }
   }
   return { routeName: 'link/(:any)', data: { url: linkTo(url) } }

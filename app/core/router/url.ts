@@ -58,8 +58,11 @@ function toInfo(address: unknown): UrlInfo {
   }
 }
 
+type QueryArgs = Record<string, string | number | boolean | null | undefined>
+
 /** Adds arguments to an address: absent ones are left out, the rest is encoded once. */
-export function withQuery(address: string, args: Record<string, string | number | boolean | null | undefined>) {
+export function withQuery<A extends string>(address: A, args: QueryArgs): A | `${A}?${string}`
+export function withQuery(address: string, args: QueryArgs) {
   const query = Object.entries(args)
     .filter(([, value]) => value !== undefined && value !== null)
     .map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`)

@@ -1,4 +1,5 @@
-import type { ClassifyCourseRow, CourseRow, HomeConfiguration, RecommendRow } from '@/view/pages/home/homeTypes'
+import type { HomeConfiguration, RecommendRow } from '@/view/pages/home/homeTypes'
+import type { ClassifyCourseRow, CourseRow } from '@/view/shared/courseTypes'
 import type { Answers, Call } from '../../call'
 import { type Content, type Course, kinds } from '../../records'
 import { classifyPath } from '../../shared/classify'

@@ -1,4 +1,4 @@
-import type { SignData } from '@/view/pages/signin/signinTypes'
+import type { SignData } from '@/view/shared/signinTypes'
 import type { Answers, Call } from '../../call'
 import { hoursAgo } from '../../shared/time'
 

@@ -1,4 +1,4 @@
-import type { RemindCount } from '@/view/pages/user/userTypes'
+import type { RemindCount } from '@/view/shared/remindTypes'
 import type { Answers, Call } from '../../call'
 import { kinds } from '../../records'
 import { contentsOf } from '../../shared/lookup'

@@ -1,3 +1,4 @@
+import { membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const courseCommunityRoutes = {
@@ -14,8 +15,8 @@ export const courseCommunityRoutes = {
   'universityTeacher/(:num)': placeholder,
   'lesson/faq/search': placeholder,
   newbie: placeholder,
-  'newbie/unlock': placeholder,
-  'newbie/video': placeholder,
+  'newbie/unlock': membersOnly(placeholder),
+  'newbie/video': membersOnly(placeholder),
   baike: placeholder,
   'article/(:num)': placeholder,
 }

@@ -1,3 +1,4 @@
+import { membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const dishRoutes = {
@@ -8,7 +9,7 @@ export const dishRoutes = {
   discoverCircle: placeholder,
   'bakingCircle/(:num)': placeholder,
   'dish/(:num)': placeholder,
-  'dish/edit': placeholder,
+  'dish/edit': membersOnly(placeholder),
   'allDish/(:num)': placeholder,
   'tribe/(:num)': placeholder,
 }

@@ -16,11 +16,11 @@ import { rpx } from '@/core/style/rpx'
 import { delay } from '@/core/util/delay'
 import type { Immutable } from '@/core/util/immutable'
 import { RefreshControl } from '@/platform/RefreshControl'
+import type { CourseList } from '@/view/shared/recommendCourseModel'
 import { FEED_TABS_HEIGHT, FeedTabs } from './FeedTabs'
 import { type FeedRow, toFeedRows } from './feedRows'
 import { HOME_CELL_HEIGHT, HomeRecommendCell } from './HomeRecommendCell'
 import type { FeedItem, FeedTab } from './homeTypes'
-import type { CourseList } from './recommendCourseModel'
 
 interface HomeFeedProps {
   tabs: List<Immutable<FeedTab>>
@@ -70,8 +70,12 @@ export function HomeFeed(props: HomeFeedProps) {
   }
 
   const measureHeader = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (!headerHeight.current) list.current?.scrollToOffset({ offset: lastOffset, animated: false })
-    headerHeight.current = nativeEvent.layout.height
+    const { height } = nativeEvent.layout
+    const growth = headerHeight.current && height - headerHeight.current
+    const isReadingFeed = lastOffset + common.size.height / 2 > headerHeight.current
+    // The cards stay where they are when what stands above them grows.
+    if (isReadingFeed) list.current?.scrollToOffset({ offset: lastOffset + growth, animated: false })
+    headerHeight.current = height
   }
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {

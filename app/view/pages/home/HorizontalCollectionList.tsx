@@ -25,14 +25,17 @@ export function HorizontalCollectionList(props: HorizontalCollectionListProps) {
     <View style={[styles.block, style]}>
       <SectionTitle title={title} moreTitle={link && moreTitle} moreLink={link} />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.list}>
-        {itemsData.map((item) => (
-          <Pressable key={item.get('key')} style={styles.card} onPress={() => page.go(item.get('link'))}>
-            <ScaleImage image={item.get('image')} width={PICTURE_WIDTH} scale={1} style={styles.picture} />
-            <Text numberOfLines={1} style={styles.title}>
-              {item.get('title')}
-            </Text>
-          </Pressable>
-        ))}
+        {itemsData.map((item) => {
+          const link = item.get('link')
+          return (
+            <Pressable key={item.get('key')} style={styles.card} onPress={link ? () => page.go(link) : undefined}>
+              <ScaleImage image={item.get('image')} width={PICTURE_WIDTH} scale={1} style={styles.picture} />
+              <Text numberOfLines={1} style={styles.title}>
+                {item.get('title')}
+              </Text>
+            </Pressable>
+          )
+        })}
       </ScrollView>
     </View>
   )

@@ -20,21 +20,24 @@ interface IconGridProps {
 /** Ways into the app, four to a row. */
 export const IconGrid = ({ itemsData, isSign, style }: IconGridProps) => (
   <View style={[styles.grid, style]}>
-    {itemsData.map((item, index) => (
-      <Pressable
-        key={item.get('key')}
-        style={[styles.item, (index + 1) % COLUMNS > 0 && styles.spaced]}
-        onPress={() => page.go(item.get('link'))}
-      >
-        <ScaleImage image={item.get('image')} width={rpx(80)} scale={1} />
-        {!isSign && item.get('link').includes('sign') && (
-          <SignedImage source={pictures.signMark} style={styles.mark} accessibilityLabel="今天还没有签到" />
-        )}
-        <Text numberOfLines={1} style={styles.title}>
-          {item.get('title')}
-        </Text>
-      </Pressable>
-    ))}
+    {itemsData.map((item, index) => {
+      const link = item.get('link')
+      return (
+        <Pressable
+          key={item.get('key')}
+          style={[styles.item, (index + 1) % COLUMNS > 0 && styles.spaced]}
+          onPress={link ? () => page.go(link) : undefined}
+        >
+          <ScaleImage image={item.get('image')} width={rpx(80)} scale={1} />
+          {!isSign && link?.includes('sign') && (
+            <SignedImage source={pictures.signMark} style={styles.mark} accessibilityLabel="今天还没有签到" />
+          )}
+          <Text numberOfLines={1} style={styles.title}>
+            {item.get('title')}
+          </Text>
+        </Pressable>
+      )
+    })}
   </View>
 )
 

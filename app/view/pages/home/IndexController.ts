@@ -1,16 +1,18 @@
 import { adHubModel } from '@/components/content/adHubModel'
 import { gdtAd } from '@/core/device/gdtAd'
 import { storageKeys } from '@/core/device/storageKeys'
+import { errorHandle } from '@/core/errors/errorHandle'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { ratePrompt } from '@/core/push/ratePrompt'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { signinWheelModel } from '@/view/pages/signin/signinWheelModel'
-import { remindModel } from '@/view/pages/user/remindModel'
+import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
+import { remindModel } from '@/view/shared/remindModel'
+import { signinWheelModel } from '@/view/shared/signinWheelModel'
 import { allRecipeCollectionModel } from './allRecipeCollectionModel'
 import { categoryModel } from './categoryModel'
 import { IndexView } from './IndexView'
-import { recommendCourseModel } from './recommendCourseModel'
+import { popupCheck } from './popupCheck'
 import { recommendRecipeModel } from './recommendRecipeModel'
 
 const AD_LOCATION = 8
@@ -34,6 +36,8 @@ export const IndexController = Controllers.createClass({
     recommendCourseModel,
     signinWheelModel,
   },
+  /** Nobody knows yet which courses are recommended to this user, if any. */
+  isWaitingForCourses: true,
   /** Whose home page this was last. */
   clientId: slot<number | undefined>(),
 
@@ -49,16 +53,16 @@ export const IndexController = Controllers.createClass({
     setTimeout(() => this.start())
   },
 
-  start() {
-    this.recommendRecipeModel.fetchTag()
+  async start() {
     this.allRecipeCollectionModel.fetch()
-    this.recommendRecipeModel.fetch()
+    this.fetchFeed()
     this.loginClientModel.fetch((client) => {
       if (client?.clientId) this.fetchOwnState()
       this.clientId = client?.clientId
     })
     ratePrompt.showViewWithCount('pqo_enter_app_rate_times', 3)
-    this.fetchCategories(false)
+    await this.fetchCategories(false)
+    this.showPopup()
   },
 
   onResume() {
@@ -68,7 +72,12 @@ export const IndexController = Controllers.createClass({
     this.clientId = clientId
     this.adHubModel.fetch(AD_LOCATION)
     this.allRecipeCollectionModel.fetch()
-    this.recommendRecipeModel.fetch(this.recommendRecipeModel.selectedIndex)
+    this.fetchFeed(this.recommendRecipeModel.selectedIndex)
+    this.showPopup()
+  },
+
+  showPopup() {
+    popupCheck.check(() => this.isOnTop())
   },
 
   /** What only a logged-in user has. */
@@ -79,15 +88,20 @@ export const IndexController = Controllers.createClass({
 
   /** The courses depend on whether the service takes the user for a beginner. */
   async fetchCategories(isNewUser: boolean) {
-    if (!(await this.categoryModel.fetch())) return
-    this.fetchRecommendCourse(isNewUser)
-    this.recommendCourseModel.fetchRandomCourse(FEED_COURSE_KEY, FEED_COURSES)
+    this.isWaitingForCourses = true
+    if (await this.categoryModel.fetch()) {
+      this.recommendCourseModel.fetchRandomCourse(FEED_COURSE_KEY, FEED_COURSES)
+      await this.fetchRecommendCourse(isNewUser).catch(errorHandle)
+    }
+    this.isWaitingForCourses = false
+    this.__update()
   },
 
   /** Courses on screen stay until the next start unless `refresh`. */
   fetchRecommendCourse(refresh: boolean) {
-    if (this.isNewbie()) this.recommendCourseModel.fetchNewbieCourse(RECOMMEND_COURSE_KEY)
-    else this.recommendCourseModel.fetchRandomCourse(RECOMMEND_COURSE_KEY, 10, !refresh)
+    return this.isNewbie()
+      ? this.recommendCourseModel.fetchNewbieCourse()
+      : this.recommendCourseModel.fetchRandomCourse(RECOMMEND_COURSE_KEY, 10, !refresh)
   },
 
   isNewbie() {
@@ -97,6 +111,11 @@ export const IndexController = Controllers.createClass({
   /** Selects a tab of the feed and loads it, and the blocks above the feed if they are still missing. */
   fetch(index: number) {
     if (this.categoryModel.get().isEmpty()) this.fetchCategories(false)
+    return this.fetchFeed(index)
+  },
+
+  fetchFeed(index = 0) {
+    if (!this.recommendRecipeModel.hasTags) this.recommendRecipeModel.fetchTag()
     return this.recommendRecipeModel.fetch(index)
   },
 
@@ -116,8 +135,9 @@ export const IndexController = Controllers.createClass({
       isLoading: categoryModel.isLoading(),
       recipeCollectionData: this.allRecipeCollectionModel.getData(),
       recommendCourse: this.isNewbie()
-        ? recommendCourseModel.getNewbieCourse(RECOMMEND_COURSE_KEY)
+        ? recommendCourseModel.getNewbieCourse()
         : recommendCourseModel.getRandomCourse(RECOMMEND_COURSE_KEY),
+      isWaitingForCourses: this.isWaitingForCourses,
       recommendAdCourse: recommendCourseModel.getRandomCourse(FEED_COURSE_KEY),
       isSign: this.signinWheelModel.getSignData().get('todaySign'),
       isNewbie: this.isNewbie(),

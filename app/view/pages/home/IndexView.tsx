@@ -11,7 +11,6 @@ import { CategorySection } from './CategorySection'
 import { countStart } from './countStart'
 import { HomeFeed } from './HomeFeed'
 import type { IndexController } from './IndexController'
-import { popupCheck } from './popupCheck'
 import { updateCheck } from './updateCheck'
 
 /** What the number on the message button is the sum of. */
@@ -31,7 +30,6 @@ export const IndexView = Views.createClass<IndexController>()({
 
   componentDidMount() {
     updateCheck.check()
-    popupCheck.check()
     countStart()
   },
 
@@ -67,7 +65,8 @@ export const IndexView = Views.createClass<IndexController>()({
   },
 
   renderFeed() {
-    const { categorys, recipeCollectionData, recommendCourse, isNewbie, isSign, ...feed } = this.props
+    const { categorys, recipeCollectionData, recommendCourse, isWaitingForCourses, isNewbie, isSign, ...feed } =
+      this.props
     return (
       <HomeFeed
         tabs={feed.tagData}
@@ -82,6 +81,7 @@ export const IndexView = Views.createClass<IndexController>()({
           blocks={categorys}
           collections={recipeCollectionData.get('data')}
           courses={recommendCourse}
+          isWaitingForCourses={isWaitingForCourses}
           isNewbie={isNewbie}
           isSign={isSign}
         />

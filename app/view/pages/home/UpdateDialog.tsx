@@ -1,8 +1,9 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { ratePrompt } from '@/core/push/ratePrompt'
 import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { links } from '@/platform/links'
@@ -27,7 +28,9 @@ export function UpdateDialog({ desc, forceUpdate = false, url, _viewNode }: Upda
     <View style={styles.layer}>
       <View style={styles.box}>
         <Text style={styles.title}>发现新版本</Text>
-        <Text style={styles.text}>{desc || WHAT_IS_USUAL}</Text>
+        <ScrollView style={styles.notes}>
+          <Text style={styles.text}>{desc || WHAT_IS_USUAL}</Text>
+        </ScrollView>
         <View style={styles.buttons}>
           <TouchableOpacity style={styles.button} onPress={refuse}>
             <Text style={styles.label}>以后再说</Text>
@@ -45,7 +48,8 @@ const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
   box: { marginHorizontal: rpx(50), padding: rpx(40), borderRadius: rpx(4), backgroundColor: '#fff' },
   title: { fontSize: rpx(36), fontWeight: 'bold', color: colors.black31 },
-  text: { marginTop: rpx(24), fontSize: rpx(28), lineHeight: rpx(44), color: colors.blackA },
+  notes: { flexGrow: 0, maxHeight: common.size.height / 2, marginTop: rpx(24) },
+  text: { fontSize: rpx(28), lineHeight: rpx(44), color: colors.blackA },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: rpx(30), marginRight: rpx(-20) },
   button: { padding: rpx(20) },
   label: { fontSize: rpx(28), fontWeight: 'bold', color: colors.orangeB },

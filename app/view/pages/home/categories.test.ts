@@ -1,6 +1,7 @@
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import type { CourseCard } from '@/view/shared/courseTypes'
 import { topUpBanner, withoutAdvertised } from './categories'
-import type { CategoryBlock, CollectionItem, CourseCard } from './homeTypes'
+import type { CategoryBlock, CollectionItem } from './homeTypes'
 
 const blocksOf = (style: number, ...links: string[]) =>
   toImmutable([

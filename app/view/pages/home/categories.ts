@@ -1,8 +1,8 @@
 import type { List } from 'immutable'
 import { url } from '@/core/router/url'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import type { CourseList } from '@/view/shared/recommendCourseModel'
 import type { BannerItem, CategoryBlock, CollectionItem } from './homeTypes'
-import type { CourseList } from './recommendCourseModel'
 
 type Blocks = List<Immutable<CategoryBlock>>
 

@@ -1,6 +1,7 @@
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import type { CourseCard } from '@/view/shared/courseTypes'
 import { toFeedRows } from './feedRows'
-import type { CourseCard, FeedItem } from './homeTypes'
+import type { FeedItem } from './homeTypes'
 
 const items = (count: number) =>
   toImmutable(Array.from({ length: count }, (_, i): FeedItem => ({ key: `${i}type2`, link: `/recipe/${i}` })))

@@ -1,8 +1,9 @@
 import type { List } from 'immutable'
 import type { Immutable } from '@/core/util/immutable'
+import type { CourseCard } from '@/view/shared/courseTypes'
+import type { CourseList } from '@/view/shared/recommendCourseModel'
 import type { HomeRecommendCellProps } from './HomeRecommendCell'
-import type { CourseCard, FeedItem } from './homeTypes'
-import type { CourseList } from './recommendCourseModel'
+import type { FeedItem } from './homeTypes'
 
 export interface FeedCard extends HomeRecommendCellProps {
   key: string | number

@@ -4,8 +4,8 @@ import type { ContentItem, ContentRow } from '@/components/content/contentItem'
 export interface CategoryItemRow {
   categoryItemId: number
   recipeContentId: number
-  /** Empty: a banner opens its picture instead. */
-  link: string
+  /** Without one a banner opens its picture, and an icon does nothing. */
+  link?: string | null
   title: string
   image: string
 }
@@ -30,7 +30,7 @@ export interface HomeConfiguration {
 export interface BannerItem {
   key: number
   recipeContentId?: number
-  link: string
+  link?: string | null
   title: string
   image: string
 }
@@ -98,38 +98,6 @@ export interface CollectionRow extends ContentRow {
 
 export interface CollectionItem extends CollectionRow {
   key: number
-  link: string
-}
-
-/** A recommended course, as the service sends it. */
-export interface CourseRow {
-  contentId: number
-  courseId: number
-  teacherName?: string
-  clientName?: string
-  image?: string
-  coverImage?: string
-  buyNum: number
-  title: string
-  waterfallAdvertisingImage: string
-}
-
-export interface CourseCard {
-  key: number
-  courseId: number
-  link: string
-  clientName: string
-  image: string
-  buyNum: number
-  title: string
-  waterfallAdvertisingImage: string
-}
-
-/** A course that is recommended for a category of recipes. */
-export interface ClassifyCourseRow {
-  classifyRecommendCourseId: number
-  image: string
-  title: string
   link: string
 }
 

@@ -64,6 +64,8 @@ export const recommendRecipeModel = Models.createClass({
   selectedIndex: 0,
   tabs: slot<LoadedTab[]>(),
   tagData: slot<List<Immutable<FeedTab>>>(),
+  /** The service has given the circles since the start. */
+  hasTags: false,
   restored: slot<Promise<void>>(),
 
   initialize() {
@@ -82,10 +84,11 @@ export const recommendRecipeModel = Models.createClass({
 
   async fetchTag() {
     await this.restored
-    const { code, msg, data } = await http.get<CommunityTag[]>(TAG_PATH, { type: 1 })
+    const { code, msg, data } = await http.get<CommunityTag[] | null>(TAG_PATH, { type: 1 })
     if (code !== 0) return message(msg)
+    this.hasTags = true
     answerCache.set(TAG_PATH, data)
-    this.setTags(data)
+    this.setTags(data ?? [])
   },
 
   /** A tab that stays keeps its rows, and the selected one stays selected. */

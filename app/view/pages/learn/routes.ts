@@ -1,13 +1,14 @@
+import { membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const learnRoutes = {
   university: placeholder,
-  lesson: placeholder,
-  lessonSeries: placeholder,
+  lesson: membersOnly(placeholder),
+  lessonSeries: membersOnly(placeholder),
   allLessons: placeholder,
   lessonIntroduce: placeholder,
   lessonCart: placeholder,
-  learn: placeholder,
-  learnSeries: placeholder,
+  learn: membersOnly(placeholder),
+  learnSeries: membersOnly(placeholder),
   'learn/courseware': placeholder,
 }

@@ -1,3 +1,4 @@
+import { membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const liveRoutes = {
@@ -12,8 +13,8 @@ export const liveRoutes = {
   'live/client': placeholder,
   'live/client/message': placeholder,
   'live/client/history': placeholder,
-  'live/client/course': placeholder,
+  'live/client/course': membersOnly(placeholder),
   'live/client/course/search': placeholder,
   'live/invitation/(:num)': placeholder,
-  'live/test/invitation': placeholder,
+  'live/test/invitation': membersOnly(placeholder),
 }

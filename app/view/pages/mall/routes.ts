@@ -1,10 +1,11 @@
+import { membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const mallRoutes = {
-  recharge: placeholder,
+  recharge: membersOnly(placeholder),
   checkCoins: placeholder,
-  mall: placeholder,
-  duiba: placeholder,
+  mall: membersOnly(placeholder),
+  duiba: membersOnly(placeholder),
   'mall/item': placeholder,
   'mall/order': placeholder,
   'mall/order/history': placeholder,

@@ -1,3 +1,4 @@
+import { membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const questionRoutes = {
@@ -6,7 +7,7 @@ export const questionRoutes = {
   'question/(:num)': placeholder,
   'answer/(:num)': placeholder,
   'answer/edit/(:num)': placeholder,
-  'question/edit': placeholder,
+  'question/edit': membersOnly(placeholder),
   'question/description/(:any)': placeholder,
   'answer/invitation/(:num)': placeholder,
 }

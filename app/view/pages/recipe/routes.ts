@@ -1,4 +1,4 @@
-import { lazy } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const recipeRoutes = {
@@ -7,7 +7,7 @@ export const recipeRoutes = {
   allRecipeCollection: placeholder,
   'activity/recipe/collection': placeholder,
   'recipe/(:num)': lazy(() => import('./detail/RecipeDetailController').then((m) => m.RecipeDetailController)),
-  'recipe/(:num)/edit': placeholder,
-  'recipe/firstEdit': placeholder,
+  'recipe/(:num)/edit': membersOnly(placeholder),
+  'recipe/firstEdit': membersOnly(placeholder),
   'recipe/(:num)/step': lazy(() => import('./step/RecipeStepController').then((m) => m.RecipeStepController)),
 }

@@ -1,10 +1,11 @@
+import { membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const signinRoutes = {
-  signinWheel: placeholder,
+  signinWheel: membersOnly(placeholder),
   signInWheel: placeholder,
-  signinShowMood: placeholder,
-  signinAssign: placeholder,
+  signinShowMood: membersOnly(placeholder),
+  signinAssign: membersOnly(placeholder),
   medalLibrary: placeholder,
   'medal/(:num)': placeholder,
   'master/apply': placeholder,

@@ -1,7 +1,7 @@
 import { Models } from '@/core/framework/createClass'
 import { dataHttp } from '@/core/http/dataHttp'
 import { toImmutable } from '@/core/util/immutable'
-import type { SevenSignData } from './signinTypes'
+import type { SevenSignData } from '@/view/shared/signinTypes'
 
 /** The reward for seven days of use. Refusals reach the caller as errors. */
 export const signModel = Models.createClass({

@@ -33,6 +33,15 @@ test('a strip on screen keeps its courses for the run; the next start shows the 
   expect(idsOf(second.model.getRandomCourse(HOME))).toEqual([4])
 })
 
+test('the next start shows a beginner the courses for beginners', async () => {
+  const first = restart()
+  first.serve(1, 2)
+  await first.model.fetchNewbieCourse()
+  const second = restart()
+  await second.restored
+  expect(idsOf(second.model.getNewbieCourse())).toEqual([1, 2])
+})
+
 test('a list that was never fetched is the random one; one that cannot be read is empty', async () => {
   await AsyncStorage.setItem('/recommend/getContent?type=4', '[{"courseId":')
   const { model, serve, restored } = restart()

@@ -3,7 +3,7 @@ import { storageKeys } from '@/core/device/storageKeys'
 import { FetchModels } from '@/core/http/FetchModels'
 import { answerCache } from '@/core/util/answerCache'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import type { ClassifyCourseRow, CourseCard, CourseRow } from './homeTypes'
+import type { ClassifyCourseRow, CourseCard, CourseRow } from './courseTypes'
 
 export type CourseList = List<Immutable<CourseCard>>
 
@@ -70,10 +70,10 @@ export const recommendCourseModel = FetchModels.createClass({
     return this.fetchRandomCourse('', 10, false, title)
   },
 
-  async fetchNewbieCourse(key = '') {
+  async fetchNewbieCourse() {
     await restored
     const answer = await this.fetchGet<CoursePage>('/recommend/getContent', { type: 4, pageSize: 10 })
-    return this.keep(answer, key || NEWBIE, NEWBIE)
+    return this.keep(answer, NEWBIE, NEWBIE)
   },
 
   keep(answer: CoursePage | null, key: string, storedAs: keyof typeof STORED, isKept = false) {
@@ -113,7 +113,7 @@ export const recommendCourseModel = FetchModels.createClass({
 
   get: (classifyId: number | string, type: number) => classifyCourses.get(`${classifyId}_${type}`) ?? List(),
   getRandomCourse: (key = '') => lists.get(key) ?? lists.get(RANDOM) ?? (List() as CourseList),
-  getNewbieCourse: (key = '') => lists.get(key) ?? lists.get(NEWBIE) ?? (List() as CourseList),
+  getNewbieCourse: () => lists.get(NEWBIE) ?? (List() as CourseList),
   getSearchRandomCourse: () => lists.get(SEARCH) ?? lists.get(RANDOM) ?? (List() as CourseList),
   getCourseClassifyShowNum: (keyword: string) => showNums.get(keyword) ?? 1,
   getWaterfallAdIsShow: () => isWaterfallAdShown,

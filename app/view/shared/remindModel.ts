@@ -10,7 +10,7 @@ import { toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import type { Remind, RemindCount, RemindRow, ShowRemindCount } from './userTypes'
+import type { Remind, RemindCount, RemindRow, ShowRemindCount } from './remindTypes'
 
 const NOTHING_UNREAD: Immutable<RemindCount> = toImmutable({
   followNum: 0,

@@ -1,0 +1,31 @@
+/** A recommended course, as the service sends it. */
+export interface CourseRow {
+  contentId: number
+  courseId: number
+  teacherName?: string
+  clientName?: string
+  image?: string
+  coverImage?: string
+  buyNum: number
+  title: string
+  waterfallAdvertisingImage: string
+}
+
+export interface CourseCard {
+  key: number
+  courseId: number
+  link: string
+  clientName: string
+  image: string
+  buyNum: number
+  title: string
+  waterfallAdvertisingImage: string
+}
+
+/** A course that is recommended for a category of recipes. */
+export interface ClassifyCourseRow {
+  classifyRecommendCourseId: number
+  image: string
+  title: string
+  link: string
+}
