@@ -15,8 +15,8 @@ export class LiveSocket {
   private socket?: WebSocket
   /** The next step: towards a ping while connected, towards the next connection otherwise. */
   private timer?: ReturnType<typeof setTimeout>
-  /** When a connection that breaks may be replaced at once again. */
-  private calmFrom = 0
+  /** From then on a broken connection is replaced at once again. */
+  private hastyFrom = 0
   private forgetNetwork: () => void
 
   constructor(
@@ -57,6 +57,7 @@ export class LiveSocket {
       if (data !== PONG) this.listener.onText(data)
     }
     socket.onclose = () => this.reconnect()
+    // It may never open.
     this.watch()
   }
 
@@ -73,11 +74,11 @@ export class LiveSocket {
   private reconnect() {
     this.disconnect()
     const now = performance.now()
-    if (now < this.calmFrom) {
-      this.timer = setTimeout(() => this.connect(), this.calmFrom - now)
+    if (now < this.hastyFrom) {
+      this.timer = setTimeout(() => this.connect(), this.hastyFrom - now)
       return
     }
-    this.calmFrom = now + MINUTE
+    this.hastyFrom = now + MINUTE
     this.connect()
   }
 

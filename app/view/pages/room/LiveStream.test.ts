@@ -145,6 +145,27 @@ test('after a break the old list stays until the new one reaches as far', () => 
   expect(shown()).toEqual([1, ...range(3, 30)])
 })
 
+test('the students’ wall has the newest post on top, and marks its posts', () => {
+  const wall = new LiveStream('', { id: 'educationCourseStudentMessageId', isNewestFirst: true }, jest.fn())
+  const { last } = ScriptedSocket
+  last.open()
+  const posts = (count: number, ...ids: number[]) => ({
+    message: { count, data: ids.map((id) => ({ educationCourseStudentMessageId: id, clientId: 70 + (id % 2) })) },
+  })
+  last.tell({ operate: 'comment', ...posts(4, 3, 2) })
+  last.tell({ operate: 'comment', ...posts(5, 4) })
+  last.tell({ operate: 'turnpage', ...posts(5, 1) })
+  last.tell({ operate: 'onwall', id: 2 })
+  for (const id of [71, 70, 70]) last.tell({ operate: 'forbid', id })
+  const marks = wall.list.data.map((row) => [row.get('key'), row.get('isForbid'), row.get('isOnWall')])
+  expect(marks.toJS()).toEqual([
+    [4, 2, undefined],
+    [3, 1, undefined],
+    [2, 2, 1],
+    [1, 1, undefined],
+  ])
+})
+
 test('a refusal is told and changes nothing, and neither does noise', () => {
   const { shown } = enter(news(1, 1))
   for (const text of ['{"code":3,"msg":"不能撤销"}', 'noise', '{"heartBeat": "pong"}']) ScriptedSocket.last.say(text)

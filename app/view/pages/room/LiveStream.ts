@@ -2,7 +2,7 @@ import { message } from '@/core/dialog/message'
 import { API_HOST } from '@/core/http/hosts'
 import type { ApiResponse } from '@/core/http/http'
 import { readJson } from '@/core/util/readJson'
-import { LiveSocket } from './liveSocket'
+import { LiveSocket } from './LiveSocket'
 import { countMissing, foldEvent, isMessage, type ListKind, type LiveEvent, noMessages } from './messageList'
 
 const PAGE = 10
