@@ -11,7 +11,7 @@ import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { type LiveLesson, toShare } from '../live/liveLesson'
+import { type LiveLesson, toShare } from '@/view/shared/liveLesson'
 import { LiveStream } from './LiveStream'
 
 /** A picture or video that the teachers keep at hand. */
