@@ -1,7 +1,7 @@
 import { Image, type ImageSource } from 'expo-image'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import type { OverlayProps } from '@/core/overlay/Dialog'
-import { shareSDK } from '@/core/share/shareSDK'
+import { type SharePlatform, type ShareType, shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
@@ -27,16 +27,11 @@ interface PanelButton extends ShareOtherButton {
   color?: string
 }
 
-const targets: PanelButton[] = [
-  { title: '微信', image: images.share.wechat, color: '#58BE6A', onPress: () => shareSDK.share('wechat', 'program') },
-  {
-    title: '朋友圈',
-    image: images.share.wechat_cycle,
-    color: '#F5B04D',
-    onPress: () => shareSDK.share('wechat_cycle'),
-  },
-  { title: 'QQ', image: images.share.qq, color: '#5AA9EE', onPress: () => shareSDK.share('qq') },
-  { title: '新浪微博', image: images.share.sina, color: '#EB6A5E', onPress: () => shareSDK.share('sina') },
+const targets: { platform: SharePlatform; type?: ShareType; title: string; color: string }[] = [
+  { platform: 'wechat', type: 'program', title: '微信', color: '#58BE6A' },
+  { platform: 'wechat_cycle', title: '朋友圈', color: '#F5B04D' },
+  { platform: 'qq', title: 'QQ', color: '#5AA9EE' },
+  { platform: 'sina', title: '新浪微博', color: '#EB6A5E' },
 ]
 
 async function copyLink() {
@@ -55,18 +50,25 @@ const knownButtons: Record<string, PanelButton> = {
 export interface SharePanelProps extends OverlayProps {
   title?: string
   others?: readonly ShareOtherButton[]
+  /** Shared in place of what the screen has set. The link is absolute. */
+  content?: { title: string; desc: string; imgUrl: string; link: string }
   /** Called when the user leaves without having chosen anything. */
   onCancel?: () => void
 }
 
 /** The sheet from which the current content is shared. What is shared was set before, with `setConfig`. */
-export function SharePanel({ title = '分享至', others, onCancel, _viewNode }: SharePanelProps) {
+export function SharePanel({ title = '分享至', others, content, onCancel, _viewNode }: SharePanelProps) {
   const { style, close } = useSlide(_viewNode, SLIDE)
+  const targetButtons = targets.map(({ platform, type, ...look }) => ({
+    ...look,
+    image: images.share[platform],
+    onPress: () => shareSDK.share(platform, type, content),
+  }))
   return (
     <Pressable style={styles.layer} onPress={() => close() && onCancel?.()}>
       <Animated.View style={[styles.sheet, style]}>
         <Text style={styles.heading}>{title}</Text>
-        <Line buttons={targets} onChoose={close} />
+        <Line buttons={targetButtons} onChoose={close} />
         {others && (
           <>
             <View style={styles.rule} />

@@ -40,6 +40,7 @@ export const pictures = named({
   classifyIcon: require('../../images/icons/category.svg'),
   homeworkIcon: require('../../images/icons/chef-hat.svg'),
   addDishIcon: require('../../images/icons/camera-plus.svg'),
+  calculatorIcon: require('../../images/icons/calculator.svg'),
   accessory: require('../../images/accessory.svg'),
 
   likeIcon: require('../../images/icons/thumb-up.svg'),

@@ -13,6 +13,7 @@ import { DialogSection } from './DialogSection'
 import { FormSection } from './FormSection'
 import { HtmlSection } from './HtmlSection'
 import { ListSection } from './ListSection'
+import { MaterialsSection } from './MaterialsSection'
 import { PicturesSection } from './PicturesSection'
 import { StyleSection } from './StyleSection'
 import { TitlesSection } from './TitlesSection'
@@ -27,6 +28,7 @@ const sections: Record<string, ComponentType> = {
   forms: FormSection,
   content: ContentSection,
   html: HtmlSection,
+  materials: MaterialsSection,
 }
 
 /** These scroll by themselves. */

@@ -1,0 +1,61 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { page } from '@/core/page/page'
+import { type CourseRecipe, EducationFormulaTypeEnum } from './courseRecipe'
+import { RecipeMaterials } from './RecipeMaterials'
+
+const recipe: CourseRecipe = {
+  educationCourseRecipeId: 1,
+  unit: '原味',
+  quantity: 2,
+  materials: [
+    { educationCourseRecipeMaterialId: 1, name: '面粉', weight: '100g', wxLink: '/shop/1', link: '/shop/2' },
+    { educationCourseRecipeMaterialId: 2, name: '装饰' },
+  ],
+}
+const cocoa: CourseRecipe = {
+  educationCourseRecipeId: 2,
+  unit: '可可味',
+  materials: [{ educationCourseRecipeMaterialId: 3, name: '可可粉', weight: '15g' }],
+}
+const { NOT, MULTIPLE, FORMULA } = EducationFormulaTypeEnum
+
+const onChangeRecipe = jest.fn()
+beforeEach(() => onChangeRecipe.mockClear())
+
+const show = (type: number, data?: CourseRecipe[]) =>
+  render(<RecipeMaterials type={type} data={data} onChangeRecipe={onChangeRecipe} />)
+
+test('the amounts follow the entered quantity, and the screen hears when they begin to differ', () => {
+  show(MULTIPLE, [recipe])
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('份量'), text)
+  for (const text of ['', '0', '2']) {
+    type(text)
+    expect(screen.getByText('100g')).toBeTruthy()
+  }
+  expect(onChangeRecipe).not.toHaveBeenCalled()
+  fireEvent.press(screen.getByLabelText('增加份量'))
+  expect(screen.getByText('150g')).toBeTruthy()
+  type('5')
+  expect(screen.getByText('250g')).toBeTruthy()
+  expect(onChangeRecipe).toHaveBeenCalledTimes(1)
+})
+
+test('another recipe is chosen by its name', () => {
+  show(FORMULA, [recipe, cocoa])
+  expect(screen.queryByText('15g')).toBeNull()
+  fireEvent.press(screen.getByText('可可味'))
+  expect(screen.getByText('15g')).toBeTruthy()
+  expect(onChangeRecipe).toHaveBeenCalledTimes(1)
+})
+
+test('a plain recipe has its shop, and nothing shows without a recipe or for an unknown kind', () => {
+  const go = jest.spyOn(page, 'go').mockImplementation()
+  show(NOT, [recipe])
+  expect(screen.queryByLabelText('份量')).toBeNull()
+  fireEvent.press(screen.getByText('选购'))
+  expect(go).toHaveBeenCalledWith('/shop/1')
+  for (const [type, data] of [[NOT, []], [NOT], [9, [recipe]]] as const) {
+    show(type, data as CourseRecipe[] | undefined)
+    expect(screen.toJSON()).toBeNull()
+  }
+})

@@ -1,0 +1,87 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useEffect, useRef, useState } from 'react'
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { CourseRecipe } from './courseRecipe'
+
+interface RecipeTabsProps {
+  recipes: readonly CourseRecipe[]
+  current: number
+  onChange(index: number): void
+}
+
+const MARGIN = rpx(36)
+const FADE = ['rgba(255,255,255,0)', '#fff'] as const
+/** So near the end there is nothing more to hint at. */
+const END = 20
+
+/** Chooses one of several recipes by its name. The chosen one comes into view. */
+export function RecipeTabs({ recipes, current, onChange }: RecipeTabsProps) {
+  const strip = useRef<ScrollView>(null)
+  const places = useRef<number[]>([])
+  const [isAtEnd, setAtEnd] = useState(false)
+
+  useEffect(() => {
+    const place = places.current[current]
+    if (place !== undefined) strip.current?.scrollTo({ x: place - MARGIN })
+  }, [current])
+
+  const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
+    setAtEnd(contentSize.width <= contentOffset.x + layoutMeasurement.width + END)
+  }
+
+  return (
+    <View>
+      <ScrollView
+        ref={strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+        scrollEventThrottle={50}
+        onScroll={scroll}
+      >
+        {recipes.map(({ educationCourseRecipeId, unit }, index) => (
+          <Pressable
+            key={educationCourseRecipeId}
+            role="tab"
+            aria-selected={index === current}
+            style={[styles.tab, index === current && styles.chosenTab]}
+            onLayout={({ nativeEvent }) => {
+              places.current[index] = nativeEvent.layout.x
+            }}
+            onPress={() => onChange(index)}
+          >
+            <Text style={[styles.title, index === current && styles.chosenTitle]}>{unit}</Text>
+          </Pressable>
+        ))}
+      </ScrollView>
+      {!isAtEnd && (
+        <LinearGradient
+          colors={FADE}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          pointerEvents="none"
+          style={styles.fade}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { gap: rpx(20), paddingHorizontal: MARGIN, paddingVertical: rpx(20) },
+  tab: { paddingVertical: rpx(12), paddingHorizontal: rpx(28), borderRadius: rpx(8), backgroundColor: '#F5F7F9' },
+  chosenTab: { backgroundColor: '#FEEFED' },
+  title: { fontSize: rpx(28), color: '#999' },
+  chosenTitle: { color: '#F66A56' },
+  fade: { position: 'absolute', top: 0, right: 0, bottom: 0, width: rpx(100) },
+})

@@ -1,0 +1,93 @@
+import { network } from '@/platform/network'
+
+const PING = '{"heartBeat":"ping"}'
+const PONG = '{"heartBeat":"pong"}'
+const MINUTE = 60_000
+
+interface Listener {
+  /** Called whenever it connects, also after a break. */
+  onOpen(): void
+  onText(text: string): void
+}
+
+/** A socket that connects again by itself until its owner closes it. */
+export class LiveSocket {
+  private socket?: WebSocket
+  /** The next step: towards a ping while connected, towards the next connection otherwise. */
+  private timer?: ReturnType<typeof setTimeout>
+  /** From then on a broken connection is replaced at once again. */
+  private hastyFrom = 0
+  private forgetNetwork: () => void
+
+  constructor(
+    private url: string,
+    private listener: Listener,
+  ) {
+    this.connect()
+    let isOffline = false
+    this.forgetNetwork = network.subscribe((type) => {
+      // The old connection is dead, though nobody may have noticed yet.
+      if (isOffline && type !== 'none') this.connect()
+      isOffline = type === 'none'
+    })
+  }
+
+  /** Gives false, and forgets the text, while there is no connection. */
+  send(text: string) {
+    if (this.socket?.readyState !== WebSocket.OPEN) return false
+    this.socket.send(text)
+    return true
+  }
+
+  close() {
+    this.forgetNetwork()
+    this.disconnect()
+  }
+
+  private connect() {
+    this.disconnect()
+    const socket = new WebSocket(this.url)
+    this.socket = socket
+    socket.onopen = () => {
+      this.watch()
+      this.listener.onOpen()
+    }
+    socket.onmessage = ({ data }) => {
+      this.watch()
+      if (data !== PONG) this.listener.onText(data)
+    }
+    socket.onclose = () => this.reconnect()
+    // It may never open.
+    this.watch()
+  }
+
+  /** Nothing more is heard of the connection, even if it takes long to close. */
+  private disconnect() {
+    clearTimeout(this.timer)
+    if (!this.socket) return
+    this.socket.onopen = this.socket.onmessage = this.socket.onclose = null
+    this.socket.close()
+    this.socket = undefined
+  }
+
+  /** At once, but at most twice a minute. */
+  private reconnect() {
+    this.disconnect()
+    const now = performance.now()
+    if (now < this.hastyFrom) {
+      this.timer = setTimeout(() => this.connect(), this.hastyFrom - now)
+      return
+    }
+    this.hastyFrom = now + MINUTE
+    this.connect()
+  }
+
+  /** Asks for a sign of life after a minute of silence. When none comes within another one, it connects again. */
+  private watch() {
+    clearTimeout(this.timer)
+    this.timer = setTimeout(() => {
+      this.send(PING)
+      this.timer = setTimeout(() => this.reconnect(), MINUTE)
+    }, MINUTE)
+  }
+}

@@ -1,0 +1,216 @@
+import NetInfo from '@react-native-community/netinfo'
+import { message } from '@/core/dialog/message'
+import { LiveStream } from './LiveStream'
+import { countMissing, type LiveEvent } from './messageList'
+
+jest.mock('@/core/dialog/message')
+
+const MINUTE = 60_000
+
+/** A connection whose other end is the test. */
+class ScriptedSocket {
+  static readonly OPEN = 1
+  static all: ScriptedSocket[] = []
+  static get last() {
+    return ScriptedSocket.all.at(-1) as ScriptedSocket
+  }
+
+  readyState = 0
+  onopen?: () => void
+  onmessage?: (event: { data: string }) => void
+  onclose?: () => void
+  /** What the app has sent and the test has not yet looked at. */
+  private sent: string[] = []
+
+  constructor(readonly url: string) {
+    ScriptedSocket.all.push(this)
+  }
+  send(text: string) {
+    this.sent.push(text)
+  }
+  close() {
+    this.readyState = 3
+  }
+
+  open() {
+    this.readyState = ScriptedSocket.OPEN
+    this.onopen?.()
+  }
+  break() {
+    this.readyState = 3
+    this.onclose?.()
+  }
+  say(data: string) {
+    this.onmessage?.({ data })
+  }
+  tell(data: LiveEvent) {
+    this.say(JSON.stringify({ code: 0, msg: '', data }))
+  }
+  takeSent() {
+    return this.sent.splice(0).map((text) => JSON.parse(text))
+  }
+}
+
+/** Messages with these ids; "new" are the last of `count`. */
+const rows = (ids: number[]) =>
+  ids.map((id) => ({ educationCourseTeacherMessageId: id, clientId: 7, text: `第${id}条` }))
+const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, place) => from + place)
+const news = (count: number, ...ids: number[]): LiveEvent => ({
+  operate: 'comment',
+  message: { count, data: rows(ids) },
+})
+const nextPage = (count: number, ...ids: number[]) => ({ ...news(count, ...ids), operate: 'turnpage' })
+
+function enter(...first: LiveEvent[]) {
+  const stream = new LiveStream(
+    '/live/teacher?educationCourseId=12',
+    { id: 'educationCourseTeacherMessageId' },
+    jest.fn(),
+  )
+  ScriptedSocket.last.open()
+  for (const event of first) ScriptedSocket.last.tell(event)
+  const shown = () => stream.list.data.map((row) => row.get('sysMessage') ?? row.get('key')).toArray()
+  return { stream, shown }
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  ScriptedSocket.all = []
+  global.WebSocket = ScriptedSocket as never
+})
+
+test('each event changes the list, and changes nothing when it comes again', () => {
+  const { stream, shown } = enter(news(3, 1, 2, 3))
+  const steps: [LiveEvent, unknown[]][] = [
+    [news(4, 4), [1, 2, 3, 4]],
+    [{ operate: 'revoke', id: 2, sysMessage: '已撤销' }, [1, '已撤销', 3, 4]],
+    [{ operate: 'insertMsg', id: 3, message: { count: 4, data: rows([5]) } }, [1, '已撤销', 5, 3, 4]],
+    [{ operate: 'change', id: 1, text: 'a.jpg', textType: 3 }, [1, '已撤销', 5, 3, 4]],
+    [{ operate: 'revoke', id: 99, sysMessage: '已撤销' }, [1, '已撤销', 5, 3, 4]],
+  ]
+  for (const [event, expected] of steps) {
+    for (const _ of ['once', 'twice']) ScriptedSocket.last.tell(event)
+    expect(shown()).toEqual(expected)
+    expect(countMissing(stream.list)).toBe(0)
+  }
+  expect(stream.list.data.first()?.toJS()).toMatchObject({ text: 'a.jpg', textType: 3 })
+})
+
+test('a new message waits until those before it are loaded, one page at a time', () => {
+  const { stream, shown } = enter(news(25, ...range(1, 10)))
+  ScriptedSocket.last.tell(news(26, 26))
+  expect(shown()).toEqual(range(1, 10))
+  stream.loadMore()
+  stream.loadMore()
+  expect(ScriptedSocket.last.takeSent()).toEqual([{ operate: 'turnpage', id: 10, pageSize: 10 }])
+  ScriptedSocket.last.tell(nextPage(26, ...range(11, 20)))
+  expect(ScriptedSocket.last.takeSent()).toEqual([])
+  expect(shown()).toEqual(range(1, 20))
+
+  // After an own post everything is loaded. Two posts that cross come in their order.
+  stream.loadAll()
+  ScriptedSocket.last.tell(nextPage(26, ...range(21, 26)))
+  ScriptedSocket.last.tell(news(28, 28))
+  expect(shown()).toEqual(range(1, 26))
+  ScriptedSocket.last.tell(nextPage(28, 27, 28))
+  ScriptedSocket.last.tell(news(28, 27))
+  expect(shown()).toEqual(range(1, 28))
+})
+
+test('a page without anything new is the last one', () => {
+  const { stream } = enter(news(12, 1, 2), nextPage(12, 1, 2))
+  expect(countMissing(stream.list)).toBe(0)
+})
+
+test('after a break the old list stays until the new one reaches as far', () => {
+  const { stream, shown } = enter(news(30, ...range(1, 10)))
+  stream.loadMore()
+  ScriptedSocket.last.tell(nextPage(30, ...range(11, 20)))
+  ScriptedSocket.last.break()
+
+  expect(stream.send({ text: '大家好' })).toBe(false)
+  expect(message).toHaveBeenCalledTimes(1)
+
+  const { last } = ScriptedSocket
+  last.open()
+  // The user has reached the end of the list by now.
+  stream.loadMore()
+  expect(last.takeSent()).toEqual([])
+  // Message 2 was revoked in the meantime.
+  last.tell(news(29, 1, ...range(3, 11)))
+  expect(shown()).toEqual(range(1, 20))
+  expect(last.takeSent()).toEqual([{ operate: 'turnpage', id: 11, pageSize: 19 }])
+  last.tell(nextPage(29, ...range(12, 30)))
+  expect(shown()).toEqual([1, ...range(3, 30)])
+})
+
+test('the students’ wall has the newest post on top, and marks its posts', () => {
+  const wall = new LiveStream('', { id: 'educationCourseStudentMessageId', isNewestFirst: true }, jest.fn())
+  const { last } = ScriptedSocket
+  last.open()
+  const posts = (count: number, ...ids: number[]) => ({
+    message: { count, data: ids.map((id) => ({ educationCourseStudentMessageId: id, clientId: 70 + (id % 2) })) },
+  })
+  last.tell({ operate: 'comment', ...posts(4, 3, 2) })
+  last.tell({ operate: 'comment', ...posts(5, 4) })
+  last.tell({ operate: 'turnpage', ...posts(5, 1) })
+  last.tell({ operate: 'onwall', id: 2 })
+  for (const id of [71, 70, 70]) last.tell({ operate: 'forbid', id })
+  const marks = wall.list.data.map((row) => [row.get('key'), row.get('isForbid'), row.get('isOnWall')])
+  expect(marks.toJS()).toEqual([
+    [4, 2, undefined],
+    [3, 1, undefined],
+    [2, 2, 1],
+    [1, 1, undefined],
+  ])
+})
+
+test('a refusal is told and changes nothing, and neither does noise', () => {
+  const { shown } = enter(news(1, 1))
+  for (const text of ['{"code":3,"msg":"不能撤销"}', 'noise', '{"heartBeat": "pong"}']) ScriptedSocket.last.say(text)
+  expect(jest.mocked(message).mock.calls).toEqual([['不能撤销'], [undefined]])
+  expect(shown()).toEqual([1])
+})
+
+test('silence is answered by a ping, and further silence by a new connection', () => {
+  const { stream } = enter()
+  expect(ScriptedSocket.last.url).toMatch(/^ws:.*\/live\/teacher\?educationCourseId=12$/)
+  jest.advanceTimersByTime(MINUTE - 1)
+  ScriptedSocket.last.tell(news(0))
+  jest.advanceTimersByTime(MINUTE - 1)
+  expect(ScriptedSocket.last.takeSent()).toEqual([])
+  jest.advanceTimersByTime(1)
+  expect(ScriptedSocket.last.takeSent()).toEqual([{ heartBeat: 'ping' }])
+  ScriptedSocket.last.say('{"heartBeat":"pong"}')
+  jest.advanceTimersByTime(2 * MINUTE - 1)
+  expect(ScriptedSocket.all).toHaveLength(1)
+  jest.advanceTimersByTime(1)
+  expect(ScriptedSocket.all).toHaveLength(2)
+  stream.close()
+})
+
+test('a broken connection is replaced at once, then once a minute or when the network is back', () => {
+  const { stream } = enter()
+  const connections = () => ScriptedSocket.all.length
+  ScriptedSocket.last.break()
+  expect(connections()).toBe(2)
+  ScriptedSocket.last.break()
+  jest.advanceTimersByTime(MINUTE - 1)
+  expect(connections()).toBe(2)
+  jest.advanceTimersByTime(1)
+  expect(connections()).toBe(3)
+
+  ScriptedSocket.last.break()
+  ScriptedSocket.last.break()
+  expect(connections()).toBe(4)
+  const report = jest.mocked(NetInfo.addEventListener).mock.calls[0][0] as (state: object) => void
+  report({ type: 'none', isConnected: false })
+  report({ type: 'wifi', isConnected: true })
+  expect(connections()).toBe(5)
+
+  ScriptedSocket.last.break()
+  stream.close()
+  jest.advanceTimersByTime(5 * MINUTE)
+  expect(connections()).toBe(5)
+})

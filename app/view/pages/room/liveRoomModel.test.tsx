@@ -1,0 +1,86 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { confirm } from '@/core/dialog/confirm'
+import { startModel } from '@/core/framework/createClass'
+import { HOST } from '@/core/http/hosts'
+import { http } from '@/core/http/http'
+import { page } from '@/core/page/page'
+import { shareSDK } from '@/core/share/shareSDK'
+import { delay } from '@/core/util/delay'
+import { liveRoomModel } from './liveRoomModel'
+
+jest.mock('@/core/dialog/confirm')
+
+/** The service's materials. A change takes it no time, a list takes it a while. */
+let links: string[] = []
+
+const answers: Record<string, (params: { pageIndex: number; pageSize: number }) => unknown> = {
+  '/course/get': () => ({
+    title: '可颂开酥',
+    shareTitle: '',
+    summary: '今晚 8 点',
+    shareDescription: '来听课',
+    image: 'a.jpg',
+  }),
+  '/live/inviteGuest': () => 'a b',
+  '/course/getAllMaterial?educationCourseId=12': ({ pageIndex, pageSize }) => ({
+    count: links.length,
+    data: links
+      .slice(pageIndex, pageIndex + pageSize)
+      .map((link) => ({ educationCourseMaterialId: link, type: 2, link })),
+  }),
+}
+
+async function get(path: string, params?: object | null) {
+  const data = answers[path](params as never)
+  await delay(20)
+  return { code: 0, msg: '', data } as never
+}
+jest.spyOn(http, 'get').mockImplementation(get as never)
+jest.spyOn(http, 'getOnTap').mockImplementation(get)
+jest.spyOn(http, 'post').mockImplementation(async (path, body) => {
+  const { link, educationCourseMaterialId } = body as Record<string, string>
+  links = path === '/course/addMaterial' ? [...links, link] : links.filter((held) => held !== educationCourseMaterialId)
+  return { code: 0, msg: '', data: null } as never
+})
+
+const enter = () => startModel(liveRoomModel, { __url: '/live/room/12', __update: jest.fn() })
+
+test('materials that are added one right after the other are all in the list', async () => {
+  links = ['1', '2']
+  const room = enter()
+  const shown = () =>
+    room.materials
+      .get()
+      .get('data')
+      .map((material) => material.get('link'))
+      .toArray()
+  room.fetchMaterials()
+  // The service has read them by then.
+  await delay(10)
+  await Promise.all(['3', '4', '5'].map((link) => room.addMaterial(2, link)))
+  expect(shown()).toEqual(['1', '2', '3', '4', '5'])
+
+  room.deleteMaterial('2' as never)
+  await jest.mocked(confirm).mock.calls[0][1]()
+  expect(shown()).toEqual(['1', '3', '4', '5'])
+})
+
+test('the invitation of an assistant leaves the ordinary link as it is', async () => {
+  const room = enter()
+  await room.fetch()
+  shareSDK.setConfig({ link: '/live/lesson/12' })
+  const show = jest.spyOn(page, 'showView').mockReturnValue(1)
+  const share = jest.spyOn(shareSDK, 'share').mockResolvedValue()
+  await room.inviteAssistant()
+  jest.useFakeTimers()
+  render(show.mock.calls[0][0])
+  fireEvent.press(screen.getByText('朋友圈'))
+  jest.runAllTimers()
+  expect(share).toHaveBeenCalledWith('wechat_cycle', undefined, {
+    title: '可颂开酥',
+    desc: '来听课',
+    imgUrl: 'a.jpg',
+    link: `${HOST}/live/lesson/12?inviteToken=a%20b`,
+  })
+  expect(shareSDK.getConfig().link).toBe(`${HOST}/live/lesson/12`)
+})

@@ -1,0 +1,166 @@
+import { confirm } from '@/core/dialog/confirm'
+import { SharePanel } from '@/core/dialog/SharePanel'
+import { openToast } from '@/core/dialog/tips'
+import { Models, slot } from '@/core/framework/createClass'
+import { ask, tell } from '@/core/http/ask'
+import { HOST } from '@/core/http/hosts'
+import { http } from '@/core/http/http'
+import { PageHelper } from '@/core/list/PageHelper'
+import { TaskQueue } from '@/core/list/TaskQueue'
+import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { type LiveLesson, toShare } from '@/view/shared/liveLesson'
+import { LiveStream } from './LiveStream'
+
+/** A picture or video that the teachers keep at hand. */
+export interface CourseMaterial {
+  educationCourseMaterialId: number
+  /** 1 video, 2 picture, 3 page with a player. */
+  type: number
+  link: string
+  /** The picture of a video. */
+  thumbnail?: string
+}
+
+/** A message to the lecture: see `TeacherMessage`. */
+interface TeacherPost {
+  thumbnail?: string
+  textType: number
+  text: string
+  /** The student's message that it answers, or 0. */
+  educationCourseStudentMessageId: number
+}
+
+const toMaterials = ({ data, count }: { data: CourseMaterial[]; count: number }) => ({
+  data: data.map((material) => ({ ...material, key: material.educationCourseMaterialId })),
+  count,
+})
+
+/** The room of the live lesson that the screen's address names. */
+export const liveRoomModel = Models.createClass({
+  educationCourseId: '',
+  /** Absent until it has loaded. */
+  lesson: slot<Immutable<LiveLesson> | undefined>(),
+  /** What the teachers post. */
+  lecture: slot<LiveStream>(),
+  /** What the students post. */
+  wall: slot<LiveStream | undefined>(),
+  /** The user may look after the wall. */
+  isWallAdmin: false,
+  materials: slot<PageHelper<CourseMaterial & { key: number }>>(),
+  materialReloads: slot<TaskQueue>(),
+
+  initialize() {
+    this.educationCourseId = this.getSegment(2) ?? ''
+    this.materials = new PageHelper(`/course/getAllMaterial?educationCourseId=${this.educationCourseId}`, toMaterials)
+    this.materialReloads = new TaskQueue()
+  },
+
+  /** Loads the lesson. Gives whether it succeeded. */
+  async fetch() {
+    const lesson = await ask<LiveLesson>('/course/get', { educationCourseId: this.educationCourseId })
+    if (lesson) this.lesson = toImmutable(lesson)
+    this.change()
+    return Boolean(lesson)
+  },
+
+  enter() {
+    this.leave()
+    this.lecture = new LiveStream(
+      `/live/teacher?educationCourseId=${this.educationCourseId}`,
+      { id: 'educationCourseTeacherMessageId' },
+      () => this.change(),
+    )
+  },
+
+  openWall() {
+    this.wall?.close()
+    this.wall = new LiveStream(
+      `/live/student?educationCourseId=${this.educationCourseId}`,
+      { id: 'educationCourseStudentMessageId', isNewestFirst: true },
+      ({ operate, id, sysMessage, isAdmin }) => {
+        if (operate === 'comment') this.isWallAdmin = Boolean(isAdmin)
+        const isAboutUser = id === new loginClientModel().get().get('clientId')
+        if (operate === 'forbid' && isAboutUser && sysMessage) openToast(sysMessage)
+        this.change()
+      },
+    )
+  },
+
+  leave() {
+    this.lecture?.close()
+    this.wall?.close()
+  },
+
+  /** Gives false when there is no connection: the text is to stay where it was typed. */
+  post(post: TeacherPost) {
+    const isSent = this.lecture.send(post)
+    // It stands at the end, which may not be loaded yet.
+    if (isSent) this.lecture.loadAll()
+    return isSent
+  },
+
+  postToWall(post: { type: number; text: string }) {
+    return this.wall?.send(post) ?? false
+  },
+
+  /** Tells that the user has listened to a voice message. */
+  async hear(id: number) {
+    const { code, data } = await http.post<{ state: number }>('/live/readTeacherMessage', {
+      educationCourseTeacherMessageId: id,
+    })
+    if (code === 0) this.lecture.apply({ operate: 'heard', id, state: data.state })
+  },
+
+  // Materials
+
+  fetchMaterials() {
+    return this.materials.fetch(() => this.change())
+  },
+  fetchMoreMaterials() {
+    return this.materials.fetchNext(() => this.change())
+  },
+
+  /** Each change is followed by a load of its own: one that was under way may have missed it. */
+  reloadMaterials(added: number) {
+    return this.materialReloads.run(async () => {
+      await this.materials.settled()
+      return this.materials.fetchPrev(() => this.change(), added)
+    })
+  },
+
+  async addMaterial(type: number, link: string) {
+    const { educationCourseId } = this
+    if (await tell('/course/addMaterial', { educationCourseId, link, type })) await this.reloadMaterials(1)
+  },
+
+  deleteMaterial(educationCourseMaterialId: number) {
+    confirm('是否删除该素材，不可回退操作？！', async () => {
+      if (await tell('/course/delMaterial', { educationCourseMaterialId })) await this.reloadMaterials(0)
+    })
+  },
+
+  // People
+
+  /** Shares a link that makes an assistant of who opens it. Nothing else that is shared from here has it. */
+  async inviteAssistant() {
+    const { educationCourseId, lesson } = this
+    const token = await ask.onTap<string>('/live/inviteGuest', { educationCourseId })
+    if (!token || !lesson) return
+    const link = withQuery(`${HOST}/live/lesson/${educationCourseId}`, { inviteToken: token })
+    page.showView(<SharePanel content={{ ...toShare(lesson), link }} />)
+  },
+
+  /** Whether the user has never seen a live room. */
+  async isFirstVisit() {
+    const { code, data } = await http.get<boolean>('/course/checkClientIntoCourse')
+    return code === 0 && !data
+  },
+
+  endFirstVisit() {
+    return tell.get('/course/addIntoCourse')
+  },
+})
+export type liveRoomModel = InstanceType<typeof liveRoomModel>

@@ -1,0 +1,131 @@
+import { List } from 'immutable'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+
+/** In the place of a message that was revoked, only `sysMessage` is there. */
+interface LiveMessage {
+  clientId?: number
+  clientName?: string
+  clientImage?: string
+  /** "yyyy-MM-dd hh:mm:ss" */
+  createTime?: string
+  text?: string
+  sysMessage?: string
+}
+
+/** What teachers and their assistants post. */
+export interface TeacherMessage extends LiveMessage {
+  educationCourseTeacherMessageId?: number
+  /** 1 text, 2 uploaded video, 3 picture, 4 voice, 5 page with a player. `text` is the address of all but the first. */
+  textType?: number
+  /** The picture of a video. */
+  thumbnail?: string
+  /** The student's message that this text answers, or 0. */
+  educationCourseStudentMessageId?: number
+  studentClientName?: string
+  studentText?: string
+  /** `type` 2 is a question. */
+  studentMessage?: { type: number }
+  /** `state` 1 when the user has heard this voice message. */
+  messageClient?: { state: number }
+}
+
+/** What students post on the wall. */
+export interface StudentMessage extends LiveMessage {
+  educationCourseStudentMessageId?: number
+  /** 1 comment, 2 question. */
+  type?: number
+  /** Its author teaches. */
+  isAdmin?: boolean
+  /** 1 while its author is muted. */
+  isForbid?: number
+  /** 1 when it has been put on the main screen. */
+  isOnWall?: number
+}
+
+export type LiveRow = Immutable<TeacherMessage & StudentMessage & { key: string | number }>
+
+/** The messages that have been loaded. */
+export interface MessageList {
+  data: List<LiveRow>
+  /** How many the service has. */
+  count: number
+}
+
+/** What the service tells everyone in the room, and answers to "turnpage". */
+export interface LiveEvent {
+  operate?: string
+  /** The message that it is about; for "forbid" the user. */
+  id?: number
+  message?: { count: number; data: (TeacherMessage & StudentMessage)[] }
+  sysMessage?: string
+  /** The user teaches in this room. */
+  isAdmin?: boolean
+  text?: string
+  textType?: number
+  thumbnail?: string
+  /** With our own "heard": the new state of a voice message. */
+  state?: number
+}
+
+export interface ListKind {
+  /** The member with a message's id. */
+  id: 'educationCourseTeacherMessageId' | 'educationCourseStudentMessageId'
+  isNewestFirst?: boolean
+}
+
+export const noMessages: MessageList = { data: List(), count: 0 }
+
+export const isMessage = (row: LiveRow) => row.get('sysMessage') === undefined
+
+const countMessages = ({ data }: MessageList) => data.count(isMessage)
+
+/** How many messages the service has that are not in the list. */
+export const countMissing = (list: MessageList) => Math.max(0, list.count - countMessages(list))
+
+const toggle = (mark?: number) => (mark === 1 ? 2 : 1)
+
+/** The list after the event. An event may come twice or too late: no message enters the list a second time. */
+export function foldEvent(list: MessageList, event: LiveEvent, kind: ListKind): MessageList {
+  const { operate, id, message, sysMessage = '', text, textType, thumbnail, state } = event
+  const { data } = list
+  const { count = list.count, data: sent = [] } = message ?? {}
+
+  const find = (key: unknown) => data.findIndex((row) => String(row.get('key')) === String(key))
+  const place = find(id)
+  const row = place < 0 ? undefined : data.get(place)
+  const change = (patch: (row: LiveRow) => LiveRow) => (row ? { ...list, data: data.set(place, patch(row)) } : list)
+  const added = sent
+    .filter((item) => find(item[kind.id]) < 0)
+    .map((item) => toImmutable({ ...item, key: item[kind.id] }) as LiveRow)
+
+  switch (operate) {
+    case 'revoke': {
+      const note = toImmutable({ key: `revoked_${id}`, sysMessage }) as LiveRow
+      // Of a message that isn't loaded yet the next page will tell.
+      return row ? { count: list.count - 1, data: data.set(place, note) } : list
+    }
+    case 'change':
+      return change((held) => held.merge({ text, textType, thumbnail }))
+    case 'onwall':
+      return change((held) => held.update('isOnWall', toggle))
+    case 'heard':
+      return change((held) => held.setIn(['messageClient', 'state'], state))
+    case 'forbid': {
+      const isBy = (held: LiveRow) => String(held.get('clientId')) === String(id)
+      return { ...list, data: data.map((held) => (isBy(held) ? held.update('isForbid', toggle) : held)) }
+    }
+    case 'insertMsg':
+      return { count, data: row ? data.splice(place, 0, ...added) : data }
+    case 'turnpage': {
+      const next = { count, data: data.concat(added) }
+      // A page without anything new is the last one, whatever the count says.
+      return added.length ? next : { ...next, count: countMessages(next) }
+    }
+    default: {
+      if (kind.isNewestFirst) return { count, data: List(added).concat(data) }
+      // A new message stands at the end only when all before it are there. Otherwise it comes with its page.
+      const isNext = data.isEmpty() || countMessages(list) + added.length >= count
+      return { count, data: isNext ? data.concat(added) : data }
+    }
+  }
+}
