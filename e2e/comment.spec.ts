@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { scrollTo } from './page'
 
 /** A recipe with seven comments, to the first of which its author has replied. */
 const COMMENTS = '/comment/1002'
@@ -17,6 +18,20 @@ test('a user writes a comment and answers a reply', async ({ page }) => {
   await page.getByPlaceholder('@云朵戚风,请输入评论').fill('明天就交')
   await page.getByText('确定').click()
   await expect(page.getByText('烘焙新手小满回复云朵戚风：明天就交')).toBeVisible()
+})
+
+test('a comment is sent once, as it was when it was sent, and is then in view', async ({ page, service }) => {
+  await page.goto('/comment/1003')
+  await scrollTo(page, '可以减两成，再少就影响口感了。')
+  await page.getByText('发表评论').click()
+  await service.trouble('/api/comment/writeComment', { delay: 1000 })
+  const input = page.getByRole('textbox')
+  await input.fill('烤了两盘')
+  await page.getByText('确定').dblclick()
+  await expect(input).not.toBeEditable()
+  await expect(input).toBeHidden()
+  await expect(page.getByText('烤了两盘')).toBeInViewport()
+  await expect(page.getByText('烤了两盘')).toHaveCount(1)
 })
 
 test('a refused comment keeps its text; the back button gives it up', async ({ page, service }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
+import { openAbove } from './page'
 
 /** The second of this recipe's six steps has no picture. */
 const STEPS = '/recipe/1002/step'
@@ -24,6 +25,28 @@ test('a recipe is followed step by step, and its dish shown in the end', async (
   await expect(page).toHaveURL(/\/dish\/edit\?parentContentId=1002&/)
   await page.goBack()
   await expect(page.getByText('6/6')).toBeVisible()
+})
+
+test('servings chosen on the page count in the steps and back again, but not for the next visit', async ({ page }) => {
+  await page.goto('/')
+  await expect(page.getByText('本周食单')).toBeVisible()
+  await openAbove(page, '/recipe/1002')
+  const servings = page.getByLabel('份量', { exact: true })
+  await expect(servings).toHaveValue('1')
+  await servings.fill('12')
+  // The page asks for the amounts a moment later.
+  await page.getByText('进入跟做模式').click()
+  await page.getByText('食材', { exact: true }).click()
+  await expect(servings.last()).toHaveValue('12')
+  await servings.last().fill('3')
+  await page.waitForResponse(/quantity=3/)
+  await page.getByLabel('关闭').click()
+  await page.getByLabel('返回').last().click()
+  await expect(servings).toHaveValue('3')
+
+  await page.goBack()
+  await openAbove(page, '/recipe/1002')
+  await expect(servings).toHaveValue('1')
 })
 
 test('the ingredients fit the servings on screen, also when the service refuses to count', async ({

@@ -1,57 +1,69 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { SlideModal } from '@/components/ui/SlideModal'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
+import { oneAtATime } from '@/core/util/oneAtATime'
+import { useStable } from '@/core/util/useStable'
 
 interface SheetProps {
   title: string
   /** What the input holds when the sheet opens. */
   text?: string
   placeholder?: string
-  confirm?(text: string): void
+  /** Sends the text, which can't be changed until the promise settles. */
+  confirm(text: string): Promise<unknown>
   /** Also called when the back button has closed the sheet. */
   cancel(): void
   onChange?(text: string): void
 }
 
 /** A sheet for writing a comment or another longer text. Its owner closes it. */
-export const CommentInputModal = ({ visible, ...sheet }: SheetProps & { visible: boolean }) => (
-  <SlideModal visible={visible} onDismiss={() => visible && sheet.cancel()}>
-    <Sheet {...sheet} />
-  </SlideModal>
-)
-
-/** A second press within this time is taken for a part of the first. */
-const CONFIRM_INTERVAL = 1500
+export function CommentInputModal({ visible, ...sheet }: SheetProps & { visible: boolean }) {
+  const openings = useRef(0)
+  const wasVisible = useRef(false)
+  if (visible && !wasVisible.current) openings.current++
+  wasVisible.current = visible
+  return (
+    <SlideModal visible={visible} onDismiss={() => visible && sheet.cancel()}>
+      {/* One that opens while the last one slides away begins anew. */}
+      <Sheet key={openings.current} {...sheet} />
+    </SlideModal>
+  )
+}
 
 function Sheet({ title, text = '', placeholder, confirm, cancel, onChange }: SheetProps) {
   const [typed, setTyped] = useState(text)
-  const lastConfirm = useRef(0)
+  const [isSending, setSending] = useState(false)
 
   const type = (value: string) => {
     setTyped(value)
     onChange?.(value)
   }
-  const press = () => {
-    if (Date.now() - lastConfirm.current < CONFIRM_INTERVAL) return
-    lastConfirm.current = Date.now()
-    confirm?.(typed)
-  }
+  const send = useStable(async () => {
+    setSending(true)
+    await confirm(typed).finally(() => setSending(false))
+  })
+  const [sendOnce] = useState(() => oneAtATime(send))
 
   return (
     <View style={styles.sheet}>
       <NavBar
         title={title}
         left={{ title: '取消', titleStyle: styles.button, onPress: cancel }}
-        right={{ title: '确定', titleStyle: styles.button, onPress: press }}
+        right={
+          isSending
+            ? () => <ActivityIndicator color={colors.orangeA} style={styles.spinner} />
+            : { title: '确定', titleStyle: styles.button, onPress: () => sendOnce() }
+        }
         style={styles.bar}
       />
       <TextInput
         autoFocus
         multiline
+        readOnly={isSending}
         style={styles.input}
         value={typed}
         onChangeText={type}
@@ -66,5 +78,7 @@ const styles = StyleSheet.create({
   sheet: { flex: 1, paddingBottom: common.bottomSpace, backgroundColor: '#fff' },
   bar: { borderBottomWidth: 1 / common.pixelRatio, borderBottomColor: '#d8d8d8' },
   button: { color: colors.orangeA },
+  /** As wide as the button. */
+  spinner: { width: 60 },
   input: { flex: 1, padding: 15, fontSize: 16, textAlignVertical: 'top', color: colors.black31 },
 })

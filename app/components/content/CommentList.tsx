@@ -1,9 +1,13 @@
-import { ListView, type ListViewProps } from '@/components/ui/ListView'
+import { useRef } from 'react'
+import { ListView, type ListViewHandle, type ListViewProps } from '@/components/ui/ListView'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { useStable } from '@/core/util/useStable'
 import { type AnswerComment, CommentCell, type CommentCellStyles } from './CommentCell'
 import type { FloorItem, NewComment } from './commentModel'
 import { NewCommentModal, type NewCommentProps } from './NewCommentModal'
+
+/** How far down the screen a new comment is shown: clear of any header that lies over the list. */
+const BELOW_HEADER = 0.3
 
 type FloorListProps = ListViewProps<Immutable<FloorItem>, AnswerComment, CommentCellStyles>
 
@@ -12,10 +16,22 @@ export type CommentListProps = Omit<FloorListProps, 'cell' | 'action'> & NewComm
 /** The comments below a piece of content, and the sheet in which the user adds one. */
 export function CommentList({ newComment, onCommentChange, onSend, ...list }: CommentListProps) {
   const answer = useStable((comment: NewComment) => onCommentChange(toImmutable<Partial<NewComment>>(comment)))
+  const floors = useRef<ListViewHandle>(null)
+
+  const send = async () => {
+    const isAnswer = newComment?.get('clientName')
+    const isSent = await onSend()
+    // An answer stands below its comment, where the user is. Others come first, maybe far above.
+    if (isSent && !isAnswer && !list.itemsData.isEmpty()) {
+      floors.current?.scrollToIndex({ index: 0, viewPosition: BELOW_HEADER })
+    }
+    return isSent
+  }
+
   return (
     <>
-      <ListView {...list} cell={CommentCell} action={answer} />
-      <NewCommentModal newComment={newComment} onCommentChange={onCommentChange} onSend={onSend} />
+      <ListView {...list} ref={floors} cell={CommentCell} action={answer} />
+      <NewCommentModal newComment={newComment} onCommentChange={onCommentChange} onSend={send} />
     </>
   )
 }

@@ -6,7 +6,8 @@ export interface NewCommentProps {
   newComment?: PendingComment
   /** Asks the owner to keep the changed comment, which is empty when the user has given it up. */
   onCommentChange(comment: PendingComment): void
-  onSend(): void
+  /** Resolves to whether the service took the comment. */
+  onSend(): Promise<boolean>
 }
 
 /** The sheet in which the user writes a comment or an answer to one. */

@@ -46,12 +46,27 @@ test('a comment that was sent leaves the sheet and comes into the list, even whi
   model.setNewCommentData({ contentId: 5, text: '好吃' })
   post.mockResolvedValue(answer())
   model.fetchMore()
-  await Promise.all([model.writeComment(), model.writeComment()])
+  expect(await model.writeComment()).toBe(true)
   expect(post.mock.calls).toEqual([['/comment/writeComment', { contentId: 5, text: '好吃' }]])
   expect(model.getNewCommentData().isEmpty()).toBe(true)
-  await new Promise((resolve) => setTimeout(resolve, 20))
   const pages = asked('/comment/getFloor?contentId=5').map(([, page]) => page)
   expect(pages).toContainEqual({ pageIndex: 0, pageSize: 21 })
+})
+
+test('a late answer leaves the next comment to the same content alone', async () => {
+  await begin(5)
+  let answerLate!: () => void
+  post.mockReturnValue(
+    new Promise((resolve) => {
+      answerLate = () => resolve(answer())
+    }),
+  )
+  const sending = model.comment()
+  model.setNewCommentData({})
+  await begin(5)
+  answerLate()
+  await sending
+  expect(model.getNewCommentData().get('contentId')).toBe(5)
 })
 
 test('a refused comment stays as it is, and the user reads why', async () => {

@@ -3,7 +3,6 @@ import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { PageHelper } from '@/core/list/PageHelper'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { oneAtATime } from '@/core/util/oneAtATime'
 import type { Page } from './contentItem'
 
 /** A comment below another one. */
@@ -69,7 +68,6 @@ export const commentModel = Models.createClass({
       `/comment/getFloorByTeacher?contentId=${contentId}`,
       (data: CommentFloor[]) => ({ data: withKeys(data) }),
     )
-    this.comment = oneAtATime(this.comment.bind(this))
   },
 
   get() {
@@ -114,24 +112,27 @@ export const commentModel = Models.createClass({
     else store()
   },
 
-  /** Sends what the user has written. It stays as it is when the service refuses it. */
+  /** Sends what the user has written, and resolves to whether the service took it. Else it stays as it is. */
   async comment(callback?: () => void) {
-    const contentId = this.newComment.get('contentId')
-    const text = this.newComment.get('text')
-    if (!(await tell('/comment/writeComment', { contentId, text }))) return
-    // By now the user may be writing another one.
-    if (this.newComment.get('contentId') === contentId) this.setNewCommentData(noComment)
+    const sent = this.newComment
+    if (!(await tell('/comment/writeComment', { contentId: sent.get('contentId'), text: sent.get('text') }))) {
+      return false
+    }
+    // By now the user may be writing the next one.
+    if (this.newComment === sent) this.setNewCommentData(noComment)
     callback?.()
+    return true
   },
 
-  /** Sends it and shows it in the list. */
-  writeComment(callback?: () => void) {
-    return this.comment(async () => {
-      callback?.()
+  /** Sends it, and resolves when it is in the list. */
+  async writeComment(callback?: () => void) {
+    const isSent = await this.comment(callback)
+    if (isSent) {
       // A page that is still on its way was asked for before the comment was there.
       await this.commentData.settled()
-      this.commentData.fetchPrev(() => this.change())
-    })
+      await this.commentData.fetchPrev(() => this.change())
+    }
+    return isSent
   },
 })
 export type commentModel = InstanceType<typeof commentModel>

@@ -31,7 +31,7 @@ test('uploads the picture that it is handed, unless that is stored already', asy
   expect(events.onChange.mock.calls).toEqual([['url']])
 })
 
-test('a refused picture stays in the tile, to be sent again', async () => {
+test('a refused picture stays in the tile, to be sent again or removed', async () => {
   openImage.mockResolvedValue(['file:///1.jpg'] as never)
   await show(<ImageInput coverTitle="封面" {...events} />)
   await tap('封面')
@@ -40,9 +40,16 @@ test('a refused picture stays in the tile, to be sent again', async () => {
   expect(events.onChange).not.toHaveBeenCalled()
 
   await act(async () => void fireEvent.press(screen.getByLabelText('重新上传')))
-  await answer(1, { code: 0, data: 'url' })
-  expect(events.onChange).toHaveBeenCalledWith('url')
-  expect(openImage).toHaveBeenCalledTimes(1)
+  await answer(1, { code: 1 })
+  await act(async () => void fireEvent.press(screen.getByLabelText('移除图片')))
+  expect(screen.getByText('封面')).toBeTruthy()
+
+  await tap('封面')
+  await answer(2, { code: 1 })
+  await act(async () => void fireEvent.press(screen.getByLabelText('重新上传')))
+  await answer(3, { code: 0, data: 'url' })
+  expect(events.onChange.mock.calls).toEqual([['url']])
+  expect(openImage).toHaveBeenCalledTimes(2)
 })
 
 test('the cropped picture and the whole one go up together, and the tile waits for both', async () => {

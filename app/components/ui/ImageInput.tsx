@@ -51,7 +51,7 @@ interface Picked {
 /** A tile of a form that takes one picture and uploads it at once. */
 export function ImageInput(props: ImageInputProps) {
   const { image, localUri, width, scale } = props
-  const { upload, isUploading, percent, refused } = useUpload(props)
+  const { upload, isUploading, percent, refused, forget } = useUpload(props)
   const waiting = refused ?? (localUri && !image ? { path: localUri } : undefined)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a second try is up to the user
@@ -95,9 +95,9 @@ export function ImageInput(props: ImageInputProps) {
       )}
       {waiting && !isUploading && (
         <View style={styles.layer}>
-          <TouchableOpacity accessibilityLabel="重新上传" style={styles.retry} onPress={() => upload(waiting)}>
-            <SignedImage source={pictures.refreshIcon} style={styles.retryIcon} tintColor="#fff" />
-          </TouchableOpacity>
+          <LayerButton title="重新上传" icon={pictures.refreshIcon} onPress={() => upload(waiting)} />
+          {/* What the owner has handed over, the owner removes. */}
+          {waiting.path !== localUri && <LayerButton title="移除图片" icon={images.edit.x} onPress={forget} />}
         </View>
       )}
       {props.children}
@@ -115,6 +115,18 @@ const AddIcon = ({ addImageIcon, iconImage, coverTitle }: ImageInputProps) => (
     />
     {coverTitle && <Text style={styles.title}>{coverTitle}</Text>}
   </>
+)
+
+interface LayerButtonProps {
+  title: string
+  icon: number
+  onPress(): void
+}
+
+const LayerButton = ({ title, icon, onPress }: LayerButtonProps) => (
+  <TouchableOpacity accessibilityLabel={title} style={styles.button} onPress={onPress}>
+    <SignedImage source={icon} style={styles.buttonIcon} tintColor="#fff" />
+  </TouchableOpacity>
 )
 
 async function pick({ crop, cropScale = 1, compress }: ImageInputProps): Promise<Picked> {
@@ -145,8 +157,9 @@ function useUpload(props: ImageInputProps) {
   const latest = useRef(props)
   latest.current = props
 
+  const forget = () => setRefused(undefined)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another picture has taken its place
-  useEffect(() => setRefused(undefined), [props.image])
+  useEffect(() => forget(), [props.image])
 
   const upload = async (picked: Picked) => {
     const { path, originPath } = picked
@@ -181,7 +194,7 @@ function useUpload(props: ImageInputProps) {
     latest.current.onChangeState?.('uploaded')
   }
 
-  return { upload, isUploading, percent, refused }
+  return { upload, isUploading, percent, refused, forget }
 }
 
 const styles = StyleSheet.create({
@@ -197,8 +210,8 @@ const styles = StyleSheet.create({
   filled: { height: 'auto', backgroundColor: 'transparent' },
   icon: { width: 50, height: 50 },
   title: { marginTop: 15, fontSize: 12, color: '#999', textAlign: 'center' },
-  layer: dimLayer(0.4),
+  layer: { ...dimLayer(0.4), flexDirection: 'row' },
   percent: { fontSize: 20, color: '#fff' },
-  retry: { padding: 10 },
-  retryIcon: { width: 27, height: 27 },
+  button: { padding: 10 },
+  buttonIcon: { width: 27, height: 27 },
 })

@@ -53,8 +53,10 @@ export function PictureViewer({ urls, index, onChange, onClose }: PictureViewerP
   }
 
   const release = ({ velocityX, velocityY }: PanGestureEvent, isZoomed: boolean) => {
-    const aimX = x.value + index * width + velocityX * GLIDE_TIME
-    const aimY = y.value + velocityY * GLIDE_TIME
+    // A quick pan across a zoomed picture is no way to the next one.
+    const glideTime = isZoomed ? 0 : GLIDE_TIME
+    const aimX = x.value + index * width + velocityX * glideTime
+    const aimY = y.value + velocityY * glideTime
     if (aimY > CLOSING_PULL && aimY > Math.abs(aimX) && !isZoomed) onClose()
     else show(Math.abs(aimX) > width / 2 ? index - Math.sign(aimX) : index)
   }

@@ -12,6 +12,7 @@ async function pick(mediaTypes: MediaType, max: number, compress?: boolean) {
   const { assets } = await launchImageLibraryAsync({
     mediaTypes,
     allowsMultipleSelection: max > 1,
+    orderedSelection: true,
     selectionLimit: max,
     quality: compress ? 0.8 : 1,
   })

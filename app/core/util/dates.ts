@@ -64,8 +64,9 @@ export function countdown(target: Date, onStep: (left?: TimeLeft) => void) {
   return timer
 }
 
-/** How long ago a time of the service was, as posts and messages show it. */
-export function getInterval(time: string) {
+/** How long ago a time of the service was, as posts and messages show it. Nothing without a time. */
+export function getInterval(time?: string) {
+  if (!time) return ''
   const date = parseByFormat(SERVER_TIME, time)
   const seconds = Math.trunc((Date.now() - date.getTime()) / 1000)
   if (seconds <= 0) return '1秒前'

@@ -5,6 +5,7 @@ import { type FloorItem, noComment } from '@/components/content/commentModel'
 import { LikeRewardCommentPanel } from '@/components/content/LikeRewardCommentPanel'
 import { TextButton } from '@/components/ui/TextButton'
 import { settings } from '@/core/settings'
+import { delay } from '@/core/util/delay'
 import { toImmutable } from '@/core/util/immutable'
 
 const portrait = (name: string) => `${settings.imageUrl}/portrait.${name}?200X200`
@@ -61,7 +62,11 @@ export function CommentSection() {
       reward={() => setMarks({ ...marks, hasRewarded: true })}
       action={() => setNewComment(toImmutable({ contentId: 1001, text: '' }))}
       onCommentChange={setNewComment}
-      onSend={() => setNewComment(noComment)}
+      onSend={async () => {
+        await delay(1000)
+        setNewComment(noComment)
+        return true
+      }}
       renderHeader={() => (
         <View style={styles.header}>
           <TextButton title="tabs" highlight={!onlyComment} onPress={() => setOnlyComment(!onlyComment)} />

@@ -24,7 +24,7 @@ export const CommentPageController = Controllers.createClass({
     this.commentModel.setNewCommentData(comment)
   },
   writeComment() {
-    this.commentModel.writeComment()
+    return this.commentModel.writeComment()
   },
 
   render() {

@@ -1,3 +1,4 @@
+import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
 import { page } from '@/core/page/page'
@@ -54,8 +55,31 @@ test('of overlapping loads only the last one counts, and every reload asks for t
   await model.fetch('2')
   await model.fetch()
   expect(amountsOf(model)).toBe('12: 120g')
-  // The next screen begins with what this one shows.
-  expect(amountsOf(open('/recipe/5/step'))).toBe('12: 120g')
+})
+
+test('all screens of a recipe show its amounts for the same servings', async () => {
+  const model = open('/recipe/8')
+  await model.fetch('12')
+  const steps = open('/recipe/8/step')
+  expect(amountsOf(steps)).toBe('12: 120g')
+  const draw = jest.mocked(steps.__controller.__update)
+  draw.mockClear()
+  await model.fetch('2')
+  expect(amountsOf(steps)).toBe('2: 20g')
+  expect(draw).toHaveBeenCalled()
+  steps.close()
+  draw.mockClear()
+  await model.fetch('3')
+  expect(draw).not.toHaveBeenCalled()
+})
+
+test('who has chosen servings reads that the network fails; a load that starts by itself is silent', async () => {
+  const model = open('/recipe/9')
+  get.mockResolvedValue({ msg: '' } as ApiResponse<never>)
+  await model.fetch()
+  expect(message).toHaveBeenLastCalledWith(undefined)
+  await model.fetch('12')
+  expect(message).toHaveBeenLastCalledWith('当前网络存在异常')
 })
 
 test('a refused like goes back to what it was; an accepted one shows what the service counts', async () => {

@@ -8,15 +8,10 @@ import { getPageType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
 import { type Rows, rowsOf, toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
-import { onUserLeave } from '@/core/session/userState'
-import { emptyRecipe, type Recipe } from './recipe'
+import type { Recipe } from './recipe'
 import { deleteRecipe, loadRecipe, makeShareCard } from './recipeService'
 import type { RecipeQuestionItem } from './recipeTypes'
-
-/** What any screen fetched last of each recipe: the next one shows it at once. */
-const cache = new Map<string, Recipe>()
-// The recipes carry the user's likes.
-onUserLeave(() => cache.clear())
+import { type SharedRecipe, shareRecipe } from './sharedRecipe'
 
 const QUESTIONS = 3
 
@@ -37,62 +32,60 @@ const toAnswers = (rows: RecipeQuestionItem[]) => ({
     })),
 })
 
-/** The recipe that the screen's address names, with what its reader does to it. */
+/** The recipe that the screen's address names, with what its reader does to it. The screen calls `close` at its end. */
 export const recipeModel = Models.createClass({
   contentId: '',
-  recipeData: emptyRecipe,
+  shared: slot<SharedRecipe>(),
   /** The views counted when the screen first loaded the recipe; 0 until then. */
   visitNum: 0,
   questions: slot<PageHelper<AnswerItem>>(),
   /** The recipe as the only row of a list, for likes and follows. */
   self: slot<Rows<Recipe>>(),
-  /** Those on screen, or those whose amounts are on their way. */
-  servings: '',
-  lastRequest: slot<ReturnType<typeof loadRecipe> | undefined>(),
-  /** The last load was refused or never answered. */
-  hasFailed: false,
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.recipeData = cache.get(this.contentId) ?? emptyRecipe
-    this.servings = this.recipeData.get('servings')
+    this.shared = shareRecipe(this.contentId)
+    this.shared.models.add(this)
     const questionPath = `/search/getRecipeMoreQuestion?recipeContentId=${this.contentId}`
     this.questions = new PageHelper(questionPath, toAnswers, QUESTIONS)
     this.self = {
-      getItem: () => this.recipeData,
+      getItem: () => this.shared.recipe,
       setItem: (recipe) => {
-        this.recipeData = recipe
+        this.shared.recipe = recipe
       },
     }
   },
 
+  close() {
+    this.shared.models.delete(this)
+  },
+
   getRecipeData() {
-    return this.recipeData
+    return this.shared.recipe
   },
 
   /** Loads the recipe for so many servings, or again for those on screen. Only the answer to the last call counts. */
-  async fetch(servings?: string) {
-    this.servings = servings ?? this.servings
-    const request = loadRecipe(this.contentId, this.servings)
-    this.lastRequest = request
-    this.hasFailed = false
-    this.change()
+  async fetch(wanted?: string) {
+    const { shared } = this
+    const servings = wanted ?? shared.servings
+    const request = loadRecipe(this.contentId, servings)
+    Object.assign(shared, { servings, lastRequest: request, hasFailed: false })
+    shared.change()
     const { recipe, msg } = await request
-    if (request !== this.lastRequest) {
+    if (request !== shared.lastRequest) {
       // Who waits for this load, waits for the amounts on screen.
-      await this.lastRequest
+      await shared.lastRequest
       return
     }
-    this.hasFailed = !recipe
+    shared.hasFailed = !recipe
     if (recipe) {
       this.visitNum ||= recipe.get('visitNum')
-      this.recipeData = recipe
-      cache.set(this.contentId, recipe)
+      shared.recipe = recipe
     } else {
-      this.servings = this.recipeData.get('servings')
-      message(msg)
+      shared.servings = shared.recipe.get('servings')
+      message(msg || (wanted && '当前网络存在异常'))
     }
-    this.change()
+    shared.change()
   },
 
   async fetchClickLike() {
@@ -114,7 +107,7 @@ export const recipeModel = Models.createClass({
 
   /** Follows the author, or ends that. */
   followAndUnFollow() {
-    const clientId = this.recipeData.get('clientId')
+    const clientId = this.shared.recipe.get('clientId')
     return toggleRow(this.self, this.contentId, {
       mark: ['visitClient', 'isFollow'],
       answerMark: ['isFollow'],
@@ -128,9 +121,9 @@ export const recipeModel = Models.createClass({
 
   /** Likes a dish that was made from the recipe. */
   async likeDish(index: number) {
-    const getRows = () => this.recipeData.get('dish').get('data')
+    const getRows = () => this.shared.recipe.get('dish').get('data')
     const dishes = rowsOf(getRows, (rows) => {
-      this.recipeData = this.recipeData.update('dish', (dish) => dish.set('data', rows))
+      this.shared.recipe = this.shared.recipe.update('dish', (dish) => dish.set('data', rows))
     })
     const dish = getRows().get(index)
     if (dish) await likeRow(dishes, dish.get('key'), dish.get('contentId'), () => this.change())

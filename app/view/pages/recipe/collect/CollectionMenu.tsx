@@ -31,9 +31,6 @@ interface CollectionMenuProps {
   onClose(): void
 }
 
-/** A list whose box the user has changed, as it was before. */
-type Change = Pick<RecipeMenu, 'contentId' | 'hasAdded'>
-
 const HEIGHT = rpx(705)
 const SLIDE = { from: HEIGHT, duration: 250 }
 
@@ -41,26 +38,29 @@ const SLIDE = { from: HEIGHT, duration: 250 }
 export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: CollectionMenuProps) {
   const model = useCollectionMenuModel(contentId)
   const menus = useStore(model.list)
-  const [changes, setChanges] = useState<Change[]>([])
+  /** The model begins with the lists as they were when the sheet was last open. */
+  const [isLoaded, setLoaded] = useState(false)
+  /** By the lists' ids, whether the user wants the recipe in them. */
+  const [wishes, setWishes] = useState<Record<number, boolean>>({})
   const { style, close } = usePanelSlide(SLIDE)
   const leave = () => close(onClose)
 
-  useEffect(() => {
-    model.fetch().then(() => {
-      const [first, ...others] = model.list.getState().data
-      // There is nothing to choose from.
-      if (first && !first.hasAdded && !others.length) setChanges([first])
-    })
-  }, [model])
+  const load = useStable(async () => {
+    await model.fetch()
+    const [first, ...others] = model.list.getState().data
+    // There is nothing to choose from.
+    if (first && !others.length) setWishes((held) => ({ [first.contentId]: true, ...held }))
+    setLoaded(true)
+  })
+  useEffect(() => void load(), [load])
 
-  const isChanged = (menu: Change) => changes.some((change) => change.contentId === menu.contentId)
-  const toggle = (menu: Change) =>
-    setChanges(isChanged(menu) ? changes.filter((change) => change.contentId !== menu.contentId) : [...changes, menu])
+  const isChosen = (menu: RecipeMenu) => wishes[menu.contentId] ?? (isLoaded && menu.hasAdded)
+  const changes = isLoaded ? menus.data.filter((menu) => isChosen(menu) !== menu.hasAdded) : []
 
   const create = async (menu: MenuWords) => {
-    const created = { contentId: await addMenu(menu), hasAdded: false }
-    await model.fetch().catch(errorHandle)
-    setChanges((held) => [...held, created])
+    const contentId = await addMenu(menu)
+    await load().catch(errorHandle)
+    setWishes((held) => ({ ...held, [contentId]: true }))
   }
 
   const submit = useStable(async () => {
@@ -77,8 +77,8 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
       return
     }
     message(refusal.reason.message)
-    await model.fetch()
-    setChanges(changes.filter((_, index) => results[index].status === 'rejected'))
+    // What the service has accepted is no change any more.
+    await load()
   })
   const [submitOnce] = useState(() => oneAtATime(submit))
 
@@ -96,11 +96,15 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
           <LongList
             data={menus}
             keyExtractor={(menu) => String(menu.contentId)}
-            extraData={changes}
+            extraData={[wishes, isLoaded]}
             renderItem={({ item }) => (
-              <MenuRow menu={item} isChosen={item.hasAdded !== isChanged(item)} onPress={() => toggle(item)} />
+              <MenuRow
+                menu={item}
+                isChosen={isChosen(item)}
+                onPress={() => setWishes({ ...wishes, [item.contentId]: !isChosen(item) })}
+              />
             )}
-            onBottom={() => model.fetchMore()}
+            onBottom={() => (isLoaded ? model.fetchMore() : load())}
           />
           <View style={!changes.length && styles.inactive}>
             <FilledButton title="完成" style={styles.button} onPress={() => changes.length && submitOnce()} />

@@ -14,6 +14,8 @@ import { RecipeDetailView } from './RecipeDetailView'
 
 /** The place for advertisements on pages of content. */
 const AD_LOCATION = 1
+/** The amounts for as many servings as the author had in mind. */
+const AS_WRITTEN = ''
 /** The courses of a category that recipes show as related videos. */
 const RELATED_VIDEOS = 2
 
@@ -35,7 +37,7 @@ export const RecipeDetailController = Controllers.createClass({
   async onCreate() {
     keepAwake(this, true)
     // What surrounds the recipe depends on its title, author and category.
-    await this.recipeModel.fetch()
+    await this.recipeModel.fetch(AS_WRITTEN)
     const recipe = this.recipeModel.getRecipeData()
     const classifyId = this.getClassifyId()
     this.recommendCourseModel.fetchRandomCourseWithKey(recipe.get('coverTitle'))
@@ -59,6 +61,7 @@ export const RecipeDetailController = Controllers.createClass({
 
   onDestroy() {
     keepAwake(this, false)
+    this.recipeModel.close()
   },
 
   renderStatusBar(): StatusBarOption {
@@ -120,7 +123,7 @@ export const RecipeDetailController = Controllers.createClass({
     return {
       contentId: recipeModel.contentId,
       recipeData: recipeModel.getRecipeData(),
-      hasFailed: recipeModel.hasFailed,
+      hasFailed: recipeModel.shared.hasFailed,
       visitNum: recipeModel.visitNum || recipeModel.getRecipeData().get('visitNum'),
       questionData: recipeModel.getQuestion(),
       clientRecipe: this.clientRecipeModel.get(),

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
+import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
 import { storageKeys } from '@/core/device/storageKeys'
 import { analyseModule } from '@/core/errors/analyseModule'
 import type { ViewMembers } from '@/core/framework/Views'
@@ -10,10 +11,12 @@ import { useStable } from '@/core/util/useStable'
 import { storage } from '@/platform/storage'
 import { CollectionMenu } from '../collect/CollectionMenu'
 import { AuthorBar } from './AuthorBar'
+import { CollectTip } from './CollectTip'
 import { RecipeBar } from './RecipeBar'
 import type { RecipeDetailController } from './RecipeDetailController'
 import { RecipeHeader } from './RecipeHeader'
 import { RecipeList } from './RecipeList'
+import { useCollectTip } from './useCollectTip'
 
 export type RecipePageProps = ReturnType<RecipeDetailController['render']> & {
   action: ViewMembers<RecipeDetailController, unknown, unknown>['action']
@@ -21,11 +24,14 @@ export type RecipePageProps = ReturnType<RecipeDetailController['render']> & {
 
 /** A loaded recipe: its content, and the bars that lie over it. */
 export function RecipeScreen(props: RecipePageProps) {
-  const { recipeData: recipe, contentId, action } = props
+  const { recipeData: recipe, contentId, loginClientId, action } = props
+  const isAuthor = recipe.get('clientId') === loginClientId
+  const isCollected = recipe.get('visitClient').get('collectNum') === 1
   const [scrollY] = useState(() => new Animated.Value(0))
   const [isFocusedTextInput, setFocusedTextInput] = useState(false)
   const [isPastSteps, setPastSteps] = useState(false)
   const [isMenuEdit, setMenuEdit] = useState(false)
+  const [isTipShown, endTip] = useCollectTip()
   const isShowRecommend = useIsShowRecommend()
   // biome-ignore lint/correctness/useExhaustiveDependencies: an arrival is told once
   useEffect(() => trackArrival(contentId), [])
@@ -34,6 +40,15 @@ export function RecipeScreen(props: RecipePageProps) {
     action('followAndUnFollow')
     analyseModule.trackEventWithMap('click_follow', { page: page.getCurrentUrl() })
   })
+
+  const collect = () => {
+    endTip()
+    page.checkLogin(() => {
+      setMenuEdit(true)
+      setLastType(CollectTypes.RECIPE)
+      analyseModule.trackEventWithMap('click_collect', { page: page.getCurrentUrl() })
+    })
+  }
 
   return (
     <>
@@ -58,13 +73,15 @@ export function RecipeScreen(props: RecipePageProps) {
           onClose={() => setMenuEdit(false)}
         />
       )}
+      {/* Below the author's bar, whose button it would cover. */}
+      {isTipShown && !isAuthor && !isCollected && <CollectTip />}
       <AuthorBar
         recipe={recipe}
         scrollY={scrollY}
         canShowFocusFloat={isPastSteps}
         followAndUnFollow={followAndUnFollow}
       />
-      <RecipeHeader {...props} scrollY={scrollY} openCollect={() => setMenuEdit(true)} />
+      <RecipeHeader {...props} {...{ scrollY, isAuthor, isCollected }} onCollect={collect} />
     </>
   )
 }

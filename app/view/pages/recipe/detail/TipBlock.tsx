@@ -8,7 +8,7 @@ import type { Recipe } from '../recipe'
 
 /** What the author wants bakers to know, and when the recipe was published. */
 export function TipBlock({ recipe }: { recipe: Recipe }) {
-  const date = util.parseByFormat('yyyy-MM-dd hh:mm:ss', recipe.get('createTime'))
+  const createTime = recipe.get('createTime')
   return (
     <View style={styles.block}>
       {recipe.get('tip') ? (
@@ -17,10 +17,12 @@ export function TipBlock({ recipe }: { recipe: Recipe }) {
           <Text style={styles.tip}>{recipe.get('tip')}</Text>
         </>
       ) : null}
-      <Text style={styles.date}>于{util.format(date, 'yyyy年MM月dd日')}发布</Text>
+      {createTime ? <Text style={styles.date}>于{formatDate(createTime)}发布</Text> : null}
     </View>
   )
 }
+
+const formatDate = (time: string) => util.format(util.parseByFormat('yyyy-MM-dd hh:mm:ss', time), 'yyyy年MM月dd日')
 
 const styles = StyleSheet.create({
   block: { paddingBottom: rpx(30), backgroundColor: '#fff' },

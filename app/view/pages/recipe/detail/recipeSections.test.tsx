@@ -54,6 +54,9 @@ test('what a recipe lacks is left out', () => {
   expect(screen.getByText('3 浏览')).toBeTruthy()
   expect(screen.getByText('于2019年05月01日发布')).toBeTruthy()
   expect(screen.getByText('如果有疑问可以向作者提问哦')).toBeTruthy()
+
+  draw({ createTime: '' })
+  expect(screen.queryByText(/发布/)).toBeNull()
 })
 
 test('who wants no personal recommendations still sees what belongs to the recipe', () => {

@@ -27,6 +27,7 @@ export const RecipeStepController = Controllers.createClass({
 
   onDestroy() {
     keepAwake(this, false)
+    this.recipeModel.close()
   },
 
   renderStatusBar(): StatusBarOption {
@@ -42,7 +43,7 @@ export const RecipeStepController = Controllers.createClass({
     const { recipeModel } = this
     return {
       recipeData: recipeModel.getRecipeData(),
-      hasFailed: recipeModel.hasFailed,
+      hasFailed: recipeModel.shared.hasFailed,
       stepNum: Number(recipeModel.getQueryArgv('stepNum')) || 0,
     }
   },
