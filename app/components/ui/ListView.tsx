@@ -20,9 +20,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import type { PageState } from '@/core/list/PageHelper'
 import { delay } from '@/core/util/delay'
 import { RefreshControl } from '@/platform/RefreshControl'
 import { EmptyList } from './EmptyList'
+import { Loading } from './Loading'
 import { LoadMoreFooter } from './LoadMoreFooter'
 import { ScrollTopButton } from './ScrollTopButton'
 import { useLoadMore } from './useLoadMore'
@@ -64,6 +66,8 @@ export interface ListViewProps<Row extends ListRow, Action, CellProps> extends O
   itemsData: List<Row>
   /** More rows can be loaded. */
   hasMore?: boolean
+  /** The last load was refused or never answered: the user can try again. */
+  hasFailed?: boolean
   /**
    * Draws one row. It draws again only when its record, its index, `action` or a member of `cellProps`
    * changes, so hand over functions that stay the same.
@@ -73,7 +77,7 @@ export interface ListViewProps<Row extends ListRow, Action, CellProps> extends O
   action?: Action
   /** Refreshes the list. The spinner turns until the promise settles, or for a second without one. */
   onTop?: () => unknown
-  /** Loads the next page. A promise of false is a load that failed: the user can try again. */
+  /** Loads the next page. */
   onBottom?: () => unknown
   renderHeader?: () => ReactElement | null
   /** What stands above the load-more footer. */
@@ -93,6 +97,13 @@ export interface ListViewProps<Row extends ListRow, Action, CellProps> extends O
   ref?: Ref<ListViewHandle>
 }
 
+/** What a `PageHelper` tells a list: `<ListView {...listProps(recipes)} cell={…} />`. */
+export const listProps = <Row,>(state: PageState<Row>) => ({
+  itemsData: state.get('data'),
+  hasMore: state.get('hasMore'),
+  hasFailed: state.get('hasFailed'),
+})
+
 /** Rows are mounted for so many screens, the visible one in their middle: as many as a hard fling needs. */
 export const ROWS_WINDOW = 9
 /** How long the spinner turns when nobody tells the end of a refresh. */
@@ -102,6 +113,7 @@ const REFRESH_TIME = 1000
 export function ListView<Row extends ListRow, Action = undefined, CellProps = object>({
   itemsData,
   hasMore,
+  hasFailed,
   cell,
   cellProps,
   action,
@@ -125,7 +137,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
   const list = useRef<FlatList<Row>>(null)
   const [isRefreshing, setRefreshing] = useState(false)
   const [isScrolled, setScrolled] = useState(false)
-  const { loadMore, retry } = useLoadMore(itemsData.size, () => onBottom?.())
+  const { loadMore, load } = useLoadMore(() => onBottom?.())
   const rows = useMemo(() => itemsData.toArray(), [itemsData])
   const Cell = useMemo(() => memo(cell) as unknown as ComponentType<object>, [cell])
 
@@ -155,8 +167,11 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
 
   const renderHead = () => {
     if (renderHeader) return renderHeader()
-    return itemsData.isEmpty() && !hasMore ? renderEmpty() : null
+    if (!itemsData.isEmpty()) return null
+    return hasMore ? <Loading hasFailed={hasFailed} onRetry={onTop ?? load} /> : renderEmpty()
   }
+  /** The header shows it already. */
+  const isFirstLoad = itemsData.isEmpty() && hasMore && !renderHeader
 
   return (
     <View style={[styles.container, style]}>
@@ -176,12 +191,12 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
         ListFooterComponent={
           <>
             {renderFooter?.()}
-            {onBottom && !buttonMoreHidden && (
+            {onBottom && !buttonMoreHidden && !isFirstLoad && (
               <LoadMoreFooter
                 hasMore={hasMore}
                 endHidden={endHidden}
                 style={!itemsData.isEmpty() && buttonMoreStyle}
-                onRetry={retry}
+                onRetry={hasFailed ? load : undefined}
               />
             )}
           </>

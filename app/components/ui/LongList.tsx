@@ -14,7 +14,12 @@ type ListProps<Item> = Pick<
 >
 
 interface LongListProps<Item> extends ListProps<Item> {
-  data: { data: readonly Item[]; hasMore?: boolean }
+  data: {
+    data: readonly Item[]
+    hasMore?: boolean
+    /** The last load was refused or never answered: the user can try again. */
+    hasFailed?: boolean
+  }
   listRef?: Ref<FlatList<Item>>
   renderHeader?: () => ReactElement
   /** What stands above the spinner. */
@@ -23,7 +28,7 @@ interface LongListProps<Item> extends ListProps<Item> {
   renderEmpty?: () => ReactElement
   emptyHidden?: boolean
   onTop?: () => unknown
-  /** Loads the next page. A promise of false is a load that failed: the user can try again. */
+  /** Loads the next page. */
   onBottom?: () => unknown
 }
 
@@ -32,7 +37,7 @@ const LONGEST_REFRESH = 10000
 
 /** A plain list over an array, for function-component screens. */
 export function LongList<Item>({
-  data: { data, hasMore },
+  data: { data, hasMore, hasFailed },
   listRef,
   renderHeader,
   renderFooter,
@@ -44,7 +49,7 @@ export function LongList<Item>({
   ...listProps
 }: LongListProps<Item>) {
   const [isRefreshing, setRefreshing] = useState(false)
-  const { loadMore, retry } = useLoadMore(data.length, () => (hasMore ? onBottom?.() : undefined))
+  const { loadMore, load } = useLoadMore(() => (hasMore ? onBottom?.() : undefined))
 
   const refresh = async () => {
     setRefreshing(true)
@@ -65,7 +70,7 @@ export function LongList<Item>({
       ListFooterComponent={
         <>
           {renderFooter?.()}
-          <LoadMoreFooter hasMore={hasMore} onRetry={retry} />
+          <LoadMoreFooter hasMore={hasMore} onRetry={hasFailed ? load : undefined} />
         </>
       }
       ListEmptyComponent={hasMore || emptyHidden ? null : renderEmpty()}

@@ -7,18 +7,12 @@ import { network } from '@/platform/network'
 /** A list reports its end again and again while its rows are measured. */
 const BURST = 500
 
-/**
- * Turns a burst of end-reached events into one load, and loads when the network is back. After a load that
- * gave false or was rejected there is a `retry`, for as long as the list has as many rows as then.
- */
-export function useLoadMore(rowCount: number, onBottom: () => unknown) {
-  const [failedCount, setFailedCount] = useState<number>()
+/** `load` loads at once, `loadMore` turns a burst of end-reached events into one load. The network's return loads, too. */
+export function useLoadMore(onBottom: () => unknown) {
   const load = useStable(async () => {
-    setFailedCount(undefined)
     try {
-      if ((await onBottom()) === false) setFailedCount(rowCount)
+      await onBottom()
     } catch (error) {
-      setFailedCount(rowCount)
       errorHandle(error)
     }
   })
@@ -36,5 +30,5 @@ export function useLoadMore(rowCount: number, onBottom: () => unknown) {
     }
   }, [loadMore])
 
-  return { loadMore, retry: failedCount === rowCount ? load : undefined }
+  return { load, loadMore }
 }

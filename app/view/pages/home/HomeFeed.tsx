@@ -27,12 +27,11 @@ interface HomeFeedProps {
   selectedIndex: number
   /** The rows of the selected tab. */
   recipes: PageState<FeedItem>
-  hasFailed: boolean
   /** They are dealt among the cards. */
   courses: CourseList
   /** Selects a tab and loads it again. */
-  fetch(index: number): void
-  fetchMore(): void
+  fetch(index: number): unknown
+  fetchMore(): unknown
   /** What stands above the feed. */
   children: ReactNode
 }
@@ -47,7 +46,7 @@ let lastOffset = 0
 
 /** The home page's endless list. */
 export function HomeFeed(props: HomeFeedProps) {
-  const { tabs, selectedIndex, recipes, hasFailed, courses, fetch, fetchMore, children } = props
+  const { tabs, selectedIndex, recipes, courses, fetch, fetchMore, children } = props
   const list = useRef<FlatList<FeedRow>>(null)
   const headerHeight = useRef(0)
   const [isStuck, setStuck] = useState(false)
@@ -81,7 +80,11 @@ export function HomeFeed(props: HomeFeedProps) {
 
   const retry = items.isEmpty() ? () => fetch(selectedIndex) : fetchMore
   const footer = (
-    <LoadMoreFooter hasMore={recipes.get('hasMore')} endHidden={false} onRetry={hasFailed ? retry : undefined} />
+    <LoadMoreFooter
+      hasMore={recipes.get('hasMore')}
+      endHidden={false}
+      onRetry={recipes.get('hasFailed') ? retry : undefined}
+    />
   )
 
   return (

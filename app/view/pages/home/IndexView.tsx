@@ -73,7 +73,6 @@ export const IndexView = Views.createClass<IndexController>()({
         tabs={feed.tagData}
         selectedIndex={feed.recipeCurrentIndex}
         recipes={feed.recipes}
-        hasFailed={feed.hasFailed}
         courses={feed.recommendAdCourse}
         fetch={(index) => this.action('fetch', index)}
         fetchMore={() => this.action('fetchMore')}

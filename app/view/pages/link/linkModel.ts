@@ -12,14 +12,15 @@ interface LinkRecord {
 
 export const linkModel = Models.createClass({
   data: toImmutable<LinkRecord>({ link: '', title: '' }),
+  /** The link is unknown, or the service didn't answer. */
+  hasFailed: false,
 
   async fetch() {
-    const answer = await http.get<LinkRecord>('/link/get', { linkId: this.getSegment(1) })
-    if (answer.code === 0) {
-      this.data = toImmutable(answer.data)
-      this.change()
-    } else message(answer.msg)
-    return answer
+    const { code, msg, data } = await http.get<LinkRecord | null>('/link/get', { linkId: this.getSegment(1) })
+    if (code !== 0) message(msg)
+    this.hasFailed = !data?.link
+    if (data?.link) this.data = toImmutable(data)
+    this.change()
   },
 
   get() {
