@@ -132,7 +132,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
   style,
   children,
   ref,
-  ...listProps
+  ...nativeProps
 }: ListViewProps<Row, Action, CellProps>) {
   const list = useRef<FlatList<Row>>(null)
   const [isRefreshing, setRefreshing] = useState(false)
@@ -167,11 +167,17 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
 
   const renderHead = () => {
     if (renderHeader) return renderHeader()
-    if (!itemsData.isEmpty()) return null
-    return hasMore ? <Loading hasFailed={hasFailed} onRetry={onTop ?? load} /> : renderEmpty()
+    return itemsData.isEmpty() && !hasMore ? renderEmpty() : null
   }
-  /** The header shows it already. */
-  const isFirstLoad = itemsData.isEmpty() && hasMore && !renderHeader
+
+  if (itemsData.isEmpty() && hasMore && !renderHeader) {
+    return (
+      <View style={[styles.container, style]}>
+        {children}
+        <Loading hasFailed={hasFailed} onRetry={onTop ?? load} />
+      </View>
+    )
+  }
 
   return (
     <View style={[styles.container, style]}>
@@ -181,7 +187,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
         windowSize={ROWS_WINDOW}
         scrollEventThrottle={50}
         showsVerticalScrollIndicator={false}
-        {...listProps}
+        {...nativeProps}
         ref={list}
         data={rows}
         keyExtractor={(row) => String(row.get('key'))}
@@ -191,7 +197,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
         ListFooterComponent={
           <>
             {renderFooter?.()}
-            {onBottom && !buttonMoreHidden && !isFirstLoad && (
+            {onBottom && !buttonMoreHidden && (
               <LoadMoreFooter
                 hasMore={hasMore}
                 endHidden={endHidden}
@@ -202,7 +208,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
           </>
         }
         refreshControl={
-          onTop && <RefreshControl refreshing={isRefreshing} onRefresh={refresh} inverted={listProps.inverted} />
+          onTop && <RefreshControl refreshing={isRefreshing} onRefresh={refresh} inverted={nativeProps.inverted} />
         }
         onEndReached={onBottom && loadMore}
         onEndReachedThreshold={0.2}
