@@ -104,6 +104,16 @@ test('a row draws again only when its record, its place or what it is given chan
   expect(drawnBy({ itemsData: rows.shift(), cellProps: { mark: 'b' } })).toEqual([0])
 })
 
+test('a row that cannot be drawn is left out', () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const Odd = ({ data }: ListCellProps<Row>) => {
+    if (data.get('key') === 1) throw new TypeError('no author')
+    return <Text>{data.get('title')}</Text>
+  }
+  render(<ListView itemsData={rows} cell={Odd} />)
+  expect(screen.queryAllByText(/行/)).toHaveLength(1)
+})
+
 test('the way back to the top shows once the list is scrolled', () => {
   render(list({ scrollTopButtonHidden: false }))
   const scrollTo = (y: number) =>

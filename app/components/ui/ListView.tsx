@@ -20,6 +20,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { Boundary } from '@/core/errors/Boundary'
 import type { PageState } from '@/core/list/PageHelper'
 import { delay } from '@/core/util/delay'
 import { RefreshControl } from '@/platform/RefreshControl'
@@ -97,6 +98,14 @@ export interface ListViewProps<Row extends ListRow, Action, CellProps> extends O
   ref?: Ref<ListViewHandle>
 }
 
+/** A row that can't be drawn is left out. */
+const guard = (Cell: ComponentType<object>) =>
+  memo((props: object) => (
+    <Boundary>
+      <Cell {...props} />
+    </Boundary>
+  ))
+
 /** What a `PageHelper` tells a list: `<ListView {...listProps(recipes)} cell={…} />`. */
 export const listProps = <Row,>(state: PageState<Row>) => ({
   itemsData: state.get('data'),
@@ -139,7 +148,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
   const [isScrolled, setScrolled] = useState(false)
   const { loadMore, load } = useLoadMore(() => onBottom?.())
   const rows = useMemo(() => itemsData.toArray(), [itemsData])
-  const Cell = useMemo(() => memo(cell) as unknown as ComponentType<object>, [cell])
+  const Cell = useMemo(() => guard(cell as ComponentType<object>), [cell])
 
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0 })
   useImperativeHandle(ref, () => ({

@@ -1,5 +1,6 @@
 import { type ComponentType, type ReactElement, type ReactNode, type Ref, useState } from 'react'
 import { FlatList, type FlatListProps, StyleSheet } from 'react-native'
+import { Boundary } from '@/core/errors/Boundary'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { delay } from '@/core/util/delay'
@@ -41,6 +42,7 @@ export function LongList<Item>({
   listRef,
   renderHeader,
   renderFooter,
+  renderItem,
   renderSeparator,
   renderEmpty = () => <Text style={styles.empty}>暂无内容</Text>,
   emptyHidden,
@@ -63,6 +65,7 @@ export function LongList<Item>({
       {...listProps}
       ref={listRef}
       data={data}
+      renderItem={(row) => <Boundary>{() => renderItem?.(row)}</Boundary>}
       windowSize={ROWS_WINDOW}
       showsVerticalScrollIndicator={false}
       ItemSeparatorComponent={renderSeparator}

@@ -1,7 +1,7 @@
 import { Component, cloneElement, type ReactElement } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
+import { Boundary } from '@/core/errors/Boundary'
 import { BackHandlerContainer } from './BackHandlerContainer'
-import { OverlayBoundary } from './OverlayBoundary'
 
 /** What every overlay is given: its node id, with which it closes itself. */
 export interface OverlayProps {
@@ -80,9 +80,9 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   override render() {
     return this.state.stack.map(({ node, view, withoutBg, cantBackpress }) => (
       <BackHandlerContainer key={node} onBack={() => !cantBackpress && this.hideView(node)}>
-        <OverlayBoundary onError={() => this.hideView(node)}>
+        <Boundary onError={() => this.hideView(node)}>
           {withoutBg ? view : <View style={StyleSheet.absoluteFill}>{view}</View>}
-        </OverlayBoundary>
+        </Boundary>
       </BackHandlerContainer>
     ))
   }

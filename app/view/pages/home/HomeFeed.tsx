@@ -10,6 +10,7 @@ import {
 } from 'react-native'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { analyseModule } from '@/core/errors/analyseModule'
+import { Boundary } from '@/core/errors/Boundary'
 import type { PageState } from '@/core/list/PageHelper'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -124,7 +125,9 @@ export function HomeFeed(props: HomeFeedProps) {
 const Row = memo(({ cards }: Pick<FeedRow, 'cards'>) => (
   <View style={styles.row}>
     {cards.map(({ key, ...card }) => (
-      <HomeRecommendCell key={key} {...card} />
+      <Boundary key={key}>
+        <HomeRecommendCell {...card} />
+      </Boundary>
     ))}
   </View>
 ))
