@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { errorHandle } from '@/core/errors/errorHandle'
 import { debounce } from '@/core/util/debounce'
+import { onNetworkReturn } from '@/core/util/onNetworkReturn'
 import { useStable } from '@/core/util/useStable'
-import { network } from '@/platform/network'
 
 /** A list reports its end again and again while its rows are measured. */
 const BURST = 500
@@ -19,11 +19,7 @@ export function useLoadMore(onBottom: () => unknown) {
   const [loadMore] = useState(() => debounce(load, BURST))
 
   useEffect(() => {
-    let last: string | undefined
-    const unsubscribe = network.subscribe((type) => {
-      if (last === 'none' && type !== 'none') loadMore()
-      last = type
-    })
+    const unsubscribe = onNetworkReturn(loadMore)
     return () => {
       unsubscribe()
       loadMore.cancel()

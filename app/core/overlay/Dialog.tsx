@@ -1,4 +1,4 @@
-import { Component, cloneElement, type ReactElement } from 'react'
+import { Component, cloneElement, type ReactElement, useEffect, useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { Boundary } from '@/core/errors/Boundary'
 import { BackHandlerContainer } from './BackHandlerContainer'
@@ -29,6 +29,19 @@ interface OverlayEntry {
   zIndex: number
   withoutBg: boolean
   cantBackpress: boolean
+}
+
+/** How long an overlay takes to slide in, and a user to tap twice. */
+const ARRIVAL_TIME = 300
+
+/** Catches the second half of a double tap, which would close the overlay or choose something in it. */
+function ArrivalShield() {
+  const [isArriving, setArriving] = useState(true)
+  useEffect(() => {
+    const timer = setTimeout(() => setArriving(false), ARRIVAL_TIME)
+    return () => clearTimeout(timer)
+  }, [])
+  return isArriving && <View style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} />
 }
 
 let lastNode = 9999
@@ -81,7 +94,14 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
     return this.state.stack.map(({ node, view, withoutBg, cantBackpress }) => (
       <BackHandlerContainer key={node} onBack={() => !cantBackpress && this.hideView(node)}>
         <Boundary onError={() => this.hideView(node)}>
-          {withoutBg ? view : <View style={StyleSheet.absoluteFill}>{view}</View>}
+          {withoutBg ? (
+            view
+          ) : (
+            <View style={StyleSheet.absoluteFill}>
+              {view}
+              <ArrivalShield />
+            </View>
+          )}
         </Boundary>
       </BackHandlerContainer>
     ))
