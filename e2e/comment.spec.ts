@@ -66,7 +66,7 @@ test('who has to log in first finds the comment as it was', async ({ page, servi
 test('comments that could not be loaded are loaded by another tap', async ({ page, service }) => {
   await service.trouble('/api/comment/getFloor', { code: 1, msg: '休息一下' })
   await page.goto(COMMENTS)
-  const retry = page.getByText('加载失败，点击重试')
+  const retry = page.getByText('刷新')
   await expect(retry).toBeVisible()
   await service.trouble('/api/comment/getFloor', {})
   await retry.click()

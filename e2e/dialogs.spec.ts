@@ -52,3 +52,11 @@ test('a refused picture is told with its reason, and counted at the end', async 
   await expect(page.getByText('有1张图片上传失败。')).toBeVisible()
   await expect(page.getByText('0/1')).toBeHidden()
 })
+
+test('a double tap opens a dialog and leaves it open', async ({ page }) => {
+  await page.getByText('DimOverlay', { exact: true }).dblclick()
+  await page.waitForTimeout(500)
+  await expect(page.getByText('已关闭')).toBeHidden()
+  await page.mouse.click(200, 800)
+  await expect(page.getByText('已关闭')).toBeVisible()
+})

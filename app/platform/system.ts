@@ -3,6 +3,9 @@ import Constants from 'expo-constants'
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake'
 import { BackHandler } from 'react-native'
 
+/** The release that this code belongs to. */
+export const release = Constants.expoConfig?.version ?? ''
+
 interface SystemModule {
   getVersion(): Promise<string>
   /** Keeps the screen on, or lets it sleep again. */
@@ -11,7 +14,7 @@ interface SystemModule {
 }
 
 export const systemModule: SystemModule = requireOptionalNativeModule<SystemModule>('SystemModule') ?? {
-  getVersion: async () => Constants.expoConfig?.version ?? '',
+  getVersion: async () => release,
   // Fails in browsers that cannot do it, and when a screen that may sleep is released once more.
   setIdleTimerDisabled: (isDisabled) => (isDisabled ? activateKeepAwakeAsync() : deactivateKeepAwake()).catch(() => {}),
   exitApp: () => BackHandler.exitApp(),

@@ -1,6 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import type { ListCellProps } from '@/components/ui/ListView'
-import { RoundImage } from '@/components/ui/RoundImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -8,6 +7,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
+import { Avatar } from './Avatar'
 import type { CommentFloor, FloorReply, NewComment } from './commentModel'
 import { EmojiText } from './EmojiText'
 
@@ -35,9 +35,12 @@ export function CommentCell({ data, action, clientImageWidth = rpx(70), ...style
     )
   return (
     <Pressable style={[styles.cell, styled.style]} onPress={() => answer(data)}>
-      <Pressable accessibilityLabel={data.get('clientName')} onPress={openWriter}>
-        <RoundImage image={data.get('clientImage')} width={clientImageWidth} />
-      </Pressable>
+      <Avatar
+        clientId={data.get('clientId')}
+        name={data.get('clientName')}
+        image={data.get('clientImage')}
+        width={clientImageWidth}
+      />
       <View style={styles.right}>
         <Pressable style={[styles.writer, styled.rightTopContainerStyle]} onPress={openWriter}>
           <Text style={styles.name}>{data.get('clientName')}</Text>

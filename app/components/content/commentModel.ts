@@ -74,10 +74,10 @@ export const commentModel = Models.createClass({
     return this.commentData.get()
   },
   fetch() {
-    return this.load(this.commentData.fetch())
+    return this.commentData.fetch(() => this.change())
   },
   fetchMore() {
-    return this.load(this.commentData.fetchNext())
+    return this.commentData.fetchNext(() => this.change())
   },
 
   /** The comments that a teacher has answered. */
@@ -85,16 +85,10 @@ export const commentModel = Models.createClass({
     return this.commentDataByTeacher.get()
   },
   fetchByTeacher() {
-    return this.load(this.commentDataByTeacher.fetch())
+    return this.commentDataByTeacher.fetch(() => this.change())
   },
   fetchMoreByTeacher() {
-    return this.load(this.commentDataByTeacher.fetchNext())
-  },
-
-  async load(loading: ReturnType<PageHelper<FloorItem>['fetch']>) {
-    const loaded = await loading
-    this.change()
-    return loaded
+    return this.commentDataByTeacher.fetchNext(() => this.change())
   },
 
   getNewCommentData() {

@@ -12,7 +12,7 @@ interface FilledButtonProps {
 /** The main button of a form or a list. */
 export function FilledButton({ title = '查看全部分类', onPress, style, textStyle }: FilledButtonProps) {
   return (
-    <TouchableOpacity style={[styles.button, style]} onPress={onPress}>
+    <TouchableOpacity accessibilityRole="button" style={[styles.button, style]} onPress={onPress}>
       <Text numberOfLines={1} style={[styles.title, textStyle]}>
         {title}
       </Text>

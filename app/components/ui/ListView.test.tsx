@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { List } from 'immutable'
 import { Text } from '@/core/style/Text'
+import { delay } from '@/core/util/delay'
 import { toImmutable } from '@/core/util/immutable'
 import { network } from '@/platform/network'
 import { RefreshControl } from '@/platform/RefreshControl'
@@ -26,7 +27,10 @@ const refreshControl = () => screen.UNSAFE_getByType(RefreshControl).props
 const pull = () => act(() => void refreshControl().onRefresh())
 
 test('a burst of end-reached events loads one page; one that failed can be tried again', async () => {
-  const onBottom = jest.fn().mockResolvedValueOnce(false).mockRejectedValueOnce('offline').mockResolvedValue(true)
+  const onBottom = jest
+    .fn()
+    .mockRejectedValueOnce('offline')
+    .mockImplementation(() => delay(1000))
   const { rerender } = render(list({ onBottom, hasMore: true, endHidden: false }))
   reachEnd()
   await after(400)
@@ -36,12 +40,13 @@ test('a burst of end-reached events loads one page; one that failed can be tried
   await after(1)
   expect(onBottom).toHaveBeenCalledTimes(1)
 
-  for (const calls of [2, 3]) {
-    fireEvent.press(screen.getByText('加载失败，点击重试'))
-    await after(0)
-    expect(onBottom).toHaveBeenCalledTimes(calls)
-  }
+  rerender(list({ onBottom, hasMore: true, hasFailed: true }))
+  fireEvent.press(screen.getByText('加载失败，点击重试'))
+  await after(999)
+  expect(onBottom).toHaveBeenCalledTimes(2)
   expect(screen.queryByText('加载失败，点击重试')).toBeNull()
+  await after(1)
+  expect(screen.getByText('加载失败，点击重试')).toBeTruthy()
 
   rerender(list({ onBottom, hasMore: false, endHidden: false }))
   expect(screen.getByText('我们也是有底线的人')).toBeTruthy()
@@ -97,6 +102,16 @@ test('a row draws again only when its record, its place or what it is given chan
   expect(drawnBy({ itemsData: rows.set(1, row(2, '新')) })).toEqual([1])
   expect(drawnBy({ itemsData: rows.shift() })).toEqual([0])
   expect(drawnBy({ itemsData: rows.shift(), cellProps: { mark: 'b' } })).toEqual([0])
+})
+
+test('a row that cannot be drawn is left out', () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const Odd = ({ data }: ListCellProps<Row>) => {
+    if (data.get('key') === 1) throw new TypeError('no author')
+    return <Text>{data.get('title')}</Text>
+  }
+  render(<ListView itemsData={rows} cell={Odd} />)
+  expect(screen.queryAllByText(/行/)).toHaveLength(1)
 })
 
 test('the way back to the top shows once the list is scrolled', () => {

@@ -20,9 +20,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { Boundary } from '@/core/errors/Boundary'
+import type { PageState } from '@/core/list/PageHelper'
 import { delay } from '@/core/util/delay'
 import { RefreshControl } from '@/platform/RefreshControl'
 import { EmptyList } from './EmptyList'
+import { Loading } from './Loading'
 import { LoadMoreFooter } from './LoadMoreFooter'
 import { ScrollTopButton } from './ScrollTopButton'
 import { useLoadMore } from './useLoadMore'
@@ -64,6 +67,8 @@ export interface ListViewProps<Row extends ListRow, Action, CellProps> extends O
   itemsData: List<Row>
   /** More rows can be loaded. */
   hasMore?: boolean
+  /** The last load was refused or never answered: the user can try again. */
+  hasFailed?: boolean
   /**
    * Draws one row. It draws again only when its record, its index, `action` or a member of `cellProps`
    * changes, so hand over functions that stay the same.
@@ -73,7 +78,7 @@ export interface ListViewProps<Row extends ListRow, Action, CellProps> extends O
   action?: Action
   /** Refreshes the list. The spinner turns until the promise settles, or for a second without one. */
   onTop?: () => unknown
-  /** Loads the next page. A promise of false is a load that failed: the user can try again. */
+  /** Loads the next page. */
   onBottom?: () => unknown
   renderHeader?: () => ReactElement | null
   /** What stands above the load-more footer. */
@@ -93,6 +98,21 @@ export interface ListViewProps<Row extends ListRow, Action, CellProps> extends O
   ref?: Ref<ListViewHandle>
 }
 
+/** A row that can't be drawn is left out. */
+const guard = (Cell: ComponentType<object>) =>
+  memo((props: object) => (
+    <Boundary>
+      <Cell {...props} />
+    </Boundary>
+  ))
+
+/** What a `PageHelper` tells a list: `<ListView {...listProps(recipes)} cell={…} />`. */
+export const listProps = <Row,>(state: PageState<Row>) => ({
+  itemsData: state.get('data'),
+  hasMore: state.get('hasMore'),
+  hasFailed: state.get('hasFailed'),
+})
+
 /** Rows are mounted for so many screens, the visible one in their middle: as many as a hard fling needs. */
 export const ROWS_WINDOW = 9
 /** How long the spinner turns when nobody tells the end of a refresh. */
@@ -102,6 +122,7 @@ const REFRESH_TIME = 1000
 export function ListView<Row extends ListRow, Action = undefined, CellProps = object>({
   itemsData,
   hasMore,
+  hasFailed,
   cell,
   cellProps,
   action,
@@ -120,14 +141,14 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
   style,
   children,
   ref,
-  ...listProps
+  ...nativeProps
 }: ListViewProps<Row, Action, CellProps>) {
   const list = useRef<FlatList<Row>>(null)
   const [isRefreshing, setRefreshing] = useState(false)
   const [isScrolled, setScrolled] = useState(false)
-  const { loadMore, retry } = useLoadMore(itemsData.size, () => onBottom?.())
+  const { loadMore, load } = useLoadMore(() => onBottom?.())
   const rows = useMemo(() => itemsData.toArray(), [itemsData])
-  const Cell = useMemo(() => memo(cell) as unknown as ComponentType<object>, [cell])
+  const Cell = useMemo(() => guard(cell as ComponentType<object>), [cell])
 
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0 })
   useImperativeHandle(ref, () => ({
@@ -158,6 +179,15 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
     return itemsData.isEmpty() && !hasMore ? renderEmpty() : null
   }
 
+  if (itemsData.isEmpty() && hasMore && !renderHeader) {
+    return (
+      <View style={[styles.container, style]}>
+        {children}
+        <Loading hasFailed={hasFailed} onRetry={onTop ?? load} />
+      </View>
+    )
+  }
+
   return (
     <View style={[styles.container, style]}>
       {children}
@@ -166,7 +196,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
         windowSize={ROWS_WINDOW}
         scrollEventThrottle={50}
         showsVerticalScrollIndicator={false}
-        {...listProps}
+        {...nativeProps}
         ref={list}
         data={rows}
         keyExtractor={(row) => String(row.get('key'))}
@@ -181,13 +211,13 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
                 hasMore={hasMore}
                 endHidden={endHidden}
                 style={!itemsData.isEmpty() && buttonMoreStyle}
-                onRetry={retry}
+                onRetry={hasFailed ? load : undefined}
               />
             )}
           </>
         }
         refreshControl={
-          onTop && <RefreshControl refreshing={isRefreshing} onRefresh={refresh} inverted={listProps.inverted} />
+          onTop && <RefreshControl refreshing={isRefreshing} onRefresh={refresh} inverted={nativeProps.inverted} />
         }
         onEndReached={onBottom && loadMore}
         onEndReachedThreshold={0.2}

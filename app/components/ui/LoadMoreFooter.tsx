@@ -4,6 +4,7 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface LoadMoreFooterProps {
   hasMore?: boolean
@@ -12,14 +13,15 @@ interface LoadMoreFooterProps {
   /** The style of the spinner's box. */
   style?: StyleProp<ViewStyle>
   /** Given after a load that failed: the spinner makes way for a line that tries again. */
-  onRetry?: () => void
+  onRetry?: () => unknown
 }
 
 /** What stands under the last row: a spinner while more may come, then nothing or the end picture. */
 export function LoadMoreFooter({ hasMore, endHidden = true, style, onRetry }: LoadMoreFooterProps) {
-  if (hasMore && onRetry) {
+  const [retry, isRetrying] = useOneAtATime(() => onRetry?.())
+  if (hasMore && onRetry && !isRetrying) {
     return (
-      <TouchableOpacity style={[styles.more, style]} onPress={onRetry}>
+      <TouchableOpacity style={[styles.more, style]} onPress={retry}>
         <Text style={styles.retry}>加载失败，点击重试</Text>
       </TouchableOpacity>
     )

@@ -1,5 +1,6 @@
 import { type ComponentType, type ReactElement, type ReactNode, type Ref, useState } from 'react'
 import { FlatList, type FlatListProps, StyleSheet } from 'react-native'
+import { Boundary } from '@/core/errors/Boundary'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { delay } from '@/core/util/delay'
@@ -14,7 +15,12 @@ type ListProps<Item> = Pick<
 >
 
 interface LongListProps<Item> extends ListProps<Item> {
-  data: { data: readonly Item[]; hasMore?: boolean }
+  data: {
+    data: readonly Item[]
+    hasMore?: boolean
+    /** The last load was refused or never answered: the user can try again. */
+    hasFailed?: boolean
+  }
   listRef?: Ref<FlatList<Item>>
   renderHeader?: () => ReactElement
   /** What stands above the spinner. */
@@ -23,7 +29,7 @@ interface LongListProps<Item> extends ListProps<Item> {
   renderEmpty?: () => ReactElement
   emptyHidden?: boolean
   onTop?: () => unknown
-  /** Loads the next page. A promise of false is a load that failed: the user can try again. */
+  /** Loads the next page. */
   onBottom?: () => unknown
 }
 
@@ -32,10 +38,11 @@ const LONGEST_REFRESH = 10000
 
 /** A plain list over an array, for function-component screens. */
 export function LongList<Item>({
-  data: { data, hasMore },
+  data: { data, hasMore, hasFailed },
   listRef,
   renderHeader,
   renderFooter,
+  renderItem,
   renderSeparator,
   renderEmpty = () => <Text style={styles.empty}>暂无内容</Text>,
   emptyHidden,
@@ -44,7 +51,7 @@ export function LongList<Item>({
   ...listProps
 }: LongListProps<Item>) {
   const [isRefreshing, setRefreshing] = useState(false)
-  const { loadMore, retry } = useLoadMore(data.length, () => (hasMore ? onBottom?.() : undefined))
+  const { loadMore, load } = useLoadMore(() => (hasMore ? onBottom?.() : undefined))
 
   const refresh = async () => {
     setRefreshing(true)
@@ -58,6 +65,7 @@ export function LongList<Item>({
       {...listProps}
       ref={listRef}
       data={data}
+      renderItem={(row) => <Boundary>{() => renderItem?.(row)}</Boundary>}
       windowSize={ROWS_WINDOW}
       showsVerticalScrollIndicator={false}
       ItemSeparatorComponent={renderSeparator}
@@ -65,7 +73,7 @@ export function LongList<Item>({
       ListFooterComponent={
         <>
           {renderFooter?.()}
-          <LoadMoreFooter hasMore={hasMore} onRetry={retry} />
+          <LoadMoreFooter hasMore={hasMore} onRetry={hasFailed ? load : undefined} />
         </>
       }
       ListEmptyComponent={hasMore || emptyHidden ? null : renderEmpty()}

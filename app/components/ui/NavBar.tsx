@@ -73,6 +73,7 @@ function Button({ type, source, title, onPress, badge, style, imageStyle, titleS
   const icon = source ?? (type === 'back' ? images.navigation.back : undefined)
   return (
     <TouchableOpacity
+      accessibilityRole="button"
       accessibilityLabel={title ?? (type === 'back' ? '返回' : undefined)}
       style={[styles.button, style]}
       onPress={onPress ?? (() => page.back())}

@@ -3,10 +3,12 @@ import type { List } from 'immutable'
 import { useEffect, useRef, useState } from 'react'
 import {
   Animated,
-  FlatList,
+  type LayoutChangeEvent,
+  type LayoutRectangle,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   Pressable,
+  ScrollView,
   type StyleProp,
   StyleSheet,
   View,
@@ -14,6 +16,7 @@ import {
 } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
+import { useStable } from '@/core/util/useStable'
 
 /** An immutable record. */
 export interface ScrollTabItem {
@@ -53,16 +56,28 @@ export function ScrollTabStrip({
   itemStyle,
   gradientStyle,
 }: ScrollTabStripProps) {
-  const list = useRef<FlatList>(null)
+  const strip = useRef<ScrollView>(null)
+  const width = useRef(0)
+  const places = useRef<LayoutRectangle[]>([])
+  const hasOpened = useRef(false)
   const [isAtEnd, setAtEnd] = useState(false)
   const [preSelectedIndex, setPreSelectedIndex] = useState(-1)
   const count = itemsData.size
 
-  useEffect(() => {
-    if (count <= FEW || selectedIndex >= count) return
+  const reveal = useStable((animated: boolean) => {
+    const place = places.current[selectedIndex]
+    if (count <= FEW || !place || !width.current) return
     const viewPosition = { [count - 1]: 1, [count - 2]: 0.75 }[selectedIndex] ?? 0.5
-    list.current?.scrollToIndex({ index: selectedIndex, viewPosition })
-  }, [selectedIndex, count])
+    strip.current?.scrollTo({ x: Math.max(0, place.x - (width.current - place.width) * viewPosition), animated })
+    hasOpened.current = true
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the strip moves when the selection does
+  useEffect(() => reveal(true), [selectedIndex, count])
+
+  /** The strip opens with the selected tab in view, as soon as both have their places. */
+  const open = () => {
+    if (!hasOpened.current) reveal(false)
+  }
 
   const press = (index: number) => {
     if (index !== selectedIndex) setPreSelectedIndex(selectedIndex)
@@ -76,29 +91,34 @@ export function ScrollTabStrip({
 
   return (
     <View style={[showShadow && styles.shadow, style]}>
-      <FlatList
-        ref={list}
+      <ScrollView
+        ref={strip}
         horizontal
         showsHorizontalScrollIndicator={false}
         style={[styles.list, containerStyle]}
         contentContainerStyle={styles.content}
-        data={itemsData.toArray()}
-        initialNumToRender={count}
-        keyExtractor={(item, index) => `${item.get('key')}_${index}`}
-        renderItem={({ item, index }) => (
+        onLayout={({ nativeEvent }) => {
+          width.current = nativeEvent.layout.width
+          open()
+        }}
+        scrollEventThrottle={100}
+        onScroll={scroll}
+      >
+        {itemsData.map((item, index) => (
           <Tab
+            key={`${item.get('key')}_${index}`}
             title={item.get('title')}
             isSelected={index === selectedIndex}
             restSize={index === preSelectedIndex ? 30 : 28}
             style={itemStyle}
             onPress={() => press(index)}
+            onLayout={({ nativeEvent }) => {
+              places.current[index] = nativeEvent.layout
+              if (index === selectedIndex) open()
+            }}
           />
-        )}
-        scrollEventThrottle={100}
-        onScroll={scroll}
-        // A tab that is not laid out yet is in view anyway once it is.
-        onScrollToIndexFailed={() => {}}
-      />
+        ))}
+      </ScrollView>
       {!isAtEnd && (
         <LinearGradient
           colors={FADE}
@@ -119,9 +139,10 @@ interface TabProps {
   restSize: number
   style: StyleProp<ViewStyle>
   onPress: () => void
+  onLayout(event: LayoutChangeEvent): void
 }
 
-function Tab({ title, isSelected, restSize, style, onPress }: TabProps) {
+function Tab({ title, isSelected, restSize, style, onPress, onLayout }: TabProps) {
   const growth = useRef(new Animated.Value(isSelected ? 1 : 0)).current
   useEffect(() => {
     // Sizes can't be animated natively.
@@ -136,6 +157,7 @@ function Tab({ title, isSelected, restSize, style, onPress }: TabProps) {
       aria-selected={isSelected}
       style={[styles.tab, isSelected && styles.selectedTab, style]}
       onPress={onPress}
+      onLayout={onLayout}
     >
       <Animated.Text
         allowFontScaling={false}

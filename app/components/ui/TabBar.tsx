@@ -109,19 +109,20 @@ export function TabBar({
             onPress={() => press(tab, index)}
           >
             {tab.image && <ScaleImage image={tab.image} width={50} scale={1} />}
-            <Text
-              numberOfLines={1}
-              style={[
-                { fontSize, color: tabLabelColor ? '#000' : '#999' },
-                index === selected && { color: textColor },
-                !!tab.image && styles.besideImage,
-                textStyle,
-                index === selected && selectedTextStyle,
-              ]}
-            >
-              {tab.tabLabel}
-            </Text>
-            <Badge number={tab.badage} style={styles.badge} />
+            <View style={[styles.label, !!tab.image && styles.besideImage]}>
+              <Text
+                numberOfLines={1}
+                style={[
+                  { fontSize, color: tabLabelColor ? '#000' : '#999' },
+                  index === selected && { color: textColor },
+                  textStyle,
+                  index === selected && selectedTextStyle,
+                ]}
+              >
+                {tab.tabLabel}
+              </Text>
+              <Badge number={tab.badage} style={styles.badge} />
+            </View>
             {padding !== undefined && <View style={styles.divider} />}
           </TouchableOpacity>
         ))}
@@ -150,7 +151,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', height: HEIGHT, width: common.size.width, backgroundColor: '#fff' },
   tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   besideImage: { marginLeft: 15 },
-  badge: { left: 40 },
+  label: { flexShrink: 1 },
+  /** Beside the label's end, a little higher. */
+  badge: { top: -6, left: '100%' },
   divider: { position: 'absolute', right: 0, top: 10, width: 1, height: 30, backgroundColor: '#D8D8D8' },
   line: { position: 'absolute', left: 0, bottom: 5, height: 2, alignItems: 'center' },
   bar: { height: 3, borderRadius: 1.5, backgroundColor: '#F66A56' },

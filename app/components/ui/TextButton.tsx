@@ -4,7 +4,7 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-interface TextButtonProps {
+export interface TextButtonProps {
   title: string
   /** Whether what the button offers is done, such as following. */
   highlight?: boolean
@@ -22,6 +22,7 @@ export function TextButton(props: TextButtonProps) {
   const isSolid = type === 'solid'
   return (
     <Pressable
+      accessibilityRole="button"
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,

@@ -15,7 +15,10 @@ import { Text } from '@/core/style/Text'
 
 interface TitleBarButtonProps {
   image?: ImageProps['source']
+  /** Stands below the picture, or alone. */
   title?: string
+  /** Names a picture without a title. */
+  label?: string
   badage?: number
   onPress?: () => void
   /** The style of the button's box. */
@@ -29,7 +32,7 @@ const PRESS_INTERVAL = 500
 
 /** A header button for what must not run twice. */
 export function TitleBarButton(props: TitleBarButtonProps) {
-  const { image, title, badage, onPress, buttonContainer, imageStyle, titleStyle } = props
+  const { image, title, label = title, badage, onPress, buttonContainer, imageStyle, titleStyle } = props
   const lastPress = useRef(0)
   const press = () => {
     if (Date.now() - lastPress.current < PRESS_INTERVAL) return
@@ -37,7 +40,12 @@ export function TitleBarButton(props: TitleBarButtonProps) {
     onPress?.()
   }
   return (
-    <TouchableOpacity style={[styles.button, buttonContainer]} onPress={press}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      style={[styles.button, buttonContainer]}
+      onPress={press}
+    >
       {image ? <SignedImage source={image} style={[styles.icon, imageStyle]} contentFit="contain" /> : null}
       {title ? <Text style={[styles.title, titleStyle]}>{title}</Text> : null}
       <Badge number={badage} style={styles.badge} />

@@ -6,14 +6,20 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-/** What a screen shows that could not be built or drawn. */
-export function ErrorPage({ onReload }: { onReload: () => void }) {
+interface ErrorPageProps {
+  onReload(): void
+  /** For what stands below a bar that leads back. */
+  backHidden?: boolean
+}
+
+/** What a screen shows that could not be loaded, built or drawn. */
+export function ErrorPage({ onReload, backHidden }: ErrorPageProps) {
   return (
     <View style={styles.page}>
       <Text style={styles.text}>抱歉，页面无法访问</Text>
       <View style={styles.buttons}>
         <Choice icon={pictures.errorReloadIcon} label="刷新" onPress={onReload} />
-        <Choice icon={pictures.errorBackIcon} label="返回" onPress={() => page.back()} />
+        {!backHidden && <Choice icon={pictures.errorBackIcon} label="返回" onPress={() => page.back()} />}
       </View>
     </View>
   )
@@ -29,7 +35,7 @@ function Choice({ icon, label, onPress }: { icon: number; label: string; onPress
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
+  page: { flex: 1, minHeight: rpx(750), alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
   text: { fontSize: rpx(32), color: colors.black31 },
   buttons: { flexDirection: 'row', marginTop: rpx(60) },
   choice: { alignItems: 'center', marginHorizontal: rpx(50) },

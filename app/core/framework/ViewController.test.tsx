@@ -3,7 +3,8 @@ import { focusEvents } from '@/core/page/focusEvents'
 import { page } from '@/core/page/page'
 import type { PageClass } from '@/core/router/page'
 import { Text } from '@/core/style/Text'
-import { Controllers, Models } from './createClass'
+import { answerCache } from '@/core/util/answerCache'
+import { Controllers, Models, slot } from './createClass'
 import { ViewController } from './ViewController'
 import { Views } from './Views'
 
@@ -121,4 +122,33 @@ test('a page that cannot be built shows the error page, and its button builds it
   isBroken = false
   await userEvent.press(screen.getByText('刷新'))
   expect(screen.getByText('食谱')).toBeTruthy()
+})
+
+test('a page that stored data broke draws the fresh data, and the next start does without the stored', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  await answerCache.set('recipe', {})
+  const View = Views.createClass<{ render(): { title?: string } }>()({
+    render() {
+      return <Text>{(this.props.title as string).trim()}</Text>
+    },
+  })
+  let draw = (_title: string) => {}
+  const Controller = Controllers.createClass({
+    title: slot<string | undefined>(),
+    initialize() {
+      this.loadView(View)
+      draw = (title) => {
+        this.title = title
+        this.__update()
+      }
+    },
+    render() {
+      return { title: this.title }
+    },
+  })
+  open(Controller).tell('focus', 2)
+  expect(screen.getByText('刷新')).toBeTruthy()
+  expect(await answerCache.get('recipe')).toBeUndefined()
+  act(() => draw('曲奇'))
+  expect(screen.getByText('曲奇')).toBeTruthy()
 })

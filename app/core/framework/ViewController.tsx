@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { analyse } from '@/core/errors/analyse'
+import { handleDrawingError } from '@/core/errors/Boundary'
 import { errorHandle } from '@/core/errors/errorHandle'
 import { focusEvents } from '@/core/page/focusEvents'
 import { page } from '@/core/page/page'
@@ -99,7 +100,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     InteractionHelper.addTask(() => {
       if (!this.controller) return
       this.data = this.controller.render()
-      if (this.isOnScreen) this.forceUpdate()
+      // Also after an error: the fresh data may be what can be drawn.
+      if (this.isOnScreen) this.setState({ isError: false })
     })
   }
 
@@ -175,7 +177,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   override componentDidCatch(error: Error) {
-    errorHandle(error)
+    handleDrawingError(error)
     // A refusal may pass: the view is drawn again, but only once, or it would be drawn for ever.
     if (error.name === 'BUSINESS' && !this.wasRefused) {
       this.wasRefused = true

@@ -5,6 +5,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { cutSize, getSizeFromUri, handleQiniuImage, type Size } from './imageUrl'
+import { Picture } from './Picture'
 import { genSignSource } from './signatures'
 
 export interface ScaleImageProps extends Omit<ImageProps, 'source' | 'style'> {
@@ -54,10 +55,10 @@ export function ScaleImage(props: ScaleImageProps) {
   const source = typeof image === 'string' ? genSignSource(handleQiniuImage(image, display ?? {})) : image
   const picture = { ...imageProps, source, onLoad: load }
 
-  if (!children && !watermark) return <Image {...picture} style={box as ImageProps['style']} />
+  if (!children && !watermark) return <Picture {...picture} style={box as ImageProps['style']} />
   return (
     <View style={[styles.clipped, box]}>
-      <Image {...picture} style={StyleSheet.absoluteFill} />
+      <Picture {...picture} style={StyleSheet.absoluteFill} />
       {children}
       {watermark && <Image source={pictures.watermark} style={styles.watermark} contentFit="contain" />}
     </View>

@@ -37,6 +37,6 @@ test('every call is carried out in turn, and a failed one leaves the rows as the
     { pageIndex: 0 },
     { pageIndex: 10 },
   ])
-  expect(drawn).toHaveBeenCalledTimes(2)
+  expect(drawn).toHaveBeenCalledTimes(3)
   expect(list.get().get('data').size).toBe(20)
 })

@@ -20,7 +20,10 @@ interface Options<Row> {
   data?: PageState<Row>
 }
 
-/** A paged list whose owner makes the requests. Every call is carried out, one after another. */
+/**
+ * A paged list whose owner makes the requests. Every call is carried out, one after another. A load that fails
+ * rejects; the callback draws the list anew, and is called either way.
+ */
 export class MultiPageHelper<Row> {
   private state: PageState<Row>
   private queue = new TaskQueue()
@@ -57,9 +60,15 @@ export class MultiPageHelper<Row> {
   /** The request is put together when its turn has come. */
   private load(request: () => PageRequest, callback?: () => void) {
     return this.queue.run(async () => {
-      this.state = await this.options.fetch(request(), this.state)
-      callback?.()
-      return this.state
+      try {
+        this.state = await this.options.fetch(request(), this.state)
+        return this.state
+      } catch (error) {
+        this.state = this.state.set('hasFailed', true)
+        throw error
+      } finally {
+        callback?.()
+      }
     })
   }
 }

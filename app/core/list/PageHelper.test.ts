@@ -102,10 +102,12 @@ test('a load that fails tells why, keeps the rows and lets the next one start', 
   expect(message).toHaveBeenCalledWith('太快了')
   isBroken = true
   expect(await list.fetchNext(callback)).toBe(false)
-  expect(callback).not.toHaveBeenCalled()
+  expect(callback).toHaveBeenCalledTimes(2)
   expect(keysOf(list)).toEqual([0, 1, 2])
+  expect(list.get().get('hasFailed')).toBe(true)
   isBroken = false
   expect(await list.fetchNext()).toBe(true)
+  expect(list.get().get('hasFailed')).toBeFalsy()
   expect(keysOf(list)).toHaveLength(5)
 })
 

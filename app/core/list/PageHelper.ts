@@ -23,6 +23,8 @@ export type PageState<Row> = Rec<{
   /** False when the last page brought nothing new. */
   hasMore: boolean
   count: number
+  /** The last load was refused or never answered. */
+  hasFailed?: boolean
 }>
 
 interface Options {
@@ -30,7 +32,11 @@ interface Options {
   lastCursor?: { key: string; keyPath: string[] }
 }
 
-/** A list that the service sends page by page. It loads one page at a time and holds each row once. */
+/**
+ * A list that the service sends page by page. It loads one page at a time and holds each row once.
+ * All loads resolve to whether they succeeded, and join one that is running. Their callback draws the list anew:
+ * it is called either way.
+ */
 export class PageHelper<Row extends { key: RowKey }> {
   private state: PageState<Row> = rec({ data: List<Immutable<Row>>(), hasMore: true, count: 0 })
   private rows = new Map<string, Immutable<Row>>()
@@ -49,7 +55,7 @@ export class PageHelper<Row extends { key: RowKey }> {
     this.pageSize = pageSize || 10
   }
 
-  /** Loads the next page. Like all loads it resolves to true when it succeeded, and joins one that is running. */
+  /** Loads the next page. */
   fetchNext(callback?: () => void) {
     return this.load(async () => {
       if (this.state.get('hasMore')) return this.loadNext()
@@ -111,20 +117,28 @@ export class PageHelper<Row extends { key: RowKey }> {
   private load(step: () => Promise<boolean>, callback?: () => void): Promise<boolean> {
     if (this.isBusy) return this.running
     this.isBusy = true
+    this.state = this.state.set('hasFailed', false)
     this.running = new Promise((resolve) => {
       this.queue.run(async (done) => {
+        let isLoaded = false
         try {
-          const isLoaded = await step()
-          resolve(isLoaded)
-          if (isLoaded) callback?.()
+          isLoaded = await step()
         } catch (error) {
-          resolve(false)
           errorHandle(error, 'error')
         }
+        if (!isLoaded) this.fail()
+        resolve(isLoaded)
         done()
+        callback?.()
       })
     })
     return this.running
+  }
+
+  /** A list without rows isn't known to be empty. */
+  private fail() {
+    const hasMore = this.state.get('hasMore') || this.state.get('data').isEmpty()
+    this.state = this.state.set('hasFailed', true).set('hasMore', hasMore)
   }
 
   private async loadNext() {

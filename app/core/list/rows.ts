@@ -62,7 +62,7 @@ export async function toggleRow<Row extends KeyedRow>(rows: Rows<Row>, key: RowK
   underway.add(id)
 
   const row = rows.getItem(key)
-  const former = { mark: Number(getIn(row, mark, 0)) ? 1 : 0, total: count ? Number(getIn(row, count, 0)) : 0 }
+  const former = { mark: Number(getIn(row, mark, 0)) ? 1 : 0, total: count ? Number(getIn(row, count, 0)) || 0 : 0 }
   const next = { mark: 1 - former.mark, total: former.total + (former.mark ? -1 : 1) }
   const show = (state: { mark: unknown; total: unknown }) => {
     patchRow(rows, key, (held) => {
@@ -76,7 +76,10 @@ export async function toggleRow<Row extends KeyedRow>(rows: Rows<Row>, key: RowK
   const { code, msg, data } = await send(former.mark === 1).finally(() => underway.delete(id))
   if (code === 0) {
     const answer = data ?? {}
-    show({ mark: getIn(answer, answerMark, next.mark), total: count && getIn(answer, count, next.total) })
+    show({
+      mark: getIn(answer, answerMark, null) ?? next.mark,
+      total: count && (getIn(answer, count, null) ?? next.total),
+    })
     return true
   }
   if (!waitsForAnswer) show(former)

@@ -1,7 +1,7 @@
-import { Component, cloneElement, type ReactElement } from 'react'
+import { Component, cloneElement, type ReactElement, useEffect, useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
+import { Boundary } from '@/core/errors/Boundary'
 import { BackHandlerContainer } from './BackHandlerContainer'
-import { OverlayBoundary } from './OverlayBoundary'
 
 /** What every overlay is given: its node id, with which it closes itself. */
 export interface OverlayProps {
@@ -29,6 +29,19 @@ interface OverlayEntry {
   zIndex: number
   withoutBg: boolean
   cantBackpress: boolean
+}
+
+/** How long an overlay takes to slide in, and a user to tap twice. */
+const ARRIVAL_TIME = 300
+
+/** Catches the second half of a double tap, which would close the overlay or choose something in it. */
+function ArrivalShield() {
+  const [isArriving, setArriving] = useState(true)
+  useEffect(() => {
+    const timer = setTimeout(() => setArriving(false), ARRIVAL_TIME)
+    return () => clearTimeout(timer)
+  }, [])
+  return isArriving && <View style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} />
 }
 
 let lastNode = 9999
@@ -80,9 +93,16 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   override render() {
     return this.state.stack.map(({ node, view, withoutBg, cantBackpress }) => (
       <BackHandlerContainer key={node} onBack={() => !cantBackpress && this.hideView(node)}>
-        <OverlayBoundary onError={() => this.hideView(node)}>
-          {withoutBg ? view : <View style={StyleSheet.absoluteFill}>{view}</View>}
-        </OverlayBoundary>
+        <Boundary onError={() => this.hideView(node)}>
+          {withoutBg ? (
+            view
+          ) : (
+            <View style={StyleSheet.absoluteFill}>
+              {view}
+              <ArrivalShield />
+            </View>
+          )}
+        </Boundary>
       </BackHandlerContainer>
     ))
   }

@@ -1,4 +1,4 @@
-import { fromJS, Map as ImmutableMap, type List } from 'immutable'
+import { fromJS, Map as ImmutableMap, isKeyed, type List } from 'immutable'
 
 /** A record of the service as the models hold it: immutable maps and lists all the way down. */
 export type Immutable<T> = T extends readonly (infer Element)[]
@@ -28,4 +28,8 @@ export interface Rec<T> {
 /** A record whose members are immutable already. */
 export const rec = <T extends object>(members: T) => ImmutableMap(members) as unknown as Rec<T>
 
-export const toImmutable = <T>(value: T) => fromJS(value) as Immutable<T>
+/** Null in a record reads like an absent member. */
+export const toImmutable = <T>(value: T) =>
+  fromJS(value, (_, members) =>
+    isKeyed(members) ? members.map((member) => member ?? undefined).toMap() : members.toList(),
+  ) as Immutable<T>

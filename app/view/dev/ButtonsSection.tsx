@@ -1,21 +1,33 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Avatar } from '@/components/content/Avatar'
+import { FollowButton } from '@/components/content/FollowButton'
 import { AddModal } from '@/components/ui/AddModal'
 import { FilledButton } from '@/components/ui/FilledButton'
+import { PartSwitch } from '@/components/ui/PartSwitch'
 import { TextButton } from '@/components/ui/TextButton'
+import { settings } from '@/core/settings'
 import { Specimen } from './Specimen'
 
 export function ButtonsSection() {
   const [isFollowed, setFollowed] = useState(false)
   const [isPublishing, setPublishing] = useState(false)
-  const follow = { title: '+关注', highlightTitle: '已关注', onPress: () => setFollowed(!isFollowed) }
+  const [period, setPeriod] = useState(0)
+  const collect = { title: '收藏', highlightTitle: '已收藏' }
   return (
     <>
       <Specimen label="TextButton: with a border, solid, done">
         <View style={styles.row}>
-          <TextButton {...follow} highlight={isFollowed} />
-          <TextButton {...follow} highlight={isFollowed} type="solid" />
-          <TextButton {...follow} highlight />
+          <TextButton {...collect} />
+          <TextButton {...collect} type="solid" />
+          <TextButton {...collect} highlight />
+        </View>
+      </Specimen>
+      <Specimen label="Avatar, FollowButton, PartSwitch">
+        <View style={styles.row}>
+          <Avatar clientId={12} name="小麦的厨房" image={`${settings.imageUrl}/portrait.woman-light.1?200X200`} />
+          <FollowButton isFollow={isFollowed} onPress={() => setFollowed(!isFollowed)} />
+          <PartSwitch parts={['月榜', '总榜']} selectedIndex={period} onChange={setPeriod} />
         </View>
       </Specimen>
       <Specimen label="FilledButton">
@@ -29,4 +41,6 @@ export function ButtonsSection() {
   )
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 12, paddingHorizontal: 15 } })
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 15 },
+})

@@ -45,7 +45,8 @@ const kinds = List(Object.values(NAMES)).map((title, key) => toImmutable({ title
 const lists = [
   { tabLabel: '一千行', itemsData: bakes },
   { tabLabel: '空', itemsData: bakes.clear() },
-  { tabLabel: '加载失败', itemsData: bakes.take(3), hasMore: true },
+  { tabLabel: '加载失败', itemsData: bakes.take(3), hasMore: true, hasFailed: true },
+  { tabLabel: '首次失败', itemsData: bakes.clear(), hasMore: true, hasFailed: true },
 ]
 
 const BakeCell = ({ data }: ListCellProps<Immutable<Bake>>) => (
@@ -58,17 +59,16 @@ const BakeCell = ({ data }: ListCellProps<Immutable<Bake>>) => (
 /** The controls that stand above lists, and a list of 1,000 pictures to see and measure how it scrolls. */
 export function ListSection() {
   const [chosen, setChosen] = useState(0)
-  const { itemsData, hasMore } = lists[chosen]
+  const { tabLabel, ...list } = lists[chosen]
   return (
     <ListView
-      itemsData={itemsData}
-      hasMore={hasMore}
+      {...list}
       cell={BakeCell}
       onTop={() => delay(1500)}
-      onBottom={() => delay(1000).then(() => false)}
+      onBottom={() => delay(1000)}
       endHidden={false}
       scrollTopButtonHidden={false}
-      renderHeader={chosen === 1 ? undefined : () => <Samples />}
+      renderHeader={list.itemsData.isEmpty() ? undefined : () => <Samples />}
     >
       <TabBar itemsData={lists} lineWidth={30} onIndexChange={setChosen} />
     </ListView>

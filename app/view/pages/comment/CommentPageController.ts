@@ -5,16 +5,13 @@ import { CommentPageView } from './CommentPageView'
 /** All comments below one piece of content. */
 export const CommentPageController = Controllers.createClass({
   models: { commentModel },
-  isLoading: true,
 
   initialize() {
     this.loadView(CommentPageView)
   },
 
-  async onCreate() {
-    await this.commentModel.fetch()
-    this.isLoading = false
-    this.__update()
+  onCreate() {
+    this.commentModel.fetch()
   },
 
   fetchCommentMore() {
@@ -29,7 +26,6 @@ export const CommentPageController = Controllers.createClass({
 
   render() {
     return {
-      isLoading: this.isLoading,
       commentData: this.commentModel.get(),
       newComment: this.commentModel.getNewCommentData(),
       contentId: Number(this.commentModel.getSegment(1)),

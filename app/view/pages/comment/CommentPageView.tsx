@@ -1,6 +1,6 @@
 import { CommentList } from '@/components/content/CommentList'
+import { listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
-import { LoadingView } from '@/core/dialog/LoadingView'
 import { Views } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { toImmutable } from '@/core/util/immutable'
@@ -8,7 +8,7 @@ import type { CommentPageController } from './CommentPageController'
 
 export const CommentPageView = Views.createClass<CommentPageController>()({
   render() {
-    const { isLoading, commentData, newComment, contentId } = this.props
+    const { commentData, newComment, contentId } = this.props
     const write = () => this.action('setNewCommentData', toImmutable({ contentId, text: '' }))
     return (
       <>
@@ -17,18 +17,13 @@ export const CommentPageView = Views.createClass<CommentPageController>()({
           left={{ type: 'back' }}
           right={{ title: '发表评论', titleStyle: { color: colors.orangeB }, onPress: write }}
         />
-        {isLoading ? (
-          <LoadingView />
-        ) : (
-          <CommentList
-            itemsData={commentData.get('data')}
-            hasMore={commentData.get('hasMore')}
-            onBottom={() => this.action('fetchCommentMore')}
-            newComment={newComment}
-            onCommentChange={(comment) => this.action('setNewCommentData', comment)}
-            onSend={() => this.action('writeComment')}
-          />
-        )}
+        <CommentList
+          {...listProps(commentData)}
+          onBottom={() => this.action('fetchCommentMore')}
+          newComment={newComment}
+          onCommentChange={(comment) => this.action('setNewCommentData', comment)}
+          onSend={() => this.action('writeComment')}
+        />
       </>
     )
   },

@@ -5,6 +5,7 @@ import { COURSE_CARD_HEIGHT } from '@/components/content/CourseCard'
 import { CourseStrip } from '@/components/content/CourseStrip'
 import { trackLesson } from '@/components/content/trackLesson'
 import { SectionTitle } from '@/components/ui/SectionTitle'
+import { Boundary } from '@/core/errors/Boundary'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import type { Immutable } from '@/core/util/immutable'
@@ -30,9 +31,11 @@ const BLOCKS_AFTER_COURSES = 2
 export const CategorySection = memo(function CategorySection(props: CategorySectionProps) {
   const { blocks, collections, courses, isWaitingForCourses, isNewbie, isSign } = props
   const options = { isSign, onPressBanner: trackBanner }
-  const drawn = (isNewbie ? blocks : topUpBanner(blocks, collections)).map((block, index) =>
-    HomeCategoryBlockFactory.create(block, index, blocks.size, options),
-  )
+  const drawn = (isNewbie ? blocks : topUpBanner(blocks, collections)).map((block, index) => (
+    <Boundary key={block.get('key')}>
+      {() => HomeCategoryBlockFactory.create(block, index, blocks.size, options)}
+    </Boundary>
+  ))
   const place = Math.max(0, drawn.size - BLOCKS_AFTER_COURSES)
   return (
     <View style={styles.section}>

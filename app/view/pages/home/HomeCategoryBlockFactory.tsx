@@ -18,12 +18,10 @@ export const HomeCategoryBlockFactory = {
   create(block: Immutable<CategoryBlock>, index: number, count: number, { isSign, onPressBanner }: Options) {
     const itemsData = block.get('item')
     if (itemsData.isEmpty()) return null
-    const key = block.get('key')
     switch (Number(block.get('style'))) {
       case 1:
         return (
           <Banner
-            key={key}
             itemsData={itemsData}
             width={BANNER_WIDTH}
             scale={35 / 69}
@@ -32,11 +30,10 @@ export const HomeCategoryBlockFactory = {
           />
         )
       case 2:
-        return <IconGrid key={key} itemsData={itemsData} isSign={isSign} style={{ marginTop: rpx(8) }} />
+        return <IconGrid itemsData={itemsData} isSign={isSign} style={{ marginTop: rpx(8) }} />
       case 3:
         return (
           <HorizontalCollectionList
-            key={key}
             itemsData={itemsData}
             title={block.get('title')}
             link={block.get('moreLink')}
@@ -46,7 +43,6 @@ export const HomeCategoryBlockFactory = {
       case 4:
         return (
           <Banner
-            key={key}
             itemsData={itemsData}
             width={BANNER_WIDTH}
             style={index === count - 1 && { marginTop: rpx(50), marginBottom: rpx(10) }}

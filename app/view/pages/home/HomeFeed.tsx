@@ -10,6 +10,7 @@ import {
 } from 'react-native'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { analyseModule } from '@/core/errors/analyseModule'
+import { Boundary } from '@/core/errors/Boundary'
 import type { PageState } from '@/core/list/PageHelper'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -27,12 +28,11 @@ interface HomeFeedProps {
   selectedIndex: number
   /** The rows of the selected tab. */
   recipes: PageState<FeedItem>
-  hasFailed: boolean
   /** They are dealt among the cards. */
   courses: CourseList
   /** Selects a tab and loads it again. */
-  fetch(index: number): void
-  fetchMore(): void
+  fetch(index: number): unknown
+  fetchMore(): unknown
   /** What stands above the feed. */
   children: ReactNode
 }
@@ -47,7 +47,7 @@ let lastOffset = 0
 
 /** The home page's endless list. */
 export function HomeFeed(props: HomeFeedProps) {
-  const { tabs, selectedIndex, recipes, hasFailed, courses, fetch, fetchMore, children } = props
+  const { tabs, selectedIndex, recipes, courses, fetch, fetchMore, children } = props
   const list = useRef<FlatList<FeedRow>>(null)
   const headerHeight = useRef(0)
   const [isStuck, setStuck] = useState(false)
@@ -85,7 +85,11 @@ export function HomeFeed(props: HomeFeedProps) {
 
   const retry = items.isEmpty() ? () => fetch(selectedIndex) : fetchMore
   const footer = (
-    <LoadMoreFooter hasMore={recipes.get('hasMore')} endHidden={false} onRetry={hasFailed ? retry : undefined} />
+    <LoadMoreFooter
+      hasMore={recipes.get('hasMore')}
+      endHidden={false}
+      onRetry={recipes.get('hasFailed') ? retry : undefined}
+    />
   )
 
   return (
@@ -125,7 +129,9 @@ export function HomeFeed(props: HomeFeedProps) {
 const Row = memo(({ cards }: Pick<FeedRow, 'cards'>) => (
   <View style={styles.row}>
     {cards.map(({ key, ...card }) => (
-      <HomeRecommendCell key={key} {...card} />
+      <Boundary key={key}>
+        <HomeRecommendCell {...card} />
+      </Boundary>
     ))}
   </View>
 ))

@@ -129,7 +129,6 @@ export const IndexController = Controllers.createClass({
       tagData: recommendRecipeModel.getTag(),
       recipes: recommendRecipeModel.get(),
       recipeCurrentIndex: recommendRecipeModel.selectedIndex,
-      hasFailed: recommendRecipeModel.hasFailed(),
       remindCount: this.remindModel.getRemindCount(),
       categorys: categoryModel.get(),
       isLoading: categoryModel.isLoading(),

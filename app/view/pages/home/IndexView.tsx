@@ -3,6 +3,7 @@ import { NavBar } from '@/components/ui/NavBar'
 import { SearchBar } from '@/components/ui/SearchBar'
 import { LoadingView } from '@/core/dialog/LoadingView'
 import { analyseModule } from '@/core/errors/analyseModule'
+import { Boundary } from '@/core/errors/Boundary'
 import { Views } from '@/core/framework/Views'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
 import { page } from '@/core/page/page'
@@ -72,19 +73,20 @@ export const IndexView = Views.createClass<IndexController>()({
         tabs={feed.tagData}
         selectedIndex={feed.recipeCurrentIndex}
         recipes={feed.recipes}
-        hasFailed={feed.hasFailed}
         courses={feed.recommendAdCourse}
         fetch={(index) => this.action('fetch', index)}
         fetchMore={() => this.action('fetchMore')}
       >
-        <CategorySection
-          blocks={categorys}
-          collections={recipeCollectionData.get('data')}
-          courses={recommendCourse}
-          isWaitingForCourses={isWaitingForCourses}
-          isNewbie={isNewbie}
-          isSign={isSign}
-        />
+        <Boundary>
+          <CategorySection
+            blocks={categorys}
+            collections={recipeCollectionData.get('data')}
+            courses={recommendCourse}
+            isWaitingForCourses={isWaitingForCourses}
+            isNewbie={isNewbie}
+            isSign={isSign}
+          />
+        </Boundary>
       </HomeFeed>
     )
   },

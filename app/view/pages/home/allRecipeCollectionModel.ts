@@ -30,10 +30,7 @@ export const allRecipeCollectionModel = Models.createClass({
 
   async fetch() {
     await this.restored
-    this.list.fetch(() => {
-      this.change()
-      answerCache.set(PATH, this.list.get())
-    })
+    if (await this.list.fetch(() => this.change())) answerCache.set(PATH, this.list.get())
   },
 
   fetchMore() {

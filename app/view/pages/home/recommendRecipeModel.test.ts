@@ -59,10 +59,10 @@ test('a tab whose load has failed can be tried again', async () => {
   const model = await load()
   get.mockResolvedValueOnce(answer(null, 1))
   await model.fetch(1)
-  expect(model.hasFailed()).toBe(true)
+  expect(model.get().get('hasFailed')).toBe(true)
   get.mockResolvedValueOnce(answer({ content: rows }))
   const retry = model.fetchMore()
-  expect(model.hasFailed()).toBe(false)
+  expect(model.get().get('hasFailed')).toBe(false)
   await retry
   expect(model.get().get('data').size).toBe(2)
 })

@@ -12,8 +12,6 @@ import type { CommunityTag, FeedItem, FeedTab, RecommendRow } from './homeTypes'
 
 interface LoadedTab extends FeedTab {
   list: PageHelper<FeedItem>
-  /** The last load was refused or never answered. */
-  hasFailed: boolean
 }
 
 /** In front of those of the community. */
@@ -56,7 +54,6 @@ const createTab = (key: FeedTab['key'], title: string, path: string, filter: (da
   key,
   title,
   list: new PageHelper(path, filter),
-  hasFailed: false,
 })
 
 /** The feed of the home page: a selection, what beginners bake, and what is popular in each circle of the community. */
@@ -108,19 +105,13 @@ export const recommendRecipeModel = Models.createClass({
   /** Selects a tab and loads it again. */
   fetch(index = 0) {
     this.selectedIndex = index
-    return this.load((list) => list.fetch())
+    const loading = this.getCurrent().fetch(() => this.change())
+    this.change()
+    return loading
   },
 
   fetchMore() {
-    return this.load((list) => list.fetchNext())
-  },
-
-  async load(start: (list: PageHelper<FeedItem>) => unknown) {
-    const tab = this.tabs[this.selectedIndex]
-    tab.hasFailed = false
-    this.change()
-    tab.hasFailed = (await start(tab.list)) === false
-    this.change()
+    return this.getCurrent().fetchNext(() => this.change())
   },
 
   getCurrent() {
@@ -129,10 +120,6 @@ export const recommendRecipeModel = Models.createClass({
 
   get() {
     return this.getCurrent().get()
-  },
-
-  hasFailed() {
-    return this.tabs[this.selectedIndex].hasFailed
   },
 
   getTag() {

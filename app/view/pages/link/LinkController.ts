@@ -12,7 +12,6 @@ const isScreen = (link: string) => parseUrl(link, page.routers).routeName !== 'l
 export const LinkController = Controllers.createClass({
   models: { linkModel },
   link: '',
-  isLoading: false,
 
   initialize() {
     this.loadView(LinkView)
@@ -22,20 +21,24 @@ export const LinkController = Controllers.createClass({
 
   async onCreate() {
     if (this.link) return
-    this.isLoading = true
     await this.linkModel.fetch()
     const link = this.linkModel.get().get('link')
-    if (isScreen(link)) {
+    if (link && isScreen(link)) {
       if (this.isOnTop()) page.replaceCurrent(link)
       return
     }
-    this.isLoading = false
     this.link = link
     this.__update()
   },
 
+  /** Asks again where the short link leads. */
+  retry() {
+    return this.onCreate()
+  },
+
   render() {
-    return { isLoading: this.isLoading, link: this.link, title: this.linkModel.get().get('title') ?? '' }
+    const { link, linkModel } = this
+    return { link, hasFailed: linkModel.hasFailed, title: linkModel.get().get('title') ?? '' }
   },
 })
 export type LinkController = InstanceType<typeof LinkController>

@@ -20,7 +20,7 @@ beforeEach(() => {
 })
 
 test('the first address is shared, with the title of the page that is shown', () => {
-  render(<LinkView isLoading={false} link={link} title="" />)
+  render(<LinkView hasFailed={false} link={link} title="" />)
   expect(share()).toEqual({ title: 'Panquo', link })
   browseTo('烤箱')
   browseTo('')
@@ -28,13 +28,13 @@ test('the first address is shared, with the title of the page that is shown', ()
 })
 
 test('a short link is shared under its own title', () => {
-  render(<LinkView isLoading={false} link={link} title="选购指南" />)
+  render(<LinkView hasFailed={false} link={link} title="选购指南" />)
   browseTo('烤箱')
   expect(share()).toEqual({ title: '选购指南', link: 'https://www.test/link/12' })
 })
 
 test('a page that could not be loaded is left uncovered, with its button to try again', () => {
-  render(<LinkView isLoading={false} link={link} title="" />)
+  render(<LinkView hasFailed={false} link={link} title="" />)
   browseTo('')
   expect(screen.UNSAFE_queryByType(ActivityIndicator)).not.toBeNull()
   fireEvent(webView(), 'loadEnd')
@@ -42,7 +42,7 @@ test('a page that could not be loaded is left uncovered, with its button to try 
 })
 
 test.each(['ftp://a.test/b', 'file:///etc/hosts', 'javascript:alert(1)'])('%s is never loaded', (address) => {
-  render(<LinkView isLoading={false} link={address} title="" />)
+  render(<LinkView hasFailed={false} link={address} title="" />)
   expect(screen.UNSAFE_queryByType('WebView' as never)).toBeNull()
   expect(screen.getByText('轻触屏幕重新加载')).toBeVisible()
 })

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
+import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
-import { LoadingView } from '@/core/dialog/LoadingView'
 import { Views } from '@/core/framework/Views'
 import { shareSDK } from '@/core/share/shareSDK'
 import type { LinkController } from './LinkController'
@@ -12,13 +12,13 @@ export const LinkView = Views.createClass<LinkController>()({
   getInitialState: () => ({ title: 'Panquo' }),
 
   render() {
-    const { isLoading, link, title } = this.props
+    const { link, hasFailed, title } = this.props
+    if (!link) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('retry')} />
     const configure = () => shareSDK.setConfig(title ? { title } : { title: this.state.title, link })
     return (
       <View style={{ flex: 1, backgroundColor: '#fff' }}>
         <NavBar left={{ type: 'back' }} title={() => <ShareButtons style={{ flex: 1 }} beforeShare={configure} />} />
-        {isLoading && <LoadingView />}
-        {link !== '' && <WebPage address={link} onTitle={(title) => this.setState({ title })} />}
+        <WebPage address={link} onTitle={(title) => this.setState({ title })} />
       </View>
     )
   },

@@ -11,11 +11,13 @@ interface LinkRecord {
 
 export const linkModel = Models.createClass({
   data: toImmutable<LinkRecord>({ link: '', title: '' }),
+  /** The link is unknown, or the service didn't answer. */
+  hasFailed: false,
 
   async fetch() {
-    const link = await ask<LinkRecord>('/link/get', { linkId: this.getSegment(1) })
-    if (!link) return
-    this.data = toImmutable(link)
+    const link = await ask<LinkRecord | null>('/link/get', { linkId: this.getSegment(1) })
+    this.hasFailed = !link?.link
+    if (link?.link) this.data = toImmutable(link)
     this.change()
   },
 

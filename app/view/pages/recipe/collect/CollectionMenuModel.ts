@@ -8,6 +8,7 @@ import type { RecipeMenu } from '../recipeTypes'
 interface MenuList {
   data: RecipeMenu[]
   hasMore: boolean
+  hasFailed?: boolean
 }
 
 const PAGE_SIZE = 10
@@ -40,13 +41,15 @@ export class CollectionMenuModel {
   private load(getKept: () => RecipeMenu[]) {
     return this.taskQueue.run(async () => {
       const kept = getKept()
-      const page = await dataHttp.get<{ data: RecipeMenu[]; count: number }>('/collection/getMenu', {
-        contentId: this.recipeId,
-        pageIndex: kept.length,
-        pageSize: PAGE_SIZE,
-      })
-      const data = [...kept, ...page.data]
-      this.list.setState({ data, hasMore: page.data.length > 0 && data.length < page.count })
+      const params = { contentId: this.recipeId, pageIndex: kept.length, pageSize: PAGE_SIZE }
+      try {
+        const page = await dataHttp.get<{ data: RecipeMenu[]; count: number }>('/collection/getMenu', params)
+        const data = [...kept, ...page.data]
+        this.list.setState({ data, hasMore: page.data.length > 0 && data.length < page.count, hasFailed: false })
+      } catch (error) {
+        this.list.setState({ hasFailed: true })
+        throw error
+      }
     })
   }
 }

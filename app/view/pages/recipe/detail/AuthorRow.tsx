@@ -1,6 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { FollowButton } from '@/components/content/FollowButton'
 import { RoundImage } from '@/components/ui/RoundImage'
-import { TextButton } from '@/components/ui/TextButton'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -24,10 +24,8 @@ export const AuthorRow = ({ recipe, followAndUnFollow, style }: AuthorRowProps) 
     </Text>
     {recipe.get('isMaster') === 1 && <ScaleImage image={images.client.talent} width={rpx(110)} />}
     <View style={styles.space} />
-    <TextButton
-      title="+关注"
-      highlightTitle="已关注"
-      highlight={Boolean(recipe.get('visitClient').get('isFollow'))}
+    <FollowButton
+      isFollow={recipe.get('visitClient').get('isFollow')}
       style={styles.follow}
       onPress={followAndUnFollow}
     />

@@ -1,5 +1,4 @@
-import { LoadingView } from '@/core/dialog/LoadingView'
-import { ErrorPage } from '@/core/framework/ErrorPage'
+import { LoadingPage } from '@/components/ui/Loading'
 import { Views } from '@/core/framework/Views'
 import type { RecipeDetailController } from './RecipeDetailController'
 import { RecipeScreen } from './RecipeScreen'
@@ -7,7 +6,9 @@ import { RecipeScreen } from './RecipeScreen'
 export const RecipeDetailView = Views.createClass<RecipeDetailController>()({
   render() {
     const { recipeData, hasFailed } = this.props
-    if (recipeData.get('clientId')) return <RecipeScreen {...this.props} action={this.action} />
-    return hasFailed ? <ErrorPage onReload={() => this.action('retry')} /> : <LoadingView />
+    if (!recipeData.get('clientId')) {
+      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('retry')} />
+    }
+    return <RecipeScreen {...this.props} action={this.action} />
   },
 })

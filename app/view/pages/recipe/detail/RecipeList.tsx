@@ -1,5 +1,6 @@
 import { memo, useEffect } from 'react'
 import { Animated, SectionList, StyleSheet, type ViewToken } from 'react-native'
+import { Boundary } from '@/core/errors/Boundary'
 import type { RowKey } from '@/core/list/PageHelper'
 import { useStable } from '@/core/util/useStable'
 import { type RecipeContentProps, recipeSections } from './recipeSections'
@@ -41,8 +42,8 @@ export const RecipeList = memo(function RecipeList({ onPassSteps, ...content }: 
       style={styles.list}
       sections={recipeSections(content)}
       keyExtractor={(row) => String(row.key)}
-      renderItem={({ item }) => <>{item.element}</>}
-      renderSectionHeader={({ section }) => <>{section.header}</>}
+      renderItem={({ item }) => <Boundary>{item.element}</Boundary>}
+      renderSectionHeader={({ section }) => <Boundary>{section.header}</Boundary>}
       initialNumToRender={FIRST_ROWS}
       maxToRenderPerBatch={REMAINING_ROWS}
       removeClippedSubviews

@@ -1,5 +1,4 @@
-import { LoadingView } from '@/core/dialog/LoadingView'
-import { ErrorPage } from '@/core/framework/ErrorPage'
+import { LoadingPage } from '@/components/ui/Loading'
 import { Views } from '@/core/framework/Views'
 import type { RecipeStepController } from './RecipeStepController'
 import { StepViewer } from './StepViewer'
@@ -8,7 +7,7 @@ export const RecipeStepView = Views.createClass<RecipeStepController>()({
   render() {
     const { recipeData, hasFailed, stepNum } = this.props
     if (!recipeData.get('contentId')) {
-      return hasFailed ? <ErrorPage onReload={() => this.action('fetch')} /> : <LoadingView />
+      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
     }
     const changeQuantity = (quantity: string) => this.action('fetch', quantity)
     return <StepViewer recipe={recipeData} firstIndex={stepNum} changeQuantity={changeQuantity} />

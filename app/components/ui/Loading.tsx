@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native'
+import { LoadingView } from '@/core/dialog/LoadingView'
+import { ErrorPage } from '@/core/framework/ErrorPage'
+import { useOneAtATime } from '@/core/util/oneAtATime'
+import { NavBar } from './NavBar'
+
+interface LoadingProps {
+  /** The last load was refused or never answered. */
+  hasFailed?: boolean
+  /** Loads again. The spinner turns until its promise settles. */
+  onRetry(): unknown
+}
+
+/** What stands in the place of content that isn't there yet: a spinner, or after a failure the way to try again. */
+export function Loading({ hasFailed, onRetry }: LoadingProps) {
+  const [retry, isRetrying] = useOneAtATime(onRetry)
+  if (!hasFailed || isRetrying) return <LoadingView />
+  return <ErrorPage onReload={retry} backHidden />
+}
+
+/** What a page draws until it has its content. */
+export const LoadingPage = ({ title, ...loading }: LoadingProps & { title?: string }) => (
+  <View style={styles.page}>
+    <NavBar title={title} left={{ type: 'back' }} />
+    <Loading {...loading} />
+  </View>
+)
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#fff' } })

@@ -1,0 +1,10 @@
+import { network } from '@/platform/network'
+
+/** Calls the listener each time that the network is back after it was gone. Gives what ends that. */
+export function onNetworkReturn(listener: () => void) {
+  let last: string | undefined
+  return network.subscribe((type) => {
+    if (last === 'none' && type !== 'none') listener()
+    last = type
+  })
+}
