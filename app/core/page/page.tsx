@@ -248,6 +248,7 @@ export class Page {
         text={
           '你此前选择了不同意《隐私政策》，因此登录、发布、购买、消息推送等服务暂不可用。\n\n同意后即可开启完整功能，浏览食谱、搜索等基本功能始终可用。'
         }
+        mode="alertVertical"
         buttons={[{ text: '同意并开启完整功能', onPress: agree }, { text: '返回' }]}
       />,
     )

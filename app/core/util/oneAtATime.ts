@@ -1,16 +1,36 @@
+import { useState } from 'react'
+import { useStable } from './useStable'
+
 /**
  * For what pays, posts, publishes or deletes: ignores further calls until the task's promise settles.
- * Make one for each screen, for example in `initialize` of its model.
+ * Make one for each screen, for example in `initialize` of its model; its `isRunning` tells the view to show it,
+ * and `onChange` is called when that changes.
  */
-export function oneAtATime<Args extends unknown[], Result>(task: (...args: Args) => Promise<Result>) {
-  let isRunning = false
-  return async (...args: Args) => {
-    if (isRunning) return
-    isRunning = true
+export function oneAtATime<Args extends unknown[], Result>(
+  task: (...args: Args) => Promise<Result>,
+  onChange?: (isRunning: boolean) => void,
+) {
+  const setRunning = (isRunning: boolean) => {
+    run.isRunning = isRunning
+    onChange?.(isRunning)
+  }
+  const run = async (...args: Args) => {
+    if (run.isRunning) return
+    setRunning(true)
     try {
       return await task(...args)
     } finally {
-      isRunning = false
+      setRunning(false)
     }
   }
+  run.isRunning = false
+  return run
+}
+
+/** The same for a component: `const [pay, isPaying] = useOneAtATime(…)`. */
+export function useOneAtATime<Args extends unknown[], Result>(task: (...args: Args) => Result) {
+  const latest = useStable(task)
+  const [isRunning, setRunning] = useState(false)
+  const [run] = useState(() => oneAtATime(async (...args: Args) => latest(...args), setRunning))
+  return [run, isRunning] as const
 }

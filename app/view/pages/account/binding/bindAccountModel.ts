@@ -5,6 +5,7 @@ import { page } from '@/core/page/page'
 import { logout } from '@/core/session/logout'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { BindTokenOwner, BoundClient, BriefBindState, CommunityBindTicket } from '../accountTypes'
+import { isInLoginFlow } from '../loginFlow'
 
 /** What is bound to the user's account: a phone, a QQ and a WeChat login. */
 export const bindAccountModel = Models.createClass({
@@ -41,7 +42,7 @@ export const bindAccountModel = Models.createClass({
     const { code, msg } = await http.post('/bind/bindPhone', { securityCode, password })
     if (code !== 0) return message(msg)
     message('绑定成功')
-    if (this.isOnTop()) await page.backToTop()
+    if (isInLoginFlow()) await page.backToTop()
   },
 
   /** The user logs in anew with the new phone. */
@@ -49,7 +50,7 @@ export const bindAccountModel = Models.createClass({
     const { code, msg } = await http.post('/bind/modBindPhone', { securityCode })
     if (code !== 0) return message(msg)
     message('更换手机号成功')
-    if ((await logout()) && this.isOnTop()) await page.backToTop('index')
+    if ((await logout()) && isInLoginFlow()) await page.backToTop('index')
   },
 
   unbindPhone: () => http.get('/bind/unbindPhone'),
