@@ -79,10 +79,13 @@ test('a cancelled WeChat login says nothing, a completed one leads on', async ({
   await expect(page).toHaveURL('/client/13')
 })
 
-test('a new member proves a phone and is logged in', async ({ page, service }) => {
+test('a guest who registers instead stands above the screen that led to the login', async ({ page, service }) => {
   const phone = '13911112222'
   await page.clock.install()
-  await page.goto('/register?type=register')
+  await page.goto('/comment/1002')
+  await page.getByText('谢谢喜欢，等你交作业！').click()
+  await chooseOtherWays(page)
+  await tap(page, '注册')
   await type(page, '请输入手机号', NEWCOMER)
   await type(page, '请输入验证码', '0000')
   await send(page, '下一步')
@@ -103,13 +106,40 @@ test('a new member proves a phone and is logged in', async ({ page, service }) =
   await send(page, '完成')
   await expect(page.getByText('验证码错误')).toBeVisible()
   await type(page, '请输入短信验证码', (await service.codes())[phone])
+  // The code has served, and its proof is good for another try.
+  await service.trouble('/api/login/register', { code: 1, msg: '密码太简单' })
+  await send(page, '完成')
+  await expect(page.getByText('密码太简单')).toBeVisible()
+  await service.trouble('/api/login/register', {})
   await send(page, '完成')
   await expect(page.getByText('注册成功')).toBeVisible()
   await expect(page).toHaveURL('/account/community/bind')
   const session = await page.evaluate(() => JSON.parse(localStorage.client_info))
   expect(session).toMatchObject({ phone, name: expect.stringContaining('烘焙新人') })
   await page.goBack()
-  await expect(page).toHaveURL('/')
+  await expect(page).toHaveURL('/comment/1002')
+})
+
+test('who has declined the privacy policy is asked for it before the login, also when the app starts there', async ({
+  page,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('pqo_simulated_privacy_mode', '2'))
+  await page.goto('/client/13')
+  await tap(page, '同意并开启完整功能')
+  await expect(page.getByText('已同意《隐私政策》，请重新操作')).toBeVisible()
+  await page.getByRole('tab', { name: '我' }).click()
+  await expect(page).toHaveURL('/login')
+})
+
+test('the list of area codes can be loaded again', async ({ page, service }) => {
+  await service.trouble('/api/account/getAreaCode', { code: 1, msg: '休息一下' })
+  await page.goto('/pqoLogin')
+  await tap(page, '+86')
+  await expect(page.getByText('休息一下')).toBeVisible()
+  await service.reset()
+  await tap(page, '加载失败，点击重试')
+  await tap(page, '中国香港')
+  await expect(page.getByText('+852')).toBeVisible()
 })
 
 test('a forgotten password is replaced with the help of a second code', async ({ page, service }) => {

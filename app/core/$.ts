@@ -8,7 +8,7 @@ import { location } from './page/location'
 import { page } from './page/page'
 import { umessage } from './push/umessage'
 import { url } from './router/url'
-import { loginClientModel, type SessionClient } from './session/loginClientModel'
+import { loginClientModel } from './session/loginClientModel'
 import { shareSDK } from './share/shareSDK'
 import { util } from './util/util'
 
@@ -36,12 +36,7 @@ export const $ = {
   /** A key for a row that the service does not know yet. */
   uniqueNum: () => `id_${++lastNum}`,
 
-  /**
-   * Runs the action for a logged-in user and answers true. A guest is led to the login page, which returns
-   * to this screen or opens `redirect`; with `isSilent` nothing happens.
-   */
-  checkLogin: (action?: ((client: SessionClient) => void) | null, isSilent?: boolean, redirect?: string) =>
-    page.guard((address) => page.go(address), action, isSilent, redirect),
+  checkLogin: page.checkLogin.bind(page),
 
   /** Settles when the stored session has been read. */
   isLoginReady: new loginClientModel().getInitPromise(),

@@ -17,7 +17,7 @@ function open(Controller: PageClass, url = '/recipe/5') {
       return () => {}
     },
   }
-  const route = { name: 'recipe/(:num)', params: { url } }
+  const route = { key: url, name: 'recipe/(:num)', params: { url } }
   const view = render(<ViewController navigation={navigation} route={route} Controller={Controller} />)
   const tell = (event: 'focus' | 'blur', routeCount: number) =>
     act(() => {

@@ -23,7 +23,7 @@ import { ControllerContext } from './Views'
 
 export interface ScreenProps {
   navigation: { addListener(type: 'focus' | 'blur' | 'transitionEnd', listener: () => void): () => void }
-  route: { name: string; params?: { url?: string } }
+  route: { key: string; name: string; params?: { url?: string } }
 }
 
 interface HostProps extends ScreenProps {
@@ -78,6 +78,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
       this.controller = controller
       setFocusedController(controller)
       controller.__url = this.url
+      controller.__key = this.props.route.key
       controller.__update = this.update
       controller.__getContentRef = () => this.content
       startModels(controller)

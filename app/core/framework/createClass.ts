@@ -1,5 +1,5 @@
-import { currentUrl } from '@/core/page/currentUrl'
 import { location } from '@/core/page/location'
+import { rootNavigator } from '@/core/page/rootNavigator'
 
 export type AnyFn = (...args: never[]) => unknown
 export type Class<T> = new () => T
@@ -11,10 +11,12 @@ export interface ControllerMembers {
   __update(): void
   /** The mounted view, for calls such as `scrollToTop`. */
   __getContentRef(): unknown
-  /** What a late answer asks before it closes or replaces its screen. */
+  /** Whether this very screen is in front: what a late answer asks before it closes or replaces its screen. */
   isOnTop(): boolean
   /** The screen's address. */
   __url?: string
+  /** The navigator's name for the screen: two screens may have the same address. */
+  __key?: string
   __viewClass?: ViewModule
 }
 
@@ -39,9 +41,9 @@ export interface ModelMembers {
   change(): void
   getQueryArgv(name: string): string | null
   getSegment(index: number): string | null
-  /** What a late answer asks before it closes or replaces its screen. */
+  /** Whether the model's screen is in front. */
   isOnTop(): boolean
-  __controller: Pick<ControllerMembers, '__update' | '__url'>
+  __controller: Pick<ControllerMembers, '__update' | '__url' | '__key'>
 }
 
 /** A view class, or a record that carries it as `content`. */
@@ -64,7 +66,7 @@ function classOf(spec: object, members: object) {
 
 const controllerMembers = {
   isOnTop(this: ControllerMembers) {
-    return this.__url === currentUrl.get()
+    return rootNavigator.isInFront(this.__key)
   },
   loadView(this: ControllerMembers, view: ViewModule) {
     this.__viewClass = view
@@ -93,7 +95,7 @@ const modelMembers = {
     this.__controller.__update()
   },
   isOnTop(this: ModelMembers) {
-    return this.__controller.__url === currentUrl.get()
+    return rootNavigator.isInFront(this.__controller.__key)
   },
 }
 

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { NavigationContainer } from '@react-navigation/native'
 import { CardStyleInterpolators, createStackNavigator } from '@react-navigation/stack'
-import { Component, type ComponentType, type ReactNode } from 'react'
+import { Component, type ComponentType, type ReactNode, useEffect } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { message } from '@/core/dialog/message'
@@ -62,16 +62,20 @@ interface Props {
   onChangeUrl(address: string): void
 }
 
+/** Stands behind the navigator, which listens to the back button too: the newest listener is asked first. */
+function BackListener({ onBack }: { onBack(): boolean }) {
+  useEffect(() => backButton.add(onBack), [onBack])
+  return null
+}
+
 const urlOf = (route?: NavigationRoute) => route?.params?.url || route?.name || ''
 
 /** The root of everything on screen: the stack of screens, the overlays above it, the spinner on top. */
-export class AppNavigator extends Component<Props, { isHudVisible: boolean }> {
-  override state = { isHudVisible: false }
-  routes: readonly NavigationRoute[] = []
+export class AppNavigator extends Component<Props, { isHudVisible: boolean; isOpening: boolean }> {
+  override state = { isHudVisible: false, isOpening: false }
   private navigation?: NavigationState
   private navigator: RootNavigator | null = null
   private canExit = false
-  private endBack?: () => void
 
   /** Built once: the screens do not depend on state. */
   private screens = (
@@ -96,6 +100,11 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean }> {
     this.setState({ isHudVisible })
   }
 
+  /** Shows that the code of a page is on its way. */
+  setOpening(isOpening: boolean) {
+    this.setState({ isOpening })
+  }
+
   /** Drops the bottom margin of notched screens; there is none on this platform. */
   setSpaceHidden(_isHidden: boolean) {}
 
@@ -114,24 +123,21 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean }> {
     if (!next) return
     const previous = this.navigation
     this.navigation = next
-    this.routes = next.routes
     const current = urlOf(next.routes.at(-1))
     this.props.onChangeUrl(current)
     navigationStateListenerCenter.dispatch(previous, next)
     const hasNewTop = previous && previous.routes.at(-1)?.key !== next.routes.at(-1)?.key
     focusEvents.reported(hasNewTop && !isInstant())
-    address.report(this.deepUrl(next), next.routes.length)
-  }
-
-  /** The selected tab's address while the tabs are on top: what a reload shall come back to. */
-  private deepUrl({ routes }: NavigationState) {
-    let route = routes.at(-1) as (NavigationRoute & { state?: NavigationState & { index?: number } }) | undefined
-    while (route?.state) route = route.state.routes[route.state.index ?? 0]
-    return urlOf(route)
+    // The selected tab's address while the tabs are on top: what a reload shall come back to.
+    address.report(urlOf(this.navigator?.getCurrentRoute()), next.routes.length)
   }
 
   private onBack = () => {
-    if (this.routes.length !== 1) {
+    if (this.state.isOpening) {
+      page.stopOpening()
+      return true
+    }
+    if (page.getCurrentRoutes().length !== 1) {
       if (!page.hideView()) page.back()
       return true
     }
@@ -153,11 +159,9 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean }> {
     address.connect(page)
     StatusBar.setTranslucent?.(true)
     applyStatusBar()
-    this.endBack = backButton.add(this.onBack)
   }
 
   override componentWillUnmount() {
-    this.endBack?.()
     page.setNavigator(null)
     page.appNavigatorRef = null
   }
@@ -167,6 +171,7 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean }> {
   }
 
   override render(): ReactNode {
+    const { isHudVisible, isOpening } = this.state
     return (
       <SafeAreaProvider>
         <View style={styles.app}>
@@ -182,8 +187,9 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean }> {
               {this.screens}
             </NavigationContainer>
           </View>
+          <BackListener onBack={this.onBack} />
           <Dialog ref={overlays.setHost} />
-          <ProgressHUD isVisible={this.state.isHudVisible} isDismissible={false} overlayColor="rgba(0, 0, 0, 0.11)" />
+          <ProgressHUD isVisible={isHudVisible || isOpening} isDismissible={false} overlayColor="rgba(0, 0, 0, 0.11)" />
         </View>
       </SafeAreaProvider>
     )

@@ -8,11 +8,8 @@ import { page } from './page'
 
 const toOwnPage = (client: SessionClient) => page.navigate(`/self/${client.get('clientId')}?isHome=true`)
 
-function openOwnPage() {
-  const isLoggedIn = page.guard((address) => page.go(address), toOwnPage)
-  // A guest who logs in now is still on the way there.
-  if (!isLoggedIn) page.afterMark = () => page.checkLogin(toOwnPage, true)
-}
+/** A guest who logs in now is still on the way there. */
+const openOwnPage = () => page.checkLogin(toOwnPage, false, undefined, () => page.checkLogin(toOwnPage, true))
 
 const items = [
   { title: '首页', icon: pictures.tabbarHome, active: pictures.tabbarHomeActive, open: () => page.navigate('index') },

@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
 import { DeviceEventEmitter } from 'react-native'
 import { privacyConsent } from '@/core/device/privacyConsent'
+import { ProgressHUD } from '@/core/dialog/ProgressHUD'
 import { Controllers } from '@/core/framework/createClass'
 import { Views } from '@/core/framework/Views'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
@@ -36,6 +38,17 @@ const CountController = Controllers.createClass({
     return { count: this.count }
   },
 })
+/** The screens of this page, by the order of their creation. */
+const hosts: { isOnTop(): boolean }[] = []
+const ActivityController = Controllers.createClass({
+  initialize() {
+    hosts.push(this)
+    this.loadView(ActivityView)
+  },
+  onCreate: () => page.markCurrentRoute(),
+  render: () => ({}),
+})
+const ActivityView = Views.createClass<object>()({ render: () => <Text>活动</Text> })
 type CountController = InstanceType<typeof CountController>
 const CountView = Views.createClass<CountController>()({
   render() {
@@ -44,22 +57,28 @@ const CountView = Views.createClass<CountController>()({
 })
 
 const fetchPage = jest.fn()
+let showNotices = () => {}
+const notices = new Promise<() => ReactNode>((resolve) => {
+  showNotices = () => resolve(() => <Text>通知</Text>)
+})
 
 const routers = {
   index: [
     { path: 'index', controller: pageOf('首页') },
-    { path: 'live', controller: pageOf('视频学堂') },
+    { path: 'live', controller: eager(ActivityController) },
   ],
   login: pageOf('登录'),
   'recipe/(:num)': pageOf('食谱'),
   'client/(:num)': membersOnly(pageOf('我')),
   'comment/(:num)': eager(CountController),
+  'activity/(:num)': eager(ActivityController),
   learn: eager(() => (
     <LazyNavContainer>
       <Text>课程</Text>
     </LazyNavContainer>
   )),
   rank: lazy(fetchPage),
+  'notice/(:num)': lazy(() => notices),
 } satisfies RouterTable
 
 const session = new loginClientModel()
@@ -122,6 +141,59 @@ test('a flow ends where it began, with its result in place of that screen; the t
   }
 })
 
+test('a login within a flow returns into the flow, which then returns to where it began', async () => {
+  const finish = () => run(() => page.backToMark())
+  const onReturn = jest.fn()
+  await run(() => page.go('recipe/1'))
+  page.markCurrentRoute()
+  await run(() => page.go('recipe/2'))
+  await run(() => page.checkLogin(null, false, undefined, onReturn))
+  // The second tap of a double tap.
+  await run(() => page.checkLogin())
+  expect(opened()).toEqual(['tabs', 'recipe/1', 'recipe/2', 'login'])
+  await finish()
+  expect(opened()).toEqual(['tabs', 'recipe/1', 'recipe/2'])
+  expect(onReturn).toHaveBeenCalledTimes(1)
+  await finish()
+  expect(opened()).toEqual(['tabs', 'recipe/1'])
+})
+
+test('who goes back without a login is not sent there by a later flow', async () => {
+  const onReturn = jest.fn()
+  await run(() => page.go('recipe/1'))
+  await run(() => page.checkLogin(null, false, undefined, onReturn))
+  await run(() => page.back())
+  await run(() => page.go('recipe/2'))
+  await run(() => page.go('recipe/3'))
+  await run(() => page.backToMark())
+  expect(opened()).toEqual(['tabs', 'recipe/1', 'recipe/2'])
+  expect(onReturn).not.toHaveBeenCalled()
+})
+
+test('every flow above a page that marks itself when it is created ends on that page', async () => {
+  await run(() => page.go('recipe/1'))
+  await run(() => page.go('activity/1'))
+  for (const step of [1, 2]) {
+    await run(() => page.go(`recipe/${step}`))
+    await run(() => page.go('comment/1'))
+    await run(() => page.backToMark())
+    expect(opened()).toEqual(['tabs', 'recipe/1', 'activity/1'])
+  }
+})
+
+test('a screen is on top while it is in front itself, not another one with its address', async () => {
+  hosts.length = 0
+  const seen = () => hosts.map((host) => host.isOnTop())
+  await run(() => page.go('live'))
+  expect(seen()).toEqual([true])
+  await run(() => page.go('activity/1'))
+  await run(() => page.go('recipe/1'))
+  await run(() => page.go('activity/1'))
+  expect(seen()).toEqual([false, false, true])
+  await run(() => page.back(2))
+  expect(seen()).toEqual([false, true, false])
+})
+
 test('a screen far below the top gives up its content until it comes near again', async () => {
   session.set({ clientId: 5 })
   await run(() => page.go('learn'))
@@ -142,6 +214,32 @@ test('a page whose code does not arrive changes nothing and can be tried again',
   expect(page.getCurrentUrl()).toBe('index')
   await run(() => page.go('rank'))
   expect(screen.getByText('排行榜')).toBeTruthy()
+})
+
+test('a page whose code is slow shows that it comes; the last tap wins, and a step back ends the wait', async () => {
+  const isSpinning = () => screen.UNSAFE_getByType(ProgressHUD).props.isVisible
+  await run(() => page.go('notice/1'))
+  expect(isSpinning()).toBe(true)
+  await pressBack()
+  expect(isSpinning()).toBe(false)
+  await run(() => page.go('notice/1'))
+  await run(() => page.go('recipe/1'))
+  await run(showNotices)
+  expect(isSpinning()).toBe(false)
+  expect(opened()).toEqual(['tabs', 'recipe/1'])
+})
+
+test('a double tap on a back button leaves one screen', async () => {
+  for (const address of ['recipe/1', 'recipe/2', 'recipe/3']) await run(() => page.go(address))
+  const pressTwice = async (press: () => unknown) => {
+    await act(async () => void press())
+    await act(async () => jest.advanceTimersByTime(200))
+    await run(press)
+  }
+  await pressTwice(() => page.back())
+  expect(opened()).toEqual(['tabs', 'recipe/1', 'recipe/2'])
+  await pressTwice(() => DeviceEventEmitter.emit('hardwareBackPress'))
+  expect(opened()).toEqual(['tabs', 'recipe/1'])
 })
 
 test('the back button closes what is on top, and leaves the app when pressed twice on the first screen', async () => {

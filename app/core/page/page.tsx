@@ -1,4 +1,4 @@
-import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native'
+import { CommonActions, StackActions } from '@react-navigation/native'
 import { Keyboard } from 'react-native'
 import { privacyConsent } from '@/core/device/privacyConsent'
 import { AlertView } from '@/core/dialog/AlertView'
@@ -15,13 +15,21 @@ import { type ParsedRoute, parseUrl } from '@/core/router/parseUrl'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel, type SessionClient } from '@/core/session/loginClientModel'
 import { currentUrl } from './currentUrl'
-import { type NavigationRoute, type RootNavigator, TABS } from './rootNavigator'
+import { returnMarks } from './marks'
+import { type RootNavigator, rootNavigator, TABS } from './rootNavigator'
 import { instantly } from './transition'
 
-/** What the page service asks of the mounted root navigator. */
+/** A page whose code takes longer than this shows that it is on its way. */
+const SPINNER_DELAY = 300
+/** Then it is given up. */
+const LONGEST_LOAD = 15_000
+/** Two presses of a back button within this time are one double tap. */
+const DOUBLE_TAP = 300
+
+/** What the page service asks of the mounted root component. */
 interface NavigatorView {
-  routes: readonly NavigationRoute[]
   setHudVisible(isVisible: boolean): void
+  setOpening(isOpening: boolean): void
   setSpaceHidden(isHidden: boolean): void
 }
 
@@ -31,13 +39,12 @@ type LoggedIn = (client: SessionClient) => void
 export class Page {
   routers!: RouterTable
   appNavigatorRef: NavigatorView | null = null
-  markRouter?: NavigationRoute
-  /** Where the user was going when the marked screen was left; runs on the return to it. */
-  afterMark?: () => void
   /** The beginnings of accepted deep links. */
   validatePrefixs = ['pqo://', HOST]
 
-  private navigator: RootNavigator | null = null
+  /** Stands for the one navigation that waits for its page's code. */
+  private opening?: object
+  private hasJustLeft = false
   private setReady!: () => void
   private ready = new Promise<void>((resolve) => {
     this.setReady = resolve
@@ -49,22 +56,22 @@ export class Page {
   async go<A extends string>(address: Address<A>) {
     const route = await this.beforeGo(address)
     if (!route) return false
-    return this.dispatch(route.isTabbar ? this.toRoute(route) : StackActions.push(route.routeName, route.data))
+    return rootNavigator.dispatch(route.isTabbar ? this.toRoute(route) : StackActions.push(route.routeName, route.data))
   }
 
   /** Returns to the route's screen when it is open, else opens it. */
   async navigate<A extends string>(address: Address<A>) {
     const route = await this.beforeGo(address)
-    return route ? this.dispatch(this.toRoute(route)) : undefined
+    return route ? rootNavigator.dispatch(this.toRoute(route)) : undefined
   }
 
   async replaceCurrent<A extends string>(address: Address<A>) {
     const route = await this.beforeGo(address)
     if (!route) return
-    if (route.isTabbar) return this.dispatch(this.toRoute(route))
+    if (route.isTabbar) return rootNavigator.dispatch(this.toRoute(route))
     // The tabs stay below: without them there is no way home.
-    const isOnTabs = this.navigator?.getRootState().routes.at(-1)?.name === TABS
-    return this.dispatch((isOnTabs ? StackActions.push : StackActions.replace)(route.routeName, route.data))
+    const isOnTabs = this.getCurrentRoutes().at(-1)?.name === TABS
+    return rootNavigator.dispatch((isOnTabs ? StackActions.push : StackActions.replace)(route.routeName, route.data))
   }
 
   /** Ends a flow of several screens: back to where it began, with this address in that screen's place. */
@@ -73,34 +80,41 @@ export class Page {
     return this.replaceCurrent(address)
   }
 
+  /** One step back, or several. A double tap on a back button leaves one screen. */
   async back(count?: number | string) {
-    return this.dispatch(StackActions.pop(typeof count === 'number' && !Number.isNaN(count) ? count : 1))
+    if (this.hasJustLeft) return false
+    this.hasJustLeft = true
+    setTimeout(() => {
+      this.hasJustLeft = false
+    }, DOUBLE_TAP)
+    this.stopOpening()
+    return this.pop(typeof count === 'number' && !Number.isNaN(count) ? count : 1)
   }
 
   async backToTop(address?: string) {
     if (address) return this.navigate(address)
-    return instantly(() => this.dispatch(StackActions.popToTop()))
+    return instantly(() => rootNavigator.dispatch(StackActions.popToTop()))
   }
 
-  /** Remembers the top screen, to return to it when a flow is done. */
-  markCurrentRoute() {
-    this.afterMark = undefined
-    this.markRouter = this.getCurrentRoutes().at(-1) ?? this.markRouter
+  /**
+   * Remembers the top screen, to return to it when a flow is done. It is forgotten when the user comes back without.
+   * In `onCreate` it is the page that is being created, which is remembered until it closes.
+   */
+  markCurrentRoute(onReturn?: () => void) {
+    returnMarks.add(onReturn)
   }
 
   async backToMark(callback?: (isFound: boolean) => void) {
-    const mark = this.markRouter
-    this.markRouter = undefined
-    const routes = this.getCurrentRoutes()
-    const place = mark && this.navigator ? routes.findIndex((route) => route.key === mark.key) : -1
-    const above = routes.length - place - 1
-    if (place >= 0 && above > 0) await this.back(above)
-    if (!mark || !this.navigator) await this.back()
-    callback?.(place >= 0)
-    this.afterMark?.()
-    this.afterMark = undefined
-    return place >= 0
+    const { place, onReturn } = returnMarks.take()
+    const isFound = place >= 0
+    const above = isFound ? this.getCurrentRoutes().length - place - 1 : 1
+    if (above > 0) this.pop(above)
+    callback?.(isFound)
+    onReturn?.()
+    return isFound
   }
+
+  private pop = (count: number) => rootNavigator.dispatch(StackActions.pop(count))
 
   private toRoute({ routeName, data, isTabbar }: ParsedRoute) {
     // Without `pop` the navigator would open a second screen of the route above the first.
@@ -108,12 +122,6 @@ export class Page {
     return isTabbar
       ? CommonActions.navigate(TABS, { screen: routeName, params: data }, options)
       : CommonActions.navigate(routeName, data, options)
-  }
-
-  private dispatch(action: NavigationAction) {
-    if (!this.navigator) return false
-    this.navigator.dispatch(action)
-    return true
   }
 
   /** Everything that is settled before a screen opens; gives nothing when none shall. */
@@ -125,7 +133,8 @@ export class Page {
     if (url === currentUrl.get()) return
     if (!(await this.loadPage(route.routeName))) return
     if (route.mustLogin) {
-      await new loginClientModel().getInitPromise()
+      // While the app starts nobody is known yet, and no question can be shown.
+      await Promise.all([new loginClientModel().getInitPromise(), privacyConsent.init(), this.ready])
       if (!this.checkLogin(undefined, false, address)) return
     }
     // The same address asked for twice in one turn waits as long as the first: it opens one screen.
@@ -135,18 +144,37 @@ export class Page {
     return route
   }
 
+  /** Whoever taps something else meanwhile, or goes back, goes there alone. */
   private async loadPage(routeName: string) {
+    this.stopOpening()
     const tab = this.routers.index.find((route) => route.path === routeName)
     const entry = tab?.controller ?? this.routers[routeName]
-    if (!('load' in entry)) return true
+    if (!('load' in entry) || entry.page) return true
+    const opening = {}
+    this.opening = opening
+    const spinner = setTimeout(() => this.opening === opening && this.appNavigatorRef?.setOpening(true), SPINNER_DELAY)
+    let limit: ReturnType<typeof setTimeout> | undefined
+    const tooLong = new Promise<never>((_, reject) => {
+      limit = setTimeout(() => reject(new Error(`${routeName} does not load`)), LONGEST_LOAD)
+    })
     try {
-      await entry.load()
-      return true
+      await Promise.race([entry.load(), tooLong])
+      return this.opening === opening
     } catch (error) {
       console.warn(error)
-      message('页面加载失败，请重试')
+      if (this.opening === opening) message('页面加载失败，请重试')
       return false
+    } finally {
+      clearTimeout(spinner)
+      clearTimeout(limit)
+      if (this.opening === opening) this.stopOpening()
     }
+  }
+
+  /** The page whose code is on its way will not open. */
+  stopOpening() {
+    if (this.opening) this.appNavigatorRef?.setOpening(false)
+    this.opening = undefined
   }
 
   // The current screen
@@ -154,9 +182,7 @@ export class Page {
   getCurrentUrl = currentUrl.get
   onChangeUrl = currentUrl.set
 
-  getCurrentRoutes(): readonly NavigationRoute[] {
-    return this.appNavigatorRef?.routes ?? []
-  }
+  getCurrentRoutes = rootNavigator.getRoutes
 
   /** Lets the current screen fetch again. */
   reload() {
@@ -186,19 +212,17 @@ export class Page {
   }
 
   setNavigator = (navigator: RootNavigator | null) => {
-    this.navigator = navigator
+    rootNavigator.set(navigator)
     if (navigator) this.setReady()
   }
 
   // Login and privacy
 
-  /** Runs the action for a logged-in user; leads a guest to the login page unless `isSilent`. */
-  checkLogin(action?: LoggedIn | null, isSilent?: boolean, redirect?: string) {
-    return this.guard((address) => this.navigate(address), action, isSilent, redirect)
-  }
-
-  /** The login gate. `open` opens the login page. */
-  guard(open: (address: string) => void, action?: LoggedIn | null, isSilent?: boolean, redirect?: string) {
+  /**
+   * Runs the action for a logged-in user and answers true. A guest is led to the login page, which opens `redirect`
+   * or returns to this screen and runs `onReturn`; with `isSilent` nothing happens.
+   */
+  checkLogin(action?: LoggedIn | null, isSilent?: boolean, redirect?: string, onReturn?: () => void) {
     const client = new loginClientModel().get()
     if (Number(client.get('clientId')) || 0) {
       action?.(client)
@@ -207,8 +231,9 @@ export class Page {
     if (isSilent) return false
     if (privacyConsent.isBasic()) this.promptAgreePrivacy()
     else {
-      this.markCurrentRoute()
-      open(withQuery('login', { redirect }))
+      // The second tap of a double tap comes when the login page may be there already.
+      if (!this.getCurrentRoutes().some(({ name }) => name === 'login')) this.markCurrentRoute(onReturn)
+      this.navigate(withQuery('login', { redirect }))
     }
     return false
   }
@@ -224,6 +249,7 @@ export class Page {
         text={
           '你此前选择了不同意《隐私政策》，因此登录、发布、购买、消息推送等服务暂不可用。\n\n同意后即可开启完整功能，浏览食谱、搜索等基本功能始终可用。'
         }
+        mode="alertVertical"
         buttons={[{ text: '同意并开启完整功能', onPress: agree }, { text: '返回' }]}
       />,
     )

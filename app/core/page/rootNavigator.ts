@@ -17,4 +17,21 @@ export interface NavigationState {
 export interface RootNavigator {
   dispatch(action: NavigationAction): void
   getRootState(): NavigationState
+  /** The screen in front: the selected tab while the tabs are on top. */
+  getCurrentRoute(): NavigationRoute | undefined
+}
+
+let mounted: RootNavigator | null = null
+
+/** Reaches the mounted navigator. What it tells holds at once, while its reports come when the change is drawn. */
+export const rootNavigator = {
+  set(navigator: RootNavigator | null) {
+    mounted = navigator
+  },
+  dispatch(action: NavigationAction) {
+    mounted?.dispatch(action)
+    return mounted !== null
+  },
+  getRoutes: (): readonly NavigationRoute[] => mounted?.getRootState().routes ?? [],
+  isInFront: (key?: string) => key !== undefined && mounted?.getCurrentRoute()?.key === key,
 }

@@ -27,6 +27,7 @@ export const loginModel = Models.createClass({
   password: '',
   /** Empty until the user picks one: the service then takes the phone for a Chinese one. */
   areaCode: '',
+  hasAreaFailed: false,
 
   async initialize() {
     if (areaData.length) return
@@ -65,11 +66,14 @@ export const loginModel = Models.createClass({
 
   async fetchAreaData() {
     if (areaData.length) return
-    const { code, msg, data } = await http.get<AreaCodeGroup[] | null>('/account/getAreaCode')
-    if (code !== 0) return message(msg)
-    areaData = (data ?? []).map(toSection)
+    this.hasAreaFailed = false
     this.change()
-    storage.setItem(AREA_DATA_KEY, JSON.stringify(areaData))
+    const { code, msg, data } = await http.get<AreaCodeGroup[] | null>('/account/getAreaCode')
+    if (code !== 0) message(msg)
+    areaData = (data ?? []).map(toSection)
+    this.hasAreaFailed = !areaData.length
+    this.change()
+    if (areaData.length) storage.setItem(AREA_DATA_KEY, JSON.stringify(areaData))
   },
 })
 export type loginModel = InstanceType<typeof loginModel>

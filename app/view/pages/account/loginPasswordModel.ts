@@ -4,6 +4,7 @@ import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { enterSession } from '@/core/session/enterSession'
 import { logout } from '@/core/session/logout'
+import { isInLoginFlow, leaveLogin } from './loginFlow'
 
 export const SHORTEST_PASSWORD = 6
 
@@ -21,17 +22,14 @@ export const loginPasswordModel = Models.createClass({
     if (code !== 0) return message(msg)
     message('注册成功')
     await enterSession(data)
-    if (!this.isOnTop()) return
-    // Nothing is left to do on the pages that led here: the next step back leads home.
-    await page.backToTop()
-    await page.go('account/community/bind')
+    await leaveLogin('account/community/bind')
   },
 
   async reset(securityCode: string) {
     const { code, msg } = await this.send('/login/reset', securityCode)
     if (code !== 0) return message(msg)
     message('重置密码成功,请重新登录')
-    if ((await logout()) && this.isOnTop()) await page.replaceCurrent('pqoLogin')
+    if ((await logout()) && isInLoginFlow()) await page.replaceCurrent('pqoLogin')
   },
 
   /** These two requests carry the code percent-encoded once more than others do. */

@@ -1,12 +1,13 @@
 import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { currentUrl } from '@/core/page/currentUrl'
 import { page } from '@/core/page/page'
 import { loginRegisterModel } from './loginRegisterModel'
 
 jest.mock('@/core/dialog/message')
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)
+
+let isOnTop = true
 
 const PROOF = 'a+/='
 
@@ -16,14 +17,16 @@ function open(type: string, isRegistered: boolean) {
     const answers: Record<string, unknown> = { '/login/isRegister': isRegistered, '/login/checkPictureCode': PROOF }
     return { code: 0, msg: '', data: answers[path] as never }
   })
-  const url = `/register?type=${type}`
-  currentUrl.set(url)
-  const model = startModel(loginRegisterModel, { __url: url, __update: () => {} })
+  const model = startModel(loginRegisterModel, { __url: `/register?type=${type}`, __update: () => {} })
+  model.isOnTop = () => isOnTop
   model.fetchPhoneNum('139&1')
   return model
 }
 
-beforeEach(() => jest.clearAllMocks())
+beforeEach(() => {
+  jest.clearAllMocks()
+  isOnTop = true
+})
 
 const codeStep = (type: string) => `/auth/?type=${type}&phone=139%261&areaCode=%2B86`
 const proven = (type: string) => `${codeStep(type)}&securityCode=a%2B%2F%3D`
@@ -44,7 +47,7 @@ test.each([
 
 test('a user who has left the page meanwhile is not taken to the code step', async () => {
   const answer = open('register', false).fetchAuth()
-  currentUrl.set('/recipe/5')
+  isOnTop = false
   await answer
   expect(go).not.toHaveBeenCalled()
 })

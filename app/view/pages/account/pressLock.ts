@@ -8,5 +8,6 @@ const SHORTEST_LOCK = 2000
  * One login at a time: ignores further ones until the promise of the first settles, and for two seconds at least.
  * A login through another app gives no promise: some apps never answer, and the spinner keeps the screen meanwhile.
  */
-export const createPressLock = () => oneAtATime((logIn: () => unknown) => Promise.all([logIn(), delay(SHORTEST_LOCK)]))
+export const createPressLock = (onChange?: (isTaken: boolean) => void) =>
+  oneAtATime((logIn: () => unknown) => Promise.all([logIn(), delay(SHORTEST_LOCK)]), onChange)
 export type PressLock = ReturnType<typeof createPressLock>

@@ -32,8 +32,8 @@ export const AuthController = Controllers.createClass({
   },
 
   /** Checks the code, then does what the phone was proven for. */
-  async checkIdentityCode() {
-    const securityCode = await this.loginAuthModel.checkIdentityCode()
+  async finish() {
+    const securityCode = await this.loginAuthModel.provePhone()
     if (!securityCode) return
     switch (this.loginAuthModel.type) {
       case 'register':
@@ -49,11 +49,12 @@ export const AuthController = Controllers.createClass({
   },
 
   render() {
-    const { authCode, codeCount, time, type } = this.loginAuthModel
+    const { authCode, codeCount, time, type, getCodeAgain } = this.loginAuthModel
     const needsPassword = type !== 'changeBind'
     return {
       codeCount,
       timer: time,
+      isSendingCode: getCodeAgain.isRunning,
       needsPassword,
       canFinish: authCode !== '' && (!needsPassword || this.loginPasswordModel.password.length >= SHORTEST_PASSWORD),
     }

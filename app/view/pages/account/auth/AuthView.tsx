@@ -10,7 +10,8 @@ import type { AuthController } from './AuthController'
 
 export const AuthView = Views.createClass<AuthController>()({
   render() {
-    const { codeCount, timer, needsPassword, canFinish } = this.props
+    const { codeCount, timer, isSendingCode, needsPassword, canFinish } = this.props
+    const isWaiting = timer > 0 || isSendingCode
     return (
       <FormPage title="验证码已发送">
         <FormRow
@@ -21,8 +22,8 @@ export const AuthView = Views.createClass<AuthController>()({
           onChangeText={(text) => this.action('fetchAuthCode', text)}
           after={
             <TouchableOpacity
-              style={[styles.pill, timer > 0 && styles.counting]}
-              disabled={timer > 0}
+              style={[styles.pill, isWaiting && styles.counting]}
+              disabled={isWaiting}
               onPress={() => this.action('getCodeAgain')}
             >
               <Text style={styles.time}>{timer > 0 ? timer : '重新获取'}</Text>
@@ -36,7 +37,7 @@ export const AuthView = Views.createClass<AuthController>()({
             onChangeText={(text) => this.action('fetchPassword', text)}
           />
         )}
-        <FormButton title="完成" isActive={canFinish} onPress={() => this.action('checkIdentityCode')} />
+        <FormButton title="完成" isActive={canFinish} onPress={() => this.action('finish')} />
       </FormPage>
     )
   },

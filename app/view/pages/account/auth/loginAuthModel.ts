@@ -13,17 +13,22 @@ export const loginAuthModel = Models.createClass({
   authCode: '',
   /** Each code that was sent gets a field of its own. */
   codeCount: 1,
+  /** The code that was right, and the proof that it gave. */
+  proven: { code: '', proof: '' },
   /** Seconds until another code can be sent. */
   time: 0,
   stopTimer() {},
-  getCodeAgain: slot<() => Promise<void>>(),
+  getCodeAgain: slot<(() => Promise<void>) & { isRunning: boolean }>(),
 
   initialize() {
     this.type = this.getQueryArgv('type') as RegisterFlowType | null
     this.phoneNum = this.getQueryArgv('phone') ?? ''
     this.areaCode = this.getQueryArgv('areaCode') ?? ''
     this.pictureSecurityCode = this.getQueryArgv('securityCode') ?? ''
-    this.getCodeAgain = oneAtATime(() => this.sendCode())
+    this.getCodeAgain = oneAtATime(
+      () => this.sendCode(),
+      () => this.change(),
+    )
   },
 
   setTimer() {
@@ -53,7 +58,20 @@ export const loginAuthModel = Models.createClass({
     this.setTimer()
   },
 
-  /** Resolves to the proof that the phone is the user's; nothing after a wrong code. */
+  /**
+   * Resolves to the proof that the phone is the user's; nothing after a wrong code. A code serves once, its proof
+   * until the last step has succeeded.
+   */
+  async provePhone() {
+    const code = this.authCode
+    if (this.proven.code !== code) {
+      const proof = await this.checkIdentityCode()
+      if (!proof) return
+      this.proven = { code, proof }
+    }
+    return this.proven.proof
+  },
+
   checkIdentityCode() {
     const { phoneNum: phone, areaCode, authCode: identityCode } = this
     return ask.post<string>('/login/checkIdentityCode', { areaCode, phone, identityCode })

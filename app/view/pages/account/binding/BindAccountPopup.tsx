@@ -42,6 +42,7 @@ export function BindAccountPopup({ bindMessage, _viewNode }: BindAccountPopupPro
       return socialBind.prove('wx', (token, owner) => (owner?.name ? setMergeToken(token) : bind(token)))
     }
     close()
+    page.markCurrentRoute()
     page.go('/register?type=newAccount')
   }
 

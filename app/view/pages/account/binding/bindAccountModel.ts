@@ -6,6 +6,7 @@ import { page } from '@/core/page/page'
 import { logout } from '@/core/session/logout'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { BindTokenOwner, BoundClient, BriefBindState, CommunityBindTicket } from '../accountTypes'
+import { isInLoginFlow } from '../loginFlow'
 
 /** What is bound to the user's account: a phone, a QQ and a WeChat login. */
 export const bindAccountModel = Models.createClass({
@@ -41,14 +42,14 @@ export const bindAccountModel = Models.createClass({
   async bindPhone(securityCode: string, password: string) {
     if (!(await tell('/bind/bindPhone', { securityCode, password }))) return
     message('绑定成功')
-    if (this.isOnTop()) await page.backToTop()
+    if (isInLoginFlow()) await page.backToTop()
   },
 
   /** The user logs in anew with the new phone. */
   async changePhone(securityCode: string) {
     if (!(await tell('/bind/modBindPhone', { securityCode }))) return
     message('更换手机号成功')
-    if ((await logout()) && this.isOnTop()) await page.backToTop('index')
+    if ((await logout()) && isInLoginFlow()) await page.backToTop('index')
   },
 
   unbindPhone: () => http.getOnTap('/bind/unbindPhone'),

@@ -1,4 +1,5 @@
 import { SectionList, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { NavBar } from '@/components/ui/NavBar'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
@@ -9,12 +10,15 @@ import { Text } from '@/core/style/Text'
 import type { AreaCodeSection } from '../accountTypes'
 
 interface AreaCodePickerProps extends OverlayProps {
+  /** Empty until it has been loaded. */
   areaData: AreaCodeSection[]
+  hasFailed: boolean
+  onRetry(): void
   onChange(areaCode: string): void
 }
 
 /** An overlay with the telephone area codes of all countries. */
-export function AreaCodePicker({ areaData, onChange, _viewNode }: AreaCodePickerProps) {
+export function AreaCodePicker({ areaData, hasFailed, onRetry, onChange, _viewNode }: AreaCodePickerProps) {
   const close = () => page.hideView(_viewNode)
   const pick = (areaCode: string) => {
     onChange(areaCode)
@@ -27,6 +31,7 @@ export function AreaCodePicker({ areaData, onChange, _viewNode }: AreaCodePicker
         sections={areaData}
         stickySectionHeadersEnabled
         removeClippedSubviews
+        ListEmptyComponent={<LoadMoreFooter hasMore onRetry={hasFailed ? onRetry : undefined} />}
         // Several countries share an area code.
         keyExtractor={({ areaNameCN }) => areaNameCN}
         renderSectionHeader={({ section }) => (

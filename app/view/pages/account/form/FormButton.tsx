@@ -1,29 +1,33 @@
-import { useState } from 'react'
-import { StyleSheet, TouchableOpacity } from 'react-native'
+import { ActivityIndicator, StyleSheet, TouchableOpacity } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { oneAtATime } from '@/core/util/oneAtATime'
+import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface FormButtonProps {
   title: string
   /** Whether the form can be sent: all that it needs is there. */
   isActive?: boolean
-  /** Further taps are ignored until its promise settles. */
+  /** The form is being sent by other means, such as the keyboard. */
+  isWaiting?: boolean
+  /** The button shows that it waits until the promise settles. */
   onPress(): unknown
 }
 
 /** Sends a form. */
-export function FormButton({ title, isActive = true, onPress }: FormButtonProps) {
-  const [once] = useState(() => oneAtATime(async (task: () => unknown) => task()))
+export function FormButton({ title, isActive = true, isWaiting, onPress }: FormButtonProps) {
+  const [press, isPressed] = useOneAtATime(onPress)
+  const isBusy = isWaiting || isPressed
   return (
     <TouchableOpacity
       accessibilityRole="button"
+      accessibilityLabel={title}
+      accessibilityState={{ busy: isBusy }}
       style={[styles.button, !isActive && styles.inactive]}
-      disabled={!isActive}
-      onPress={() => once(onPress)}
+      disabled={!isActive || isBusy}
+      onPress={press}
     >
-      <Text style={styles.title}>{title}</Text>
+      {isBusy ? <ActivityIndicator color="#fff" /> : <Text style={styles.title}>{title}</Text>}
     </TouchableOpacity>
   )
 }

@@ -13,23 +13,27 @@ import { FormRow } from './FormRow'
 interface PhoneRowProps extends TextInputProps {
   areaNum: string
   areaData: AreaCodeSection[]
+  hasAreaFailed: boolean
   /** Loads the area codes, which may arrive while the picker is open. */
   fetchAreaData(): void
   onChangeArea(areaCode: string): void
 }
 
 /** A phone number behind its area code, which the user picks from a list. */
-export function PhoneRow({ areaNum, areaData, fetchAreaData, onChangeArea, ...input }: PhoneRowProps) {
+export function PhoneRow(props: PhoneRowProps) {
+  const { areaNum, areaData, hasAreaFailed, fetchAreaData, onChangeArea, ...input } = props
   const node = useRef<number>(undefined)
-  const picker = <AreaCodePicker areaData={areaData} onChange={onChangeArea} />
+  const picker = (
+    <AreaCodePicker areaData={areaData} hasFailed={hasAreaFailed} onRetry={fetchAreaData} onChange={onChangeArea} />
+  )
   const pick = () => {
     fetchAreaData()
     node.current = page.showView(picker)
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new list changes the open picker
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the list changes the open picker
   useEffect(() => {
     if (node.current) page.updateView(node.current, picker)
-  }, [areaData])
+  }, [areaData, hasAreaFailed])
 
   return (
     <FormRow

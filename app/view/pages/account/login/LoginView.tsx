@@ -13,8 +13,8 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { wechat } from '@/platform/wechat'
+import { leaveLogin } from '../loginFlow'
 import { createPressLock, type PressLock } from '../pressLock'
-import { returnFromLogin } from '../returnFromLogin'
 import type { LoginController } from './LoginController'
 
 export const LoginView = Views.createClass<LoginController>()({
@@ -47,10 +47,7 @@ export const LoginView = Views.createClass<LoginController>()({
     this.pressLock(() => {
       shareSDK.wxLogin(() => {
         message('登录成功')
-        const { redirect } = this.props
-        if (!this.action('isOnTop')) return
-        if (redirect) page.replaceCurrent(redirect)
-        else returnFromLogin()
+        leaveLogin(this.props.redirect)
       })
     })
   },

@@ -1,5 +1,4 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
-import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { slot } from '@/core/framework/createClass'
 import { Views } from '@/core/framework/Views'
@@ -8,20 +7,24 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
 import { oneAtATime } from '@/core/util/oneAtATime'
+import { FormButton } from '../form/FormButton'
 import { FormTextInput } from '../form/FormTextInput'
 import type { PasswordController } from './PasswordController'
 
 export const PasswordView = Views.createClass<PasswordController>()({
   finish: slot<() => void>(),
 
-  getInitialState: () => ({ isShown: false }),
+  getInitialState: () => ({ isShown: false, isFinishing: false }),
 
   componentDidMount() {
-    this.finish = oneAtATime(async () => this.action('finish'))
+    this.finish = oneAtATime(
+      async () => this.action('finish'),
+      (isFinishing) => this.setState({ isFinishing }),
+    )
   },
 
   render() {
-    const { isShown } = this.state
+    const { isShown, isFinishing } = this.state
     return (
       <View style={styles.page}>
         <NavBar title="设置密码" left={{ type: 'back' }} />
@@ -40,8 +43,8 @@ export const PasswordView = Views.createClass<PasswordController>()({
             </View>
             <Text style={styles.label}>显示密码</Text>
           </TouchableOpacity>
+          <FormButton title="完成" isWaiting={isFinishing} onPress={() => this.finish()} />
         </View>
-        <FilledButton title="完成" style={styles.button} onPress={() => this.finish()} />
       </View>
     )
   },
@@ -60,5 +63,4 @@ const styles = StyleSheet.create({
   },
   check: { width: '100%', height: '100%', tintColor: common.color.themeColor },
   label: { fontSize: 12, color: common.color.grayFontColor },
-  button: { marginTop: 35 },
 })

@@ -41,6 +41,7 @@ export const PhoneLoginController = Controllers.createClass({
       canLogIn: phoneNum !== '' && password.length >= SHORTEST_PASSWORD,
       areaNum: areaCode || '+86',
       areaData: this.loginModel.getAreaData(),
+      hasAreaFailed: this.loginModel.hasAreaFailed,
     }
   },
 })

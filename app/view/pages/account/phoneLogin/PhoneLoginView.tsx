@@ -3,7 +3,6 @@ import { message } from '@/core/dialog/message'
 import { slot } from '@/core/framework/createClass'
 import { Views } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
-import { focusEvents } from '@/core/page/focusEvents'
 import { page } from '@/core/page/page'
 import { shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
@@ -18,17 +17,17 @@ import { FormButton } from '../form/FormButton'
 import { FormPage } from '../form/FormPage'
 import { FormRow } from '../form/FormRow'
 import { PhoneRow } from '../form/PhoneRow'
+import { leaveLogin } from '../loginFlow'
 import { createPressLock, type PressLock } from '../pressLock'
-import { returnFromLogin } from '../returnFromLogin'
 import type { PhoneLoginController } from './PhoneLoginController'
 
 export const PhoneLoginView = Views.createClass<PhoneLoginController>()({
   pressLock: slot<PressLock>(),
 
-  getInitialState: () => ({ isWxInstalled: false, isQqInstalled: false }),
+  getInitialState: () => ({ isWxInstalled: false, isQqInstalled: false, isLoggingIn: false }),
 
   async componentDidMount() {
-    this.pressLock = createPressLock()
+    this.pressLock = createPressLock((isLoggingIn) => this.setState({ isLoggingIn }))
     const [isWxInstalled, isQqInstalled] = await Promise.all([wechat.isAppInstalled(), qq.isAppInstalled()])
     this.setState({ isWxInstalled, isQqInstalled })
   },
@@ -41,7 +40,7 @@ export const PhoneLoginView = Views.createClass<PhoneLoginController>()({
           if (bindMessage.isBindQq || bindMessage.isBindWeixin) return
           page.showView(<BindAccountPopup bindMessage={bindMessage} />)
         })
-        this._back()
+        leaveLogin(this.props.redirect)
       }),
     )
   },
@@ -50,7 +49,7 @@ export const PhoneLoginView = Views.createClass<PhoneLoginController>()({
       shareSDK.qqLogin(async () => {
         message('登录成功')
         await this.action('fetchIsBind')
-        this._back()
+        leaveLogin(this.props.redirect)
       })
     })
   },
@@ -58,30 +57,21 @@ export const PhoneLoginView = Views.createClass<PhoneLoginController>()({
     this.pressLock(() => {
       shareSDK.wxLogin(() => {
         message('登录成功')
-        this._back()
+        leaveLogin(this.props.redirect)
       })
     })
   },
 
-  /** Leaves the login pages, and then opens what the user wanted to reach. */
-  async _back() {
-    if (!this.action('isOnTop')) return
-    const { redirect } = this.props
-    const settled = focusEvents.settled()
-    returnFromLogin()
-    await settled
-    if (redirect) page.go(redirect)
-  },
-
   render() {
-    const { areaNum, areaData, canLogIn } = this.props
-    const { isWxInstalled, isQqInstalled } = this.state
+    const { areaNum, areaData, hasAreaFailed, canLogIn } = this.props
+    const { isWxInstalled, isQqInstalled, isLoggingIn } = this.state
     const register = { title: '注册', onPress: () => page.go('/register?type=register') }
     return (
       <FormPage title="手机登录" right={register}>
         <PhoneRow
           areaNum={areaNum}
           areaData={areaData}
+          hasAreaFailed={hasAreaFailed}
           onChangeText={(text) => this.action('fetchPhoneNum', text)}
           fetchAreaData={() => this.action('fetchAreaData')}
           onChangeArea={(code) => this.action('fetchAreaCode', code)}
@@ -98,7 +88,7 @@ export const PhoneLoginView = Views.createClass<PhoneLoginController>()({
             </TouchableOpacity>
           }
         />
-        <FormButton title="登录" isActive={canLogIn} onPress={() => this.phoneLogin()} />
+        <FormButton title="登录" isActive={canLogIn} isWaiting={isLoggingIn} onPress={() => this.phoneLogin()} />
         <View style={styles.space} />
         <Text style={styles.social}>使用社交账号登录</Text>
         <View style={styles.apps}>

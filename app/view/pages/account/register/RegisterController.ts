@@ -44,6 +44,7 @@ export const RegisterController = Controllers.createClass({
       canGoOn: phoneNum !== '' && pictureCode !== '',
       areaNum,
       areaData: this.loginModel.getAreaData(),
+      hasAreaFailed: this.loginModel.hasAreaFailed,
       isOffer: this.loginRegisterModel.getQueryArgv('type') === 'newAccount',
     }
   },

@@ -18,7 +18,7 @@ const skip = () =>
 
 export const RegisterView = Views.createClass<RegisterController>()({
   render() {
-    const { picture, areaNum, areaData, isOffer, canGoOn } = this.props
+    const { picture, areaNum, areaData, hasAreaFailed, isOffer, canGoOn } = this.props
     return (
       <FormPage
         title={isOffer ? '手机绑定' : '手机验证'}
@@ -28,6 +28,7 @@ export const RegisterView = Views.createClass<RegisterController>()({
           autoFocus
           areaNum={areaNum}
           areaData={areaData}
+          hasAreaFailed={hasAreaFailed}
           onChangeText={(text) => this.action('fetchPhoneNum', text)}
           fetchAreaData={() => this.action('fetchAreaData')}
           onChangeArea={(code) => this.action('fetchAreaCode', code)}
