@@ -65,6 +65,16 @@ test('after a wrong password the next try leads to the page that the guest wante
   await expect(page).toHaveURL('/')
 })
 
+test('a login that succeeds late also ends the pages that the user has opened meanwhile', async ({ page, service }) => {
+  await service.trouble('/api/login/phoneLogin', { delay: 1000 })
+  await page.goto('/client/13')
+  await chooseOtherWays(page)
+  await logIn(page, BAKER)
+  await tap(page, '注册')
+  await expect(field(page, '请输入验证码')).toBeVisible()
+  await expect(page).toHaveURL('/client/13')
+})
+
 test('a cancelled WeChat login says nothing, a completed one leads on', async ({ page }) => {
   await page.clock.install()
   await page.goto('/client/13')

@@ -138,7 +138,8 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean; isOp
       return true
     }
     if (page.getCurrentRoutes().length !== 1) {
-      if (!page.hideView()) page.back()
+      // Who presses the phone's own button twice means two screens.
+      if (!page.hideView()) page.back(1)
       return true
     }
     if (page.hideView()) return true

@@ -38,6 +38,13 @@ const CountController = Controllers.createClass({
     return { count: this.count }
   },
 })
+type CountController = InstanceType<typeof CountController>
+const CountView = Views.createClass<CountController>()({
+  render() {
+    return <Text>{this.props.count}</Text>
+  },
+})
+
 /** The screens of this page, by the order of their creation. */
 const hosts: { isOnTop(): boolean }[] = []
 const ActivityController = Controllers.createClass({
@@ -49,12 +56,6 @@ const ActivityController = Controllers.createClass({
   render: () => ({}),
 })
 const ActivityView = Views.createClass<object>()({ render: () => <Text>活动</Text> })
-type CountController = InstanceType<typeof CountController>
-const CountView = Views.createClass<CountController>()({
-  render() {
-    return <Text>{this.props.count}</Text>
-  },
-})
 
 const fetchPage = jest.fn()
 let showNotices = () => {}
@@ -218,6 +219,7 @@ test('a page whose code does not arrive changes nothing and can be tried again',
 
 test('a page whose code is slow shows that it comes; the last tap wins, and a step back ends the wait', async () => {
   const isSpinning = () => screen.UNSAFE_getByType(ProgressHUD).props.isVisible
+  await run(() => page.go('recipe/2'))
   await run(() => page.go('notice/1'))
   expect(isSpinning()).toBe(true)
   await pressBack()
@@ -226,19 +228,16 @@ test('a page whose code is slow shows that it comes; the last tap wins, and a st
   await run(() => page.go('recipe/1'))
   await run(showNotices)
   expect(isSpinning()).toBe(false)
-  expect(opened()).toEqual(['tabs', 'recipe/1'])
+  expect(opened()).toEqual(['tabs', 'recipe/2', 'recipe/1'])
 })
 
 test('a double tap on a back button leaves one screen', async () => {
   for (const address of ['recipe/1', 'recipe/2', 'recipe/3']) await run(() => page.go(address))
-  const pressTwice = async (press: () => unknown) => {
-    await act(async () => void press())
-    await act(async () => jest.advanceTimersByTime(200))
-    await run(press)
-  }
-  await pressTwice(() => page.back())
+  await act(async () => void page.back())
+  await act(async () => jest.advanceTimersByTime(200))
+  await run(() => page.back())
   expect(opened()).toEqual(['tabs', 'recipe/1', 'recipe/2'])
-  await pressTwice(() => DeviceEventEmitter.emit('hardwareBackPress'))
+  await run(() => page.back())
   expect(opened()).toEqual(['tabs', 'recipe/1'])
 })
 

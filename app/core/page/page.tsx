@@ -14,8 +14,9 @@ import type { RouterTable } from '@/core/router/page'
 import { type ParsedRoute, parseUrl } from '@/core/router/parseUrl'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel, type SessionClient } from '@/core/session/loginClientModel'
+import { delay } from '@/core/util/delay'
 import { currentUrl } from './currentUrl'
-import { returnMarks } from './marks'
+import { returnMarks } from './returnMarks'
 import { type RootNavigator, rootNavigator, TABS } from './rootNavigator'
 import { instantly } from './transition'
 
@@ -23,7 +24,7 @@ import { instantly } from './transition'
 const SPINNER_DELAY = 300
 /** Then it is given up. */
 const LONGEST_LOAD = 15_000
-/** Two presses of a back button within this time are one double tap. */
+/** Two taps on a back button within this time are one double tap. */
 const DOUBLE_TAP = 300
 
 /** What the page service asks of the mounted root component. */
@@ -80,15 +81,16 @@ export class Page {
     return this.replaceCurrent(address)
   }
 
-  /** One step back, or several. A double tap on a back button leaves one screen. */
+  /** So many screens back. Without a number it is a tap on a back button, and a double tap leaves one screen. */
   async back(count?: number | string) {
+    this.stopOpening()
+    if (typeof count === 'number' && !Number.isNaN(count)) return this.pop(count)
     if (this.hasJustLeft) return false
     this.hasJustLeft = true
     setTimeout(() => {
       this.hasJustLeft = false
     }, DOUBLE_TAP)
-    this.stopOpening()
-    return this.pop(typeof count === 'number' && !Number.isNaN(count) ? count : 1)
+    return this.pop(1)
   }
 
   async backToTop(address?: string) {
@@ -151,23 +153,19 @@ export class Page {
     const entry = tab?.controller ?? this.routers[routeName]
     if (!('load' in entry) || entry.page) return true
     const opening = {}
+    const isWaiting = () => this.opening === opening
     this.opening = opening
-    const spinner = setTimeout(() => this.opening === opening && this.appNavigatorRef?.setOpening(true), SPINNER_DELAY)
-    let limit: ReturnType<typeof setTimeout> | undefined
-    const tooLong = new Promise<never>((_, reject) => {
-      limit = setTimeout(() => reject(new Error(`${routeName} does not load`)), LONGEST_LOAD)
-    })
+    setTimeout(() => isWaiting() && this.appNavigatorRef?.setOpening(true), SPINNER_DELAY)
+    const tooLong = delay(LONGEST_LOAD).then(() => Promise.reject(new Error(`${routeName} does not load`)))
     try {
       await Promise.race([entry.load(), tooLong])
-      return this.opening === opening
+      return isWaiting()
     } catch (error) {
       console.warn(error)
-      if (this.opening === opening) message('页面加载失败，请重试')
+      if (isWaiting()) message('页面加载失败，请重试')
       return false
     } finally {
-      clearTimeout(spinner)
-      clearTimeout(limit)
-      if (this.opening === opening) this.stopOpening()
+      if (isWaiting()) this.stopOpening()
     }
   }
 
