@@ -147,7 +147,7 @@ test('the list of area codes can be loaded again', async ({ page, service }) => 
   await tap(page, '+86')
   await expect(page.getByText('休息一下')).toBeVisible()
   await service.reset()
-  await tap(page, '加载失败，点击重试')
+  await tap(page, '刷新')
   await tap(page, '中国香港')
   await expect(page.getByText('+852')).toBeVisible()
 })

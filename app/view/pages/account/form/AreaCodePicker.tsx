@@ -1,5 +1,5 @@
 import { SectionList, StyleSheet, TouchableOpacity, View } from 'react-native'
-import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
+import { Loading } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
@@ -31,7 +31,7 @@ export function AreaCodePicker({ areaData, hasFailed, onRetry, onChange, _viewNo
         sections={areaData}
         stickySectionHeadersEnabled
         removeClippedSubviews
-        ListEmptyComponent={<LoadMoreFooter hasMore onRetry={hasFailed ? onRetry : undefined} />}
+        ListEmptyComponent={<Loading hasFailed={hasFailed} onRetry={onRetry} />}
         // Several countries share an area code.
         keyExtractor={({ areaNameCN }) => areaNameCN}
         renderSectionHeader={({ section }) => (
