@@ -63,18 +63,13 @@ export const loginAuthModel = Models.createClass({
    * until the last step has succeeded.
    */
   async provePhone() {
-    const code = this.authCode
-    if (this.proven.code !== code) {
-      const proof = await this.checkIdentityCode()
+    const { phoneNum: phone, areaCode, authCode: identityCode } = this
+    if (this.proven.code !== identityCode) {
+      const proof = await ask.post<string>('/login/checkIdentityCode', { areaCode, phone, identityCode })
       if (!proof) return
-      this.proven = { code, proof }
+      this.proven = { code: identityCode, proof }
     }
     return this.proven.proof
-  },
-
-  checkIdentityCode() {
-    const { phoneNum: phone, areaCode, authCode: identityCode } = this
-    return ask.post<string>('/login/checkIdentityCode', { areaCode, phone, identityCode })
   },
 })
 export type loginAuthModel = InstanceType<typeof loginAuthModel>
