@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
+import { openAbove } from './page'
 
 const PASSWORD = 'panquo123'
 /** Has only a phone. */
@@ -161,4 +162,37 @@ test('a forgotten password is replaced with the help of a second code', async ({
   await expect(page.getByText('重置密码成功,请重新登录')).toBeVisible()
   await logIn(page, NEWCOMER, 'sauerteig')
   await expect(page.getByText('登录成功')).toBeVisible()
+})
+
+test('a user whom the service has forgotten logs in again and finds the comment as it was', async ({
+  page,
+  service,
+}) => {
+  await service.logIn()
+  await page.goto('/comment/1002')
+  await page.getByText('发表评论').click()
+  const comment = page.getByPlaceholder('请输入评论')
+  await comment.fill('烤了两盘')
+  await page.context().clearCookies()
+  await page.getByText('确定').click()
+  await chooseOtherWays(page)
+  await logIn(page, BAKER)
+  await expect(page).toHaveURL('/comment/1002')
+  await expect(comment).toHaveValue('烤了两盘')
+  await page.getByText('确定').click()
+  await expect(page.getByText('烤了两盘')).toBeVisible()
+})
+
+test('a forgotten user who does not want to log in again goes on as a guest', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/')
+  await page.waitForLoadState('networkidle')
+  await openAbove(page, '/comment/1002')
+  await page.context().clearCookies()
+  // Home asks for the user's own state, and asks again after the login page.
+  await page.goBack()
+  await expect(page).toHaveURL('/login')
+  await page.goBack()
+  await page.waitForLoadState('networkidle')
+  await expect(page).toHaveURL('/')
 })
