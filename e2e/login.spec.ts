@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { openAbove } from './page'
 
 const PASSWORD = 'panquo123'
 /** Has only a phone. */
@@ -187,10 +186,10 @@ test('a forgotten user who does not want to log in again goes on as a guest', as
   await service.logIn()
   await page.goto('/')
   await page.waitForLoadState('networkidle')
-  await openAbove(page, '/comment/1002')
+  await page.getByRole('tab', { name: '烘焙圈' }).click()
   await page.context().clearCookies()
   // Home asks for the user's own state, and asks again after the login page.
-  await page.goBack()
+  await page.getByRole('tab', { name: '首页' }).click()
   await expect(page).toHaveURL('/login')
   await page.goBack()
   await page.waitForLoadState('networkidle')
