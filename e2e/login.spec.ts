@@ -172,3 +172,36 @@ test('a forgotten password is replaced with the help of a second code', async ({
   await logIn(page, NEWCOMER, 'sauerteig')
   await expect(page.getByText('登录成功')).toBeVisible()
 })
+
+test('a user whom the service has forgotten logs in again and finds the comment as it was', async ({
+  page,
+  service,
+}) => {
+  await service.logIn()
+  await page.goto('/comment/1002')
+  await page.getByText('发表评论').click()
+  const comment = page.getByPlaceholder('请输入评论')
+  await comment.fill('烤了两盘')
+  await page.context().clearCookies()
+  await page.getByText('确定').click()
+  await chooseOtherWays(page)
+  await logIn(page, BAKER)
+  await expect(page).toHaveURL('/comment/1002')
+  await expect(comment).toHaveValue('烤了两盘')
+  await page.getByText('确定').click()
+  await expect(page.getByText('烤了两盘')).toBeVisible()
+})
+
+test('a forgotten user who does not want to log in again goes on as a guest', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/')
+  await page.waitForLoadState('networkidle')
+  await page.getByRole('tab', { name: '烘焙圈' }).click()
+  await page.context().clearCookies()
+  // Home asks for the user's own state, and asks again after the login page.
+  await page.getByRole('tab', { name: '首页' }).click()
+  await expect(page).toHaveURL('/login')
+  await page.goBack()
+  await page.waitForLoadState('networkidle')
+  await expect(page).toHaveURL('/')
+})

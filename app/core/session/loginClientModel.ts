@@ -86,6 +86,7 @@ export const loginClientModel = Models.createClass({
   },
 
   async fetch(callback?: (client?: SessionFields) => void) {
+    await this.getInitPromise()
     const asker = session.get('clientId')
     const { code, data } = await http.get<SessionFields>('/login/islogin')
     // Somebody may have logged in while the answer was on its way.

@@ -77,7 +77,7 @@ test('who has chosen servings reads that the network fails; a load that starts b
   const model = open('/recipe/9')
   get.mockResolvedValue({ msg: '' } as ApiResponse<never>)
   await model.fetch()
-  expect(message).toHaveBeenLastCalledWith(undefined)
+  expect(message).toHaveBeenLastCalledWith('')
   await model.fetch('12')
   expect(message).toHaveBeenLastCalledWith('当前网络存在异常')
 })

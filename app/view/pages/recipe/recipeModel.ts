@@ -68,7 +68,7 @@ export const recipeModel = Models.createClass({
   async fetch(wanted?: string) {
     const { shared } = this
     const servings = wanted ?? shared.servings
-    const request = loadRecipe(this.contentId, servings)
+    const request = loadRecipe(this.contentId, servings, wanted ? http.getOnTap : http.get)
     Object.assign(shared, { servings, lastRequest: request, hasFailed: false })
     shared.change()
     const { recipe, msg } = await request
@@ -83,7 +83,7 @@ export const recipeModel = Models.createClass({
       shared.recipe = recipe
     } else {
       shared.servings = shared.recipe.get('servings')
-      message(msg || (wanted && '当前网络存在异常'))
+      message(msg)
     }
     shared.change()
   },

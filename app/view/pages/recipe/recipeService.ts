@@ -7,9 +7,9 @@ import { toRecipe } from './recipe'
 import type { RecipeRecord } from './recipeTypes'
 
 /** The recipe with its amounts for so many servings, or as its author wrote it. A refusal gives only the reason. */
-export async function loadRecipe(contentId: string, servings = '') {
+export async function loadRecipe(contentId: string, servings = '', get = http.get) {
   const params = { contentId, quantity: servings }
-  const { code, msg, data } = await http.get<{ recipe?: RecipeRecord }>('/recipe/get', params)
+  const { code, msg, data } = await get<{ recipe?: RecipeRecord }>('/recipe/get', params)
   return { recipe: code === 0 ? toRecipe(data?.recipe, servings) : undefined, msg }
 }
 
