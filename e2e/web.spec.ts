@@ -35,6 +35,30 @@ test('a short link to a screen of the app opens that screen', async ({ page }) =
   await expect(page).toHaveURL('/recipe/1001')
 })
 
+test('a short link that leads nowhere can be tried again or left', async ({ page, service }) => {
+  for (const trouble of [{ data: null }, { code: 1, msg: '链接已失效' }]) {
+    await service.trouble('/api/link/get', trouble)
+    await page.goto('/link/1')
+    await expect(page.getByText('刷新')).toBeVisible()
+    await page.getByLabel('返回').click()
+    await page.waitForURL('/')
+  }
+  await openAbove(page, '/link/1')
+  await service.reset()
+  await page.getByText('刷新').click()
+  await expect(page).toHaveURL('/recipe/1001')
+})
+
+test('a short link opens its screen also when the user has been elsewhere meanwhile', async ({ page, service }) => {
+  await page.goto('/')
+  await service.trouble('/api/link/get', { delay: 500 })
+  await openAbove(page, '/link/1')
+  await openAbove(page, '/comment/1002')
+  await page.waitForTimeout(1000)
+  await page.goBack()
+  await expect(page).toHaveURL('/recipe/1001')
+})
+
 test('no script in HTML from people runs', async ({ page }) => {
   const hit = 'document.title=1'
   const attacks = [

@@ -22,13 +22,17 @@ export const LinkController = Controllers.createClass({
   async onCreate() {
     if (this.link) return
     await this.linkModel.fetch()
+    this.giveWay()
+  },
+
+  onResume() {
+    this.giveWay()
+  },
+
+  /** A screen of the app takes the place of the link that leads to it, as soon as the user is here. */
+  giveWay() {
     const link = this.linkModel.get().get('link')
-    if (link && isScreen(link)) {
-      if (this.isOnTop()) page.replaceCurrent(link)
-      return
-    }
-    this.link = link
-    this.__update()
+    if (isScreen(link) && this.isOnTop()) page.replaceCurrent(link)
   },
 
   /** Asks again where the short link leads. */
@@ -37,8 +41,10 @@ export const LinkController = Controllers.createClass({
   },
 
   render() {
-    const { link, linkModel } = this
-    return { link, hasFailed: linkModel.hasFailed, title: linkModel.get().get('title') ?? '' }
+    const { hasFailed } = this.linkModel
+    const found = this.linkModel.get()
+    const link = this.link || (isScreen(found.get('link')) ? '' : found.get('link'))
+    return { link, hasFailed, title: found.get('title') ?? '' }
   },
 })
 export type LinkController = InstanceType<typeof LinkController>
