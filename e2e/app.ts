@@ -80,13 +80,6 @@ export const test = base.extend<{ service: Service }, { folder: string; address:
 })
 
 /** The app with the page that shows every control, which releases lack: `await page.goto('/dev?section=dialogs')`. */
-export const kitTest = test.extend<object, { folder: string }>({
-  folder: ['build/kit', { scope: 'worker' }],
-  page: async ({ page }, use) => {
-    // Without its bundler a development build loads the page anew again and again.
-    await page.routeWebSocket(/\/(hot|message)\b/, () => {})
-    await use(page)
-  },
-})
+export const kitTest = test.extend<object, { folder: string }>({ folder: ['build/kit', { scope: 'worker' }] })
 
 export { expect }

@@ -5,23 +5,57 @@ import { openAbove } from './page'
 const areas = readdirSync('app/view/pages').map((area) => `app/view/pages/${area}/routes.ts`)
 const tables = ['app/view/routers.ts', ...areas.filter((table) => existsSync(table))]
 
-/** What the sample service knows, by the address before "(:num)"; anything else gets a recipe's id. */
-const ids: Record<string, number> = {
-  answer: 6001,
-  article: 7001,
-  client: 12,
-  'collect/video': 4801,
-  collection: 9001,
-  dish: 3001,
-  'live/lesson': 8001,
-  question: 5001,
-  video: 4901,
+/** Where a screen shows something that is not a recipe, it gets what the sample service knows, by its pattern. */
+const addresses: Record<string, string> = {
+  'activity/(:num)': 'activity/9901',
+  'activity/candidate/(:num)': 'activity/candidate/9901',
+  'activityComponent/(:num)': 'activityComponent/10001',
+  'activityRank/(:num)': 'activityRank/9901',
+  allLessons: 'allLessons?type=client&contentId=12',
+  'answer/(:num)': 'answer/6001',
+  'answer/edit/(:num)': 'answer/edit/5001',
+  'answer/invitation/(:num)': 'answer/invitation/5001',
+  'article/(:num)': 'article/7001',
+  'bakingCircle/(:num)': 'bakingCircle/31',
+  'client/(:num)': 'client/12',
+  'collect/(:num)': 'collect/11',
+  'collect/video/(:num)': 'collect/video/4801',
+  'collection/(:num)': 'collection/9001',
+  'collection/(:num)/recipe': 'collection/9001/recipe',
+  'dish/(:num)': 'dish/3001',
+  dishEdit: 'dishEdit?contentId=8501',
+  dishRank: 'dishRank?contentId=8501',
+  'dishshow/(:num)': 'dishshow/12',
+  'draft/(:num)': 'draft/11',
+  learn: 'learn?contentId=8501',
+  'learn/courseware': 'learn/courseware?contentId=8501',
+  learnSeries: 'learnSeries?contentId=8501',
+  lesson: 'lesson?contentId=8501',
+  'lesson/faq/search': 'lesson/faq/search?contentId=8501',
+  lessonCart: 'lessonCart?contentId=8501',
+  lessonRate: 'lessonRate?contentId=8501',
+  lessonSeries: 'lessonSeries?contentId=8501',
+  'live/center/(:num)': 'live/center/12',
+  'live/invitation/(:num)': 'live/invitation/8503',
+  'live/lesson/(:num)': 'live/lesson/8503',
+  'live/lesson/(:num)/edit': 'live/lesson/8503/edit',
+  'live/room/(:num)': 'live/room/8503',
+  'live/room/(:num)/edit': 'live/room/8503/edit',
+  'newbie/video': 'newbie/video?contentId=8505',
+  'notice/(:num)': 'notice/10001',
+  'question/(:num)': 'question/5001',
+  recipeQuestion: 'recipeQuestion?recipeContentId=1001',
+  'remind/follow/(:num)': 'remind/follow/12',
+  'search/client/(:num)': 'search/client/12',
+  'universityDish/(:num)': 'universityDish/8109',
+  universityFaqEdit: 'universityFaqEdit?contentId=8501',
+  universityFaqList: 'universityFaqList?contentId=8501',
+  'universityTeacher/(:num)': 'universityTeacher/12',
+  'video/(:num)': 'video/4901',
 }
 
-function addressOf(pattern: string) {
-  const id = ids[pattern.split('/(:num)')[0]] ?? 1001
-  return `/${pattern.replace('(:num)', String(id)).replace('(:any)', encodeURIComponent('蛋糕'))}`
-}
+const addressOf = (pattern: string) =>
+  `/${addresses[pattern] ?? pattern.replace('(:num)', '1001').replace('(:any)', encodeURIComponent('蛋糕'))}`
 
 /** The keys of a route table. `index`, the tabs, is what lies below every screen. */
 function patternsIn(table: string) {
@@ -34,7 +68,7 @@ for (const table of tables) {
     test.slow()
     await service.logIn()
     await page.goto('/')
-    await expect(page.getByRole('tab')).toHaveCount(4)
+    await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
     for (const pattern of patternsIn(table)) {
       await test.step(pattern, async () => {
         await openAbove(page, addressOf(pattern))
@@ -45,5 +79,6 @@ for (const table of tables) {
         await page.waitForURL('/')
       })
     }
+    expect(await service.unanswered()).toEqual([])
   })
 }

@@ -1,5 +1,5 @@
 import type { IconName } from './icons'
-import type { PosterName } from './posters'
+import { type PosterName, posters } from './posters'
 import type { Hero, Scene } from './scenes'
 
 // The name of a picture says what it shows, so what lies at an address never changes.
@@ -15,4 +15,12 @@ export const portrait = (face: IconName, seed: number) => address(['portrait', f
 /** A small picture for grids of categories. */
 export const tile = (what: Hero, seed: number) => address(['tile', what, seed], 160, 160)
 
-export const poster = (name: PosterName, width = 690, height = 350) => address(['poster', name], width, height)
+/** A picture with a title and a line below it, which hold no full stop: that parts the words of an address. */
+export const banner = (title: string, line: string, what: Scene, width = 690, height = 350) =>
+  address(['banner', encodeURIComponent(title), encodeURIComponent(line), ...what], width, height)
+
+/** A banner that several areas show. */
+export function poster(name: PosterName, width?: number, height?: number) {
+  const [title, line, what] = posters[name]
+  return banner(title, line, what, width, height)
+}

@@ -1,10 +1,13 @@
 import type { IconName } from './icons'
-import { type PosterName, posters } from './posters'
-import { drawHero, drawScene, type Hero, type Scene } from './scenes'
+import { drawHero, drawScene, type Hero, LIGHT_GROUNDS, type Scene } from './scenes'
 import { placed } from './shapes'
 
 const softColours = ['#ffe3d6', '#e3f0dc', '#fff0c9', '#dfeaf7', '#fbdfe7', '#ebe2f6', '#d9f0ec', '#f6e2cf']
 export const FONT = 'font-family="PingFang SC, Noto Sans CJK SC, Microsoft YaHei, sans-serif"'
+
+const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '"': '&quot;' }
+/** Words as they stand in a drawing. */
+export const escaped = (text: string) => text.replace(/[&<"]/g, (letter) => escapes[letter])
 
 type Draw = (words: string[], width: number, height: number) => string
 
@@ -28,15 +31,14 @@ const drawings: Record<string, Draw> = {
   logo: (_words, width, height) =>
     `<rect width="${width}" height="${height}" fill="#fff0f5"/>${placed('cupcake', width / 2, height / 2, width * 0.76)}`,
 
-  poster: ([name], width, height) => {
-    const [title, line, what] = posters[name as PosterName]
+  banner: ([title, line, ...what], width, height) => {
     const size = height * 0.14
     // Drawn wider than it is, so that the main thing stands at the right of the words.
-    return `${drawScene(what, name.length, width * 1.48, height)}
-    <linearGradient id="veil"><stop stop-color="#ffeedd"/><stop offset=".6" stop-color="#ffeedd" stop-opacity="0"/></linearGradient>
+    return `${drawScene(what as unknown as Scene, title.charCodeAt(0), width * 1.48, height, LIGHT_GROUNDS)}
+    <linearGradient id="veil"><stop offset=".25" stop-color="#ffeedd"/><stop offset=".7" stop-color="#ffeedd" stop-opacity="0"/></linearGradient>
     <rect width="${width}" height="${height}" fill="url(#veil)"/>
-    <text x="${width * 0.06}" y="${height * 0.46}" font-size="${size}" font-weight="700" fill="#5b3a2a" ${FONT}>${title}</text>
-    <text x="${width * 0.06}" y="${height * 0.46 + size * 1.1}" font-size="${size * 0.52}" fill="#9a6b52" ${FONT}>${line}</text>`
+    <text x="${width * 0.06}" y="${height * 0.46}" font-size="${size}" font-weight="700" fill="#5b3a2a" ${FONT}>${escaped(title)}</text>
+    <text x="${width * 0.06}" y="${height * 0.46 + size * 1.1}" font-size="${size * 0.52}" fill="#9a6b52" ${FONT}>${escaped(line)}</text>`
   },
 }
 

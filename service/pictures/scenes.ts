@@ -2,7 +2,7 @@ import type { IconName } from './icons'
 import { randomFrom } from './random'
 import { type Flavour, placed, type Shape, shapes } from './shapes'
 
-/** Wall, table and cloth. */
+/** Wall, table and cloth. The last two are dark. */
 const grounds = [
   ['#fde7dc', '#f3c7ae', '#fff6ef'],
   ['#e4efe0', '#bdd3b3', '#f7fbf3'],
@@ -94,10 +94,13 @@ function fromAbove(
     ${sides.map((side, i) => corners[i] && placed(side, corners[i][0], corners[i][1], unit * 0.3, random() * 50 - 25)).join('')}`
 }
 
+/** Words stand well on these. */
+export const LIGHT_GROUNDS = grounds.length - 2
+
 /** A picture of something baked. The seed chooses colours and layout. */
-export function drawScene(scene: Scene, seed: number, width: number, height: number) {
+export function drawScene(scene: Scene, seed: number, width: number, height: number, choice = grounds.length) {
   const random = randomFrom(seed)
-  const ground = grounds[Math.floor(random() * grounds.length)]
+  const ground = grounds[Math.floor(random() * choice)]
   const draw = batches.has(scene[0]) && random() < 0.7 ? fromAbove : onTable
   return `<radialGradient id="shadow"><stop offset=".3" stop-color="#3b2417" stop-opacity=".34"/><stop offset="1" stop-color="#3b2417" stop-opacity="0"/></radialGradient>
     ${draw(scene, width, height, ground, random)}`

@@ -1,9 +1,6 @@
 import type { Content } from '../records'
 import type { State } from '../state'
-import { drawPicture, FONT } from './draw'
-
-const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '"': '&quot;' }
-const escaped = (text: string) => text.replace(/[&<"]/g, (letter) => escapes[letter])
+import { drawPicture, escaped, FONT } from './draw'
 
 /** A picture shown inside another one loads nothing by itself, so an uploaded one goes in whole. */
 function embed(address: string, files: State['files']) {

@@ -4,9 +4,13 @@ import { contentsOf } from './lookup'
 import { has, setMark } from './marks'
 import { authorOf } from './rows'
 
-/** The course that an argument names, live lessons among them. */
+/**
+ * The course that an argument names, live lessons among them. Lists of mixed content link to a course by its
+ * `contentId`, all others by its `courseId`.
+ */
 export function courseAt(call: Call, name = 'educationCourseId') {
-  const course = contentsOf(call, kinds.course).find(({ courseId }) => courseId === call.number(name))
+  const id = call.number(name)
+  const course = contentsOf(call, kinds.course).find(({ courseId, contentId }) => [courseId, contentId].includes(id))
   if (!course) throw new Refusal('课程不存在或已下架')
   return course
 }

@@ -1,3 +1,4 @@
+import type { LiveLesson } from '@/view/shared/liveLesson'
 import type { Answers, Call } from '../../call'
 import { ownState } from '../../ownState'
 import type { Course } from '../../records'
@@ -14,8 +15,12 @@ export interface LessonDetails {
   code: string
   beginTime: string
   educationDegreeId: number
-  /** 1 when nobody but the teacher may write. */
+  /** 1 while all students are muted, 2 when not. */
   isForbid: number
+  /** The teacher's own words for shares. */
+  shareTitle: string
+  shareDescription: string
+  shareImage: string
   card: string
   cardSummary: string
   forPeople: string
@@ -31,7 +36,10 @@ const coming: LessonDetails = {
   code: '',
   beginTime: '',
   educationDegreeId: 1,
-  isForbid: 0,
+  isForbid: 2,
+  shareTitle: '',
+  shareDescription: '',
+  shareImage: '',
   card: '',
   cardSummary: '面包师，开过三家店',
   forPeople: '喜欢动手的你',
@@ -60,7 +68,7 @@ export function detailsOf(call: Call, { courseId }: Course) {
 export function lessonRecord(call: Call, course: Course) {
   const { code, ...details } = detailsOf(call, course)
   const isOwner = call.visitor?.clientId === course.clientId
-  return {
+  const lesson = {
     ...courseItem(call, course),
     ...details,
     code: isOwner ? code : '',
@@ -73,12 +81,10 @@ export function lessonRecord(call: Call, course: Course) {
     isAutoPlay: 1,
     isWatching: 2,
     courseClient: { isApply: isEnrolled(call, course), isLimit: false, isAdmin: isOwner },
-    shareTitle: course.title,
-    shareDescription: course.summary,
-    shareImage: course.coverImage,
     coverSummary: course.summary,
     description: '',
   }
+  return lesson satisfies LiveLesson
 }
 
 export const lessonAnswers: Answers = {
