@@ -1,0 +1,110 @@
+import { useEventListener } from 'expo'
+import { useVideoPlayer, type VideoView } from 'expo-video'
+import { useRef, useState } from 'react'
+import { startPlayer } from '@/platform/startPlayer'
+
+/** Seconds between two reports of the position. */
+const REPORT_INTERVAL = 0.5
+
+/** "prepare" also while a video waits for more data, "stop" at its end. */
+export type VideoState = 'prepare' | 'play' | 'pause' | 'stop' | 'error'
+
+export interface VideoSource {
+  uri: string
+  /** The picture before the first frame. */
+  placeholder?: string
+  /** Where the video begins, in milliseconds. */
+  initialTime?: number
+}
+
+/** A video that goes on where it was: after a failure, in another view, and when its page is in front again. */
+export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolean) {
+  const [state, setState] = useState<VideoState>('prepare')
+  const [hasFrame, setHasFrame] = useState(false)
+  /** A new address lets the player load the same video anew. */
+  const [attempt, setAttempt] = useState(0)
+  const address = uri && `${uri}#${attempt}`
+  const player = useVideoPlayer(address || null)
+  const view = useRef<VideoView>(null)
+  /** What the user wants to see, whether it plays already or not. */
+  const wish = useRef({ uri: '', position: 0, isPlaying: false, isAway: false }).current
+
+  async function start() {
+    wish.isPlaying = true
+    if (wish.isAway) return
+    setState(player.status === 'readyToPlay' ? 'play' : 'prepare')
+    if (!(await startPlayer(player, view.current))) pause()
+  }
+
+  function pause() {
+    wish.isPlaying = false
+    player.pause()
+    setState('pause')
+  }
+
+  function seek(seconds: number) {
+    wish.position = seconds
+    player.currentTime = seconds
+    if (state === 'stop') start()
+  }
+
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'error') setState('error')
+    else if (wish.isPlaying && !wish.isAway) {
+      if (status === 'loading') setState('prepare')
+      if (status === 'readyToPlay') setState('play')
+    }
+  })
+  useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    // A call, or headphones that were pulled out. A video that waits for data has another status.
+    if (!isPlaying && state === 'play' && player.status === 'readyToPlay' && !wish.isAway) pause()
+  })
+  useEventListener(player, 'playToEnd', () => {
+    wish.isPlaying = false
+    setState('stop')
+  })
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => {
+    if (player.duration > 0) wish.position = currentTime
+  })
+
+  return {
+    ...{ address, player, view, state, hasFrame, seek, pause },
+    showFrame: () => setHasFrame(true),
+
+    play() {
+      wish.isPlaying = true
+      if (state === 'error') setAttempt(attempt + 1)
+      else if (state === 'stop') seek(0)
+      else start()
+    },
+
+    /** To be called by each new view, and for each new address. Gives what ends it. */
+    attach() {
+      if (wish.uri !== uri) {
+        Object.assign(wish, { uri, position: initialTime / 1000, isPlaying: autoPlay })
+        setHasFrame(false)
+      }
+      if (!uri) return
+      player.timeUpdateEventInterval = REPORT_INTERVAL
+      // A browser's new view begins at 0, a phone's goes on.
+      if (Math.abs(player.currentTime - wish.position) > 1) player.currentTime = wish.position
+      if (wish.isPlaying) start()
+      else setState('pause')
+      return () => {
+        player.timeUpdateEventInterval = 0
+      }
+    },
+
+    /** The page is no longer in front. */
+    leave() {
+      wish.isAway = true
+      player.pause()
+      setState('pause')
+    },
+    comeBack() {
+      wish.isAway = false
+      if (wish.isPlaying) start()
+    },
+  }
+}
+export type Video = ReturnType<typeof useVideo>
