@@ -17,6 +17,7 @@ import { MaterialsSection } from './MaterialsSection'
 import { PicturesSection } from './PicturesSection'
 import { StyleSection } from './StyleSection'
 import { TitlesSection } from './TitlesSection'
+import { VideoSection } from './VideoSection'
 
 const sections: Record<string, ComponentType> = {
   bars: BarsSection,
@@ -29,6 +30,7 @@ const sections: Record<string, ComponentType> = {
   content: ContentSection,
   html: HtmlSection,
   materials: MaterialsSection,
+  video: VideoSection,
 }
 
 /** These scroll by themselves. */

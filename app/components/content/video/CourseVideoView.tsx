@@ -1,5 +1,4 @@
-import { useEventListener } from 'expo'
-import { Fragment, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { Fragment, type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { dialog } from '@/core/dialog/dialog'
 import { pictures } from '@/core/style/pictures'
@@ -68,11 +67,10 @@ export function CourseVideoView(props: CourseVideoViewProps) {
     step,
     style,
   } = props
-  const video = useVideo(source, autoPlay)
-  const { player, state } = video
+  const video = useVideo(source, autoPlay, props.onTimeChange)
+  const { state } = video
   const [isFull, setFull] = useState(false)
   const [menu, setMenu] = useState<'definition' | 'step' | 'introduce'>()
-  const lastReport = useRef(-1)
 
   useImperativeHandle(ref, () => ({
     onResume: video.comeBack,
@@ -85,12 +83,6 @@ export function CourseVideoView(props: CourseVideoViewProps) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it tells of changes alone
   useEffect(() => props.onStateChange?.({ state }), [state])
-  useEventListener(player, 'timeUpdate', ({ currentTime }) => {
-    if (!(player.duration > 0) || currentTime === lastReport.current) return
-    lastReport.current = currentTime
-    props.onTimeChange?.({ currentTime: currentTime * 1000, duration: player.duration * 1000 })
-  })
-
   // biome-ignore lint/correctness/useExhaustiveDependencies: it tells of changes alone
   useEffect(() => {
     if (!isFull) return

@@ -46,7 +46,7 @@ export function VideoStage(props: VideoStageProps) {
       <VideoView
         ref={video.view}
         player={video.player}
-        style={StyleSheet.absoluteFill}
+        style={styles.video}
         contentFit="contain"
         nativeControls={false}
         playsInline
@@ -58,7 +58,7 @@ export function VideoStage(props: VideoStageProps) {
       <Pressable accessibilityLabel="视频" style={StyleSheet.absoluteFill} onPress={() => setTapped(!wasTapped)} />
       <View style={styles.middle} pointerEvents="box-none">
         {state === 'prepare' && <ActivityIndicator color="#fff" size="large" />}
-        {state === 'error' && <Text style={styles.text}>视频加载失败，点击重试</Text>}
+        {state === 'error' && <Text style={styles.failure}>视频加载失败，点击重试</Text>}
         {isShown && state !== 'prepare' && (
           <Pressable
             accessibilityLabel={state === 'play' ? '暂停' : '播放'}
@@ -112,8 +112,18 @@ export const TitleButton = ({ title, onPress }: { title: string; onPress(): void
 
 const styles = StyleSheet.create({
   stage: { flex: 1, backgroundColor: '#000', overflow: 'hidden' },
+  video: { width: '100%', height: '100%' },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 10 },
   text: { fontSize: 13, color: '#fff' },
+  failure: {
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    fontSize: 13,
+    lineHeight: 32,
+    color: '#fff',
+    backgroundColor: 'rgba(0,0,0,0.6)',
+    overflow: 'hidden',
+  },
   play: { width: 56, height: 56 },
   round: {
     width: 56,

@@ -1,7 +1,7 @@
 import { useEventListener } from 'expo'
 import { useVideoPlayer, type VideoView } from 'expo-video'
 import { useRef, useState } from 'react'
-import { startPlayer } from '@/platform/startPlayer'
+import { videoPlayer } from '@/platform/videoPlayer'
 
 /** Seconds between two reports of the position. */
 const REPORT_INTERVAL = 0.5
@@ -17,8 +17,11 @@ export interface VideoSource {
   initialTime?: number
 }
 
+/** Gets milliseconds. */
+type TimeListener = (event: { currentTime: number; duration: number }) => void
+
 /** A video that goes on where it was: after a failure, in another view, and when its page is in front again. */
-export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolean) {
+export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolean, onTimeChange?: TimeListener) {
   const [state, setState] = useState<VideoState>('prepare')
   const [hasFrame, setHasFrame] = useState(false)
   /** A new address lets the player load the same video anew. */
@@ -33,7 +36,7 @@ export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolea
     wish.isPlaying = true
     if (wish.isAway) return
     setState(player.status === 'readyToPlay' ? 'play' : 'prepare')
-    if (!(await startPlayer(player, view.current))) pause()
+    if (!(await videoPlayer.play(player, view.current))) pause()
   }
 
   function pause() {
@@ -42,8 +45,15 @@ export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolea
     setState('pause')
   }
 
+  /** Before a video has a length, and while it changes its view, the position means nothing. */
+  function report(currentTime: number) {
+    if (!(player.duration > 0) || currentTime === wish.position) return
+    wish.position = currentTime
+    onTimeChange?.({ currentTime: currentTime * 1000, duration: player.duration * 1000 })
+  }
+
   function seek(seconds: number) {
-    wish.position = seconds
+    report(seconds)
     player.currentTime = seconds
     if (state === 'stop') start()
   }
@@ -63,9 +73,7 @@ export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolea
     wish.isPlaying = false
     setState('stop')
   })
-  useEventListener(player, 'timeUpdate', ({ currentTime }) => {
-    if (player.duration > 0) wish.position = currentTime
-  })
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => report(currentTime))
 
   return {
     ...{ address, player, view, state, hasFrame, seek, pause },
@@ -85,12 +93,14 @@ export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolea
         setHasFrame(false)
       }
       if (!uri) return
+      const shown = view.current
       player.timeUpdateEventInterval = REPORT_INTERVAL
       // A browser's new view begins at 0, a phone's goes on.
       if (Math.abs(player.currentTime - wish.position) > 1) player.currentTime = wish.position
       if (wish.isPlaying) start()
       else setState('pause')
       return () => {
+        videoPlayer.leaveView(shown)
         player.timeUpdateEventInterval = 0
       }
     },
