@@ -36,6 +36,7 @@ export function CourseDishItem({ data, like, isDetail, onFollow }: CourseDishIte
         singleImageScale="auto"
         singleImageProps={isDetail ? undefined : { maxSize: { width: rpx(482), height: rpx(482) } }}
         fullWidthOfTwo={isDetail}
+        style={styles.pictures}
       />
       {courseTitle ? (
         <Pressable style={styles.course} onPress={() => page.go(`/lesson?contentId=${data.get('educationCourseId')}`)}>
@@ -111,6 +112,7 @@ const styles = StyleSheet.create({
   time: { fontSize: rpx(22), lineHeight: rpx(32), color: '#999' },
   follow: { width: rpx(108), height: rpx(54) },
   text: { marginTop: rpx(20), fontSize: rpx(30), lineHeight: rpx(46), color: colors.black31 },
+  pictures: { marginTop: rpx(14) },
   course: {
     alignSelf: 'flex-start',
     maxWidth: WIDTH,

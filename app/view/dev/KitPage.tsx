@@ -9,6 +9,7 @@ import { BarsSection } from './BarsSection'
 import { ButtonsSection } from './ButtonsSection'
 import { CommentSection } from './CommentSection'
 import { ContentSection } from './ContentSection'
+import { CoursesSection } from './CoursesSection'
 import { DialogSection } from './DialogSection'
 import { FormSection } from './FormSection'
 import { HtmlSection } from './HtmlSection'
@@ -31,6 +32,7 @@ const sections: Record<string, ComponentType> = {
   html: HtmlSection,
   materials: MaterialsSection,
   video: VideoSection,
+  courses: CoursesSection,
 }
 
 /** These scroll by themselves. */
