@@ -1,5 +1,6 @@
 import { requireOptionalNativeModule } from 'expo'
-import { simulatedApp, USER_CANCELLED } from './simulatedApp'
+import { simulatedApp } from './simulatedApp'
+import { USER_CANCELLED } from './userCancelled'
 
 interface Alipay {
   /** Settles when the user is back. `memo` tells in words why nothing was paid. */

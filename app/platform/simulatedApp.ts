@@ -1,10 +1,8 @@
 import { origin } from './origin'
 import { otherApp } from './otherApp'
+import { USER_CANCELLED } from './userCancelled'
 
 const FAILURE = '失败'
-
-/** The `code` of the error when the user has gone back, which is no failure. */
-export const USER_CANCELLED = 'ERR_USER_CANCELLED'
 
 /** Another app, as far as ours can tell: it comes to the front, and the user accepts, goes back or lets it fail. */
 export function simulatedApp(name: string) {

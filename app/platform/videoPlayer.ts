@@ -7,6 +7,6 @@ export const videoPlayer = {
     player.play()
     return true
   },
-  /** To be called before another view shows the same player. */
-  leaveView(_view: VideoView | null) {},
+  /** To be called when a view no longer shows the player. */
+  leaveView(_player: VideoPlayer, _view: VideoView | null) {},
 }

@@ -14,9 +14,11 @@ export const videoPlayer = {
       return (error as DOMException).name !== 'NotAllowedError'
     }
   },
-  /** To be called before another view shows the same player. */
-  leaveView(view: VideoView | null) {
-    // A removed element pauses, and the player would then pause the new one, too.
+  /** To be called when a view no longer shows the player. */
+  leaveView(player: VideoPlayer, view: VideoView | null) {
+    // Its clock would run on for ever.
+    player.timeUpdateEventInterval = 0
+    // A removed element pauses, and the player would then pause the one that takes its place, too.
     const element = elementOf(view)
     if (element) element.onpause = null
   },

@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { RoundImage } from '@/components/ui/RoundImage'
-import { TextButton } from '@/components/ui/TextButton'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -9,7 +8,9 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
+import { Avatar } from './Avatar'
 import { CountButton } from './CountButton'
+import { FollowButton } from './FollowButton'
 import { type Homework, isLiked } from './homework'
 import { ImageGrid } from './ImageGrid'
 
@@ -59,31 +60,23 @@ export function CourseDishItem({ data, like, isDetail, onFollow }: CourseDishIte
   )
 }
 
-function Student({ data, onFollow }: Pick<CourseDishItemProps, 'data' | 'onFollow'>) {
-  const open = () => page.go(`/client/${data.get('clientId')}`)
-  return (
-    <View style={styles.row}>
-      <Pressable accessibilityLabel={data.get('clientName')} onPress={open}>
-        <RoundImage image={data.get('clientImage')} width={rpx(80)} />
-      </Pressable>
-      <Pressable style={styles.student} onPress={open}>
-        <Text numberOfLines={1} style={styles.name}>
-          {data.get('clientName')}
-        </Text>
-        <Text style={styles.time}>{getInterval(data.get('createTime'))}</Text>
-      </Pressable>
-      {onFollow && (
-        <TextButton
-          title="+关注"
-          highlightTitle="已关注"
-          highlight={Boolean(data.get('isFollow'))}
-          onPress={onFollow}
-          style={styles.follow}
-        />
-      )}
-    </View>
-  )
-}
+const Student = ({ data, onFollow }: Pick<CourseDishItemProps, 'data' | 'onFollow'>) => (
+  <View style={styles.row}>
+    <Avatar
+      clientId={data.get('clientId')}
+      name={data.get('clientName')}
+      image={data.get('clientImage')}
+      width={rpx(80)}
+    />
+    <Pressable style={styles.student} onPress={() => page.go(`/client/${data.get('clientId')}`)}>
+      <Text numberOfLines={1} style={styles.name}>
+        {data.get('clientName')}
+      </Text>
+      <Text style={styles.time}>{getInterval(data.get('createTime'))}</Text>
+    </Pressable>
+    {onFollow && <FollowButton isFollow={data.get('isFollow')} onPress={onFollow} style={styles.follow} />}
+  </View>
+)
 
 function TeacherWords({ data, isSigned }: { data: Homework; isSigned?: boolean }) {
   const comment = data.get('teacherComment')

@@ -1,6 +1,6 @@
 import { ask } from '@/core/http/ask'
 import { AlipayStatus, alipay } from '@/platform/alipay'
-import { USER_CANCELLED } from '@/platform/simulatedApp'
+import { USER_CANCELLED } from '@/platform/userCancelled'
 import { wechat } from '@/platform/wechat'
 
 /** Pays an order in another app. Resolves to false when the user has gone back, and rejects when it fails. */

@@ -39,6 +39,8 @@ onUserLeave(() => {
 /**
  * Buys something, one purchase of it at a time, whatever screen asks. The service is asked before each payment and
  * after each that failed, so nobody pays for what they own. Settles when another try may begin.
+ *
+ *     buy({ item: 'guide', isOwned, order: payBridge.wechat('/course/buyNewbieGuideCourse'), onOwned })
  */
 export async function buy({ item, isOwned, order, onOwned }: Purchase) {
   const entries = ledger

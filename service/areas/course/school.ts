@@ -1,4 +1,4 @@
-import type { EducationCourse } from '@/view/pages/learn/courseTypes'
+import type { EducationCourse } from '@/view/shared/educationTypes'
 import { type Answers, type Call, Refusal } from '../../call'
 import type { Course } from '../../records'
 import { courseAt, courseItem, enrol, isEnrolled } from '../../shared/courses'

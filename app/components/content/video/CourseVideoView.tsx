@@ -4,6 +4,7 @@ import { dialog } from '@/core/dialog/dialog'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { useStable } from '@/core/util/useStable'
 import { HtmlWebView } from '../HtmlWebView'
 import { FullScreen } from './FullScreen'
 import { useVideo, type VideoSource, type VideoState } from './useVideo'
@@ -81,14 +82,14 @@ export function CourseVideoView(props: CourseVideoViewProps) {
     seekTo: (position) => video.seek(position / 1000),
   }))
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it tells of changes alone
-  useEffect(() => props.onStateChange?.({ state }), [state])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it tells of changes alone
+  const tellState = useStable((next: VideoState) => props.onStateChange?.({ state: next }))
+  useEffect(() => tellState(state), [state, tellState])
+  const tellScreen = useStable((next: 'full' | 'small') => props.onChangeFullscreenState?.({ state: next }))
   useEffect(() => {
     if (!isFull) return
-    props.onChangeFullscreenState?.({ state: 'full' })
-    return () => props.onChangeFullscreenState?.({ state: 'small' })
-  }, [isFull])
+    tellScreen('full')
+    return () => tellScreen('small')
+  }, [isFull, tellScreen])
 
   const share = () => {
     setFull(false)

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
+import { useStable } from '@/core/util/useStable'
 import { enterLandscape } from '@/platform/landscape'
 
 interface FullScreenProps {
@@ -15,13 +16,13 @@ export function FullScreen({ onClose, children }: FullScreenProps) {
   const node = useRef<number>(undefined)
   const cover = <Cover onClose={onClose}>{children}</Cover>
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it opens once and is brought up to date below
+  const open = useStable(() => overlays.showView({ view: cover }))
   useEffect(() => {
-    node.current = overlays.showView({ view: cover })
+    node.current = open()
     return () => {
       if (node.current) overlays.hideView(node.current)
     }
-  }, [])
+  }, [open])
   useEffect(() => {
     if (node.current) overlays.updateView(node.current, cover)
   })
@@ -29,15 +30,14 @@ export function FullScreen({ onClose, children }: FullScreenProps) {
 }
 
 function Cover({ onClose, children }: FullScreenProps & OverlayProps) {
-  const close = useRef(onClose)
-  close.current = onClose
+  const close = useStable(onClose)
   useEffect(() => {
-    const leave = enterLandscape(() => close.current())
+    const leave = enterLandscape(close)
     return () => {
       leave()
-      close.current()
+      close()
     }
-  }, [])
+  }, [close])
   return <View style={styles.cover}>{children}</View>
 }
 

@@ -1,4 +1,4 @@
-import { useEvent } from 'expo'
+import { useEventListener } from 'expo'
 import type { VideoPlayer } from 'expo-video'
 import { useRef, useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
@@ -15,13 +15,14 @@ const toClock = (seconds: number) => `${Math.floor(seconds / 60)}:${String(Math.
 
 /** How far the video is. A tap or a drag goes elsewhere. */
 export function SeekBar({ player, onSeek }: SeekBarProps) {
-  const { currentTime } = useEvent(player, 'timeUpdate') ?? player
+  const [position, setPosition] = useState(player.currentTime)
   const width = useRef(1)
   /** Where the finger is, as a part of the whole. */
   const [drag, setDrag] = useState<number>()
   const duration = player.duration || 0
-  const progress = drag ?? (duration && Math.min(currentTime / duration, 1))
+  const progress = drag ?? (duration && Math.min(position / duration, 1))
 
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => setPosition(currentTime))
   const follow = ({ nativeEvent }: GestureResponderEvent) => {
     const part = Math.max(0, Math.min(nativeEvent.locationX / width.current, 1))
     setDrag(part)
@@ -41,7 +42,9 @@ export function SeekBar({ player, onSeek }: SeekBarProps) {
         onResponderGrant={follow}
         onResponderMove={follow}
         onResponderRelease={(event) => {
-          onSeek(follow(event) * duration)
+          const target = follow(event) * duration
+          setPosition(target)
+          onSeek(target)
           setDrag(undefined)
         }}
       >

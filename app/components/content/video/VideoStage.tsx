@@ -5,6 +5,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
+import { useStable } from '@/core/util/useStable'
 import { SeekBar } from './SeekBar'
 import type { Video } from './useVideo'
 
@@ -31,15 +32,15 @@ export function VideoStage(props: VideoStageProps) {
   const isRunning = state === 'play' || state === 'prepare'
   const isShown = wasTapped || !isRunning
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `attach` reads the latest state, and only these begin a view
-  useEffect(() => video.attach(), [address])
+  const attach = useStable(video.attach)
+  useEffect(() => attach(address), [address, attach])
   useEffect(() => {
     if (!wasTapped || !isRunning) return
     const timer = setTimeout(() => setTapped(false), CONTROLS_TIME)
     return () => clearTimeout(timer)
   }, [wasTapped, isRunning])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it tells of changes alone
-  useEffect(() => onControlsChange(isShown), [isShown])
+  const tellControls = useStable(onControlsChange)
+  useEffect(() => tellControls(isShown), [isShown, tellControls])
 
   return (
     <View style={styles.stage}>

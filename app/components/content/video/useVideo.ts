@@ -87,12 +87,15 @@ export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolea
     },
 
     /** To be called by each new view, and for each new address. Gives what ends it. */
-    attach() {
+    attach(address: string) {
       if (wish.uri !== uri) {
         Object.assign(wish, { uri, position: initialTime / 1000, isPlaying: autoPlay })
         setHasFrame(false)
       }
-      if (!uri) return
+      if (!address) {
+        setState('error')
+        return
+      }
       const shown = view.current
       player.timeUpdateEventInterval = REPORT_INTERVAL
       // A browser's new view begins at 0, a phone's goes on.
@@ -100,8 +103,7 @@ export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolea
       if (wish.isPlaying) start()
       else setState('pause')
       return () => {
-        videoPlayer.leaveView(shown)
-        player.timeUpdateEventInterval = 0
+        videoPlayer.leaveView(player, shown)
       }
     },
 

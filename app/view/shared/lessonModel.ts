@@ -6,7 +6,7 @@ import { payBridge } from '@/core/purchase/payBridge'
 import { buy, isPaid } from '@/core/purchase/purchase'
 import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import type { EducationCourse } from './courseTypes'
+import type { EducationCourse } from './educationTypes'
 
 const complete = (course: EducationCourse) => ({
   ...course,

@@ -13,6 +13,7 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { format } from '@/core/util/dates'
+import { useOneAtATime } from '@/core/util/oneAtATime'
 import { storage } from '@/platform/storage'
 
 const KEY = storageKeys.POST_WANT_LEARN_LASTTIME
@@ -35,25 +36,23 @@ interface WantLearnPromptProps {
 
 /** Asks which course the user misses. */
 export function WantLearnPrompt({ onSuccess, style }: WantLearnPromptProps) {
-  const [stage, setStage] = useState<'open' | 'sending' | 'sent'>('open')
+  const [isSent, setSent] = useState(false)
   /** A wish that could not be sent is there again at the next try. */
   const [wish, setWish] = useState('')
 
   useEffect(() => {
-    checkCanAdd().then((canAdd) => canAdd || setStage('sent'))
+    checkCanAdd().then((canAdd) => setSent(!canAdd))
   }, [])
 
-  async function send(courseName: string) {
+  const [send, isSending] = useOneAtATime(async (courseName: string) => {
     if (!courseName.trim()) return
     setWish(courseName)
-    setStage('sending')
-    const isSent = await tell('/course/addWantLearn', { courseName })
-    setStage(isSent ? 'sent' : 'open')
-    if (!isSent) return
+    if (!(await tell('/course/addWantLearn', { courseName }))) return
+    setSent(true)
     saveLastTime()
     page.showView(<SentTip />, true, 1)
     onSuccess?.()
-  }
+  })
 
   const ask = () =>
     page.checkLogin(() =>
@@ -69,14 +68,14 @@ export function WantLearnPrompt({ onSuccess, style }: WantLearnPromptProps) {
       ),
     )
 
-  if (stage === 'sent') return <Text style={[styles.sent, style]}>你已提交想要学习的课程</Text>
+  if (isSent) return <Text style={[styles.sent, style]}>你已提交想要学习的课程</Text>
   return (
     <View style={[styles.row, style]}>
       <Image source={pictures.questionIcon} style={styles.icon} />
       <Text style={styles.text}>没有你想学的课程？</Text>
       <TextButton
-        title={stage === 'sending' ? '提交中…' : '点此告诉我们'}
-        onPress={stage === 'sending' ? undefined : ask}
+        title={isSending ? '提交中…' : '点此告诉我们'}
+        onPress={isSending ? undefined : ask}
         style={styles.button}
       />
     </View>

@@ -2,7 +2,7 @@ import { startModel } from '@/core/framework/createClass'
 import { http, type Success } from '@/core/http/http'
 import { userState } from '@/core/session/userState'
 import { wechat } from '@/platform/wechat'
-import type { EducationCourse } from './courseTypes'
+import type { EducationCourse } from './educationTypes'
 import { lessonModel } from './lessonModel'
 
 jest.mock('@/core/dialog/message')
