@@ -1,7 +1,11 @@
 import type { Page } from '@playwright/test'
 import { expect, kitTest as test } from './app'
 
-const open = (page: Page) => page.goto('/dev?section=video')
+/** After a tap a browser lets videos start by themselves. */
+async function open(page: Page) {
+  await page.goto('/dev')
+  await page.getByText('video', { exact: true }).click()
+}
 
 const video = (page: Page) =>
   page.locator('video').evaluate((element: HTMLVideoElement) => ({
@@ -10,7 +14,6 @@ const video = (page: Page) =>
     isPlaying: !element.paused && element.readyState > 2,
   }))
 
-/** The video plays by itself, and its controls have gone by then. */
 async function jumpTo(page: Page, part: number) {
   await expect.poll(() => video(page)).toMatchObject({ isPlaying: true })
   await page.getByLabel('视频').click()
@@ -60,7 +63,7 @@ test('a video that the browser does not start by itself waits for a tap', async 
       return isTapped ? play.call(this) : Promise.reject(new DOMException('no tap', 'NotAllowedError'))
     }
   })
-  await open(page)
+  await page.goto('/dev?section=video')
   await expect(page.getByText('state pause')).toBeVisible()
   await page.getByText('prompt').click()
   await expect(page.getByText('播放不畅')).toBeHidden()

@@ -1,15 +1,14 @@
-import { Fragment, type Ref, useEffect, useImperativeHandle, useState } from 'react'
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { dialog } from '@/core/dialog/dialog'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
-import { Text } from '@/core/style/Text'
 import { useStable } from '@/core/util/useStable'
 import { HtmlWebView } from '../HtmlWebView'
 import { FullScreen } from './FullScreen'
 import { useVideo, type VideoSource, type VideoState } from './useVideo'
-import { Choice, VideoMenu } from './VideoMenu'
-import { IconButton, TitleButton, VideoStage } from './VideoStage'
+import { Choices, VideoMenu } from './VideoMenu'
+import { IconButton, Notice, TitleButton, VideoStage } from './VideoStage'
 
 /** What the player offers while a video does not get on. */
 export const VideoPrompt = { NONE: 0, LOWER_DEFINITION: 1, OTHER_SERVER: 2 } as const
@@ -96,9 +95,16 @@ export function CourseVideoView(props: CourseVideoViewProps) {
     props.onShare?.()
     dialog.openShare()
   }
-  const choose = (tell: () => void) => () => {
+  const isStuck = state === 'prepare' || state === 'error'
+  const prompt = isStuck && showDefinitionType !== VideoPrompt.NONE && (
+    <Notice
+      text={PROMPTS[showDefinitionType]}
+      onPress={() => props.onChangeDefinition?.({ type: showDefinitionType })}
+    />
+  )
+  const choose = (tell: (index: number) => void) => (index: number) => {
     setMenu(undefined)
-    tell()
+    tell(index)
   }
 
   const buttons = (
@@ -115,40 +121,30 @@ export function CourseVideoView(props: CourseVideoViewProps) {
     <VideoStage
       video={video}
       poster={source.placeholder}
+      notice={prompt}
       buttons={buttons}
       isFull={isFull}
       onToggleFull={() => setFull(!isFull)}
       onControlsChange={(isShown) => props.onControlShowStateChange?.({ state: isShown ? 'show' : 'hide' })}
     >
-      {showDefinitionType !== VideoPrompt.NONE && (state === 'prepare' || state === 'error') && (
-        <Pressable style={styles.prompt} onPress={() => props.onChangeDefinition?.({ type: showDefinitionType })}>
-          <Text style={styles.promptText}>{PROMPTS[showDefinitionType]}</Text>
-        </Pressable>
-      )}
       {menu && (
         <VideoMenu onClose={() => setMenu(undefined)}>
-          {menu === 'definition' &&
-            definitions.map((name, index) => (
-              <Choice
-                key={name}
-                title={name}
-                isChosen={index === definition}
-                onPress={choose(() => props.onClickDefinition?.({ definition: index }))}
-              />
-            ))}
+          {menu === 'definition' && (
+            <Choices
+              titles={definitions}
+              chosen={definition}
+              onChoose={choose((index) => props.onClickDefinition?.({ definition: index }))}
+            />
+          )}
           {menu === 'step' &&
             step?.sections.map(({ title, items }, section) => (
-              <Fragment key={section}>
-                <Text style={styles.section}>{title}</Text>
-                {items.map((item, index) => (
-                  <Choice
-                    key={index}
-                    title={item}
-                    isChosen={section === step.current.section && index === step.current.item}
-                    onPress={choose(() => props.onClickStep?.({ item: index }))}
-                  />
-                ))}
-              </Fragment>
+              <Choices
+                key={section}
+                heading={title}
+                titles={items}
+                chosen={section === step.current.section ? step.current.item : undefined}
+                onChoose={choose((index) => props.onClickStep?.({ item: index }))}
+              />
             ))}
           {menu === 'introduce' && <HtmlWebView html={props.stepIntroduce} width={INTRODUCE_WIDTH} />}
         </VideoMenu>
@@ -164,14 +160,4 @@ export function CourseVideoView(props: CourseVideoViewProps) {
 
 const styles = StyleSheet.create({
   box: { width: rpx(750), height: rpx(421.875), backgroundColor: '#000' },
-  prompt: {
-    position: 'absolute',
-    left: 12,
-    bottom: 76,
-    paddingHorizontal: 12,
-    borderRadius: 16,
-    backgroundColor: 'rgba(0,0,0,0.6)',
-  },
-  promptText: { fontSize: 13, lineHeight: 32, color: '#fff' },
-  section: { paddingHorizontal: 20, fontSize: 12, lineHeight: 30, color: '#999' },
 })

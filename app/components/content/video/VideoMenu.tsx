@@ -13,16 +13,23 @@ export const VideoMenu = ({ onClose, children }: { onClose(): void; children: Re
   </>
 )
 
-interface ChoiceProps {
-  title: string
-  isChosen: boolean
-  onPress(): void
+interface ChoicesProps {
+  heading?: string
+  titles: string[]
+  /** The place of the current one. */
+  chosen?: number
+  onChoose(index: number): void
 }
 
-export const Choice = ({ title, isChosen, onPress }: ChoiceProps) => (
-  <Pressable style={styles.choice} onPress={onPress}>
-    <Text style={[styles.title, isChosen && styles.chosen]}>{title}</Text>
-  </Pressable>
+export const Choices = ({ heading, titles, chosen, onChoose }: ChoicesProps) => (
+  <>
+    {heading ? <Text style={styles.heading}>{heading}</Text> : null}
+    {titles.map((title, index) => (
+      <Pressable key={index} style={styles.choice} onPress={() => onChoose(index)}>
+        <Text style={[styles.title, index === chosen && styles.chosen]}>{title}</Text>
+      </Pressable>
+    ))}
+  </>
 )
 
 const styles = StyleSheet.create({
@@ -37,6 +44,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.8)',
   },
   content: { flexGrow: 1, justifyContent: 'center', paddingVertical: 10 },
+  heading: { paddingHorizontal: 20, fontSize: 12, lineHeight: 30, color: '#999' },
   choice: { minHeight: 40, paddingHorizontal: 20, justifyContent: 'center' },
   title: { fontSize: 14, lineHeight: 20, color: '#fff' },
   chosen: { color: colors.orangeA },

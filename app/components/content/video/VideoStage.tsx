@@ -12,6 +12,8 @@ import type { Video } from './useVideo'
 interface VideoStageProps {
   video: Video
   poster?: string
+  /** Stands above the button in the middle. */
+  notice?: ReactNode
   /** Buttons beside the one for the full screen. */
   buttons?: ReactNode
   /** What lies above the video and its controls, such as an open menu. */
@@ -26,7 +28,7 @@ const CONTROLS_TIME = 4000
 
 /** The video with what everybody knows of players: a tap shows the controls, and they go by themselves. */
 export function VideoStage(props: VideoStageProps) {
-  const { video, poster, buttons, children, isFull, onToggleFull, onControlsChange } = props
+  const { video, poster, notice, buttons, children, isFull, onToggleFull, onControlsChange } = props
   const { state, address } = video
   const [wasTapped, setTapped] = useState(false)
   const isRunning = state === 'play' || state === 'prepare'
@@ -58,8 +60,8 @@ export function VideoStage(props: VideoStageProps) {
       {poster && !video.hasFrame ? <SignedImage source={{ uri: poster }} style={StyleSheet.absoluteFill} /> : null}
       <Pressable accessibilityLabel="视频" style={StyleSheet.absoluteFill} onPress={() => setTapped(!wasTapped)} />
       <View style={styles.middle} pointerEvents="box-none">
+        {notice || (state === 'error' && <Notice text="视频加载失败，点击重试" />)}
         {state === 'prepare' && <ActivityIndicator color="#fff" size="large" />}
-        {state === 'error' && <Text style={styles.failure}>视频加载失败，点击重试</Text>}
         {isShown && state !== 'prepare' && (
           <Pressable
             accessibilityLabel={state === 'play' ? '暂停' : '播放'}
@@ -93,6 +95,12 @@ export function VideoStage(props: VideoStageProps) {
   )
 }
 
+export const Notice = ({ text, onPress }: { text: string; onPress?(): void }) => (
+  <Pressable style={styles.notice} onPress={onPress} disabled={!onPress}>
+    <Text style={styles.text}>{text}</Text>
+  </Pressable>
+)
+
 interface IconButtonProps {
   label: string
   icon: number
@@ -116,15 +124,7 @@ const styles = StyleSheet.create({
   video: { width: '100%', height: '100%' },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 10 },
   text: { fontSize: 13, color: '#fff' },
-  failure: {
-    paddingHorizontal: 12,
-    borderRadius: 16,
-    fontSize: 13,
-    lineHeight: 32,
-    color: '#fff',
-    backgroundColor: 'rgba(0,0,0,0.6)',
-    overflow: 'hidden',
-  },
+  notice: { paddingHorizontal: 14, paddingVertical: 7, borderRadius: 16, backgroundColor: 'rgba(0,0,0,0.6)' },
   play: { width: 56, height: 56 },
   round: {
     width: 56,

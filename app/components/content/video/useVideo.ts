@@ -75,16 +75,16 @@ export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolea
   })
   useEventListener(player, 'timeUpdate', ({ currentTime }) => report(currentTime))
 
-  return {
-    ...{ address, player, view, state, hasFrame, seek, pause },
-    showFrame: () => setHasFrame(true),
+  function play() {
+    wish.isPlaying = true
+    if (state === 'error') setAttempt(attempt + 1)
+    else if (state === 'stop') seek(0)
+    else start()
+  }
 
-    play() {
-      wish.isPlaying = true
-      if (state === 'error') setAttempt(attempt + 1)
-      else if (state === 'stop') seek(0)
-      else start()
-    },
+  return {
+    ...{ address, player, view, state, hasFrame, play, pause, seek },
+    showFrame: () => setHasFrame(true),
 
     /** To be called by each new view, and for each new address. Gives what ends it. */
     attach(address: string) {
@@ -101,7 +101,7 @@ export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolea
       // A browser's new view begins at 0, a phone's goes on.
       if (Math.abs(player.currentTime - wish.position) > 1) player.currentTime = wish.position
       if (wish.isPlaying) start()
-      else setState('pause')
+      else if (state !== 'stop') setState('pause')
       return () => {
         videoPlayer.leaveView(player, shown)
       }
@@ -111,11 +111,11 @@ export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolea
     leave() {
       wish.isAway = true
       player.pause()
-      setState('pause')
+      if (state === 'play' || state === 'prepare') setState('pause')
     },
     comeBack() {
       wish.isAway = false
-      if (wish.isPlaying) start()
+      if (wish.isPlaying) play()
     },
   }
 }
