@@ -1,3 +1,6 @@
+import { http } from '@/core/http/http'
+import type { RowKey } from '@/core/list/PageHelper'
+import { type Rows, toggleRow } from '@/core/list/rows'
 import type { Immutable } from '@/core/util/immutable'
 import { toImageEntries, type VisitorState } from './contentItem'
 
@@ -51,3 +54,19 @@ export type Homework = Immutable<HomeworkItem>
 
 /** The user has liked it. Some lists send the mark as text. */
 export const isLiked = (homework: Homework) => Number(homework.get('visitClient')?.get('likeNum')) === 1
+
+/** Likes a homework of a list, or takes that back. `courseId` is for rows that don't name their course. */
+export async function likeHomework(rows: Rows<Homework>, key: RowKey, change: () => void, courseId?: string) {
+  const homework = rows.getItem(key)
+  if (homework.isEmpty()) return
+  await toggleRow(rows, key, {
+    mark: ['visitClient', 'likeNum'],
+    count: ['likeNum'],
+    send: () =>
+      http.post('/dish/likeCourseContent', {
+        contentId: homework.get('contentId'),
+        educationCourseId: homework.get('educationCourseId') || courseId,
+      }),
+    change,
+  })
+}

@@ -1,8 +1,13 @@
-import { type CourseHomework, type Homework, type HomeworkItem, toHomework } from '@/components/content/homework'
+import {
+  type CourseHomework,
+  type Homework,
+  type HomeworkItem,
+  likeHomework,
+  toHomework,
+} from '@/components/content/homework'
 import { Models, slot } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
-import { type Rows, toggleRow } from '@/core/list/rows'
+import type { Rows } from '@/core/list/rows'
 import { rec } from '@/core/util/immutable'
 
 /** The outstanding and the newest homework of a course, and the newest of all courses. */
@@ -52,19 +57,8 @@ export const universityDishModel = Models.createClass({
   },
 
   /** Likes a homework, or takes that back. */
-  async like(key: RowKey) {
-    const homework = this.everywhere.getItem(key)
-    if (homework.isEmpty()) return
-    await toggleRow(this.everywhere, key, {
-      mark: ['visitClient', 'likeNum'],
-      count: ['likeNum'],
-      send: () =>
-        http.post('/dish/likeCourseContent', {
-          contentId: homework.get('contentId'),
-          educationCourseId: homework.get('educationCourseId') || this.courseId || undefined,
-        }),
-      change: () => this.change(),
-    })
+  like(key: RowKey) {
+    return likeHomework(this.everywhere, key, () => this.change(), this.courseId || undefined)
   },
 })
 export type universityDishModel = InstanceType<typeof universityDishModel>
