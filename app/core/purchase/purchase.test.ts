@@ -6,7 +6,7 @@ import { alipay } from '@/platform/alipay'
 import { USER_CANCELLED } from '@/platform/userCancelled'
 import { wechat } from '@/platform/wechat'
 import { payBridge } from './payBridge'
-import { buy, isPaid } from './purchase'
+import { buy, isBought } from './purchase'
 
 jest.mock('@/core/dialog/message')
 const toWechat = jest.spyOn(wechat, 'pay')
@@ -42,11 +42,11 @@ test('a double tap makes one order and one payment, and the buyer owns it before
   await Promise.all([payByWechat(), payByWechat()])
   expect(getOnTap.mock.calls).toEqual([['/buy', { id: 1 }]])
   expect(toWechat.mock.calls).toEqual([[expect.objectContaining({ prepayId: 'order-1' })]])
-  expect(isPaid('cake')).toBe(true)
+  expect(isBought('cake')).toBe(true)
   await payByAlipay()
   expect(getOnTap).toHaveBeenCalledTimes(1)
   userState.leave()
-  expect(isPaid('cake')).toBe(false)
+  expect(isBought('cake')).toBe(false)
 })
 
 test.each([
@@ -83,7 +83,7 @@ test('coins buy with the order alone; one that was lost on its way back still co
   await buy({ item: 'cake', isOwned, order, onOwned })
   expect([order.mock.calls.length, onOwned.mock.calls.length]).toEqual([1, 1])
   await buy({ item: 'bread', isOwned, order, onOwned })
-  expect(isPaid('bread')).toBe(true)
+  expect(isBought('bread')).toBe(true)
 })
 
 describe('a payment app that stays silent', () => {
@@ -111,7 +111,7 @@ describe('a payment app that stays silent', () => {
     const again = payByWechat()
     settle('支付')
     await turn()
-    expect(isPaid('cake')).toBe(true)
+    expect(isBought('cake')).toBe(true)
     second.settle(false)
     await again
     expect([getOnTap.mock.calls.length, onOwned.mock.calls.length]).toEqual([1, 1])
@@ -125,6 +125,6 @@ describe('a payment app that stays silent', () => {
     userState.leave()
     settle('支付')
     await paying
-    expect([isPaid('cake'), onOwned.mock.calls.length]).toEqual([false, 0])
+    expect([isBought('cake'), onOwned.mock.calls.length]).toEqual([false, 0])
   })
 })

@@ -21,7 +21,7 @@ interface Purchase {
   onOwned?(): void
 }
 
-type Stage = 'underway' | 'paid'
+type Stage = 'underway' | 'bought'
 
 /** The purchases of the user. One that ends after its user has left writes into a ledger that nobody reads. */
 let ledger = new Map<string, Stage>()
@@ -44,16 +44,16 @@ onUserLeave(() => {
  */
 export async function buy({ item, isOwned, order, onOwned }: Purchase) {
   const entries = ledger
-  const isOver = () => entries !== ledger || entries.get(item) === 'paid'
+  const isOver = () => entries !== ledger || entries.get(item) === 'bought'
   const own = () => {
     if (isOver()) return
-    entries.set(item, 'paid')
+    entries.set(item, 'bought')
     announce()
     onOwned?.()
   }
 
   if (entries.get(item) === 'underway') return
-  if (entries.get(item) === 'paid') {
+  if (entries.get(item) === 'bought') {
     onOwned?.()
     return
   }
@@ -96,8 +96,8 @@ const settle = (payment: Payment, own: () => void) =>
       .finally(end)
   })
 
-/** Whether the user has paid for it in this run of the app. The service's own records may say so much later. */
-export const isPaid = (item: string) => ledger.get(item) === 'paid'
+/** Whether the user has bought it in this run of the app. The service's own records may say so much later. */
+export const isBought = (item: string) => ledger.get(item) === 'bought'
 
 function subscribe(listener: () => void) {
   listeners.add(listener)
@@ -107,5 +107,5 @@ function subscribe(listener: () => void) {
 /** Redraws the component when a purchase of the item begins or ends, on whatever screen that is. */
 export function usePurchase(item: string) {
   const stage = useSyncExternalStore(subscribe, () => ledger.get(item))
-  return { isBuying: stage === 'underway', isPaid: stage === 'paid' }
+  return { isBuying: stage === 'underway', isBought: stage === 'bought' }
 }

@@ -78,7 +78,7 @@ function PurchaseSpecimen({ courseId }: { courseId: number }) {
   const [course] = useState(() =>
     startModel(lessonModel, { __url: `/lesson?contentId=${courseId}`, __update: () => redraw({}) }),
   )
-  const { isBuying, isPaid } = usePurchase(courseItem(courseId))
+  const { isBuying, isBought } = usePurchase(courseItem(courseId))
   const isKnown = course.course.getIn(['courseClient', 'isApply']) === 1
   return (
     <>
@@ -89,7 +89,7 @@ function PurchaseSpecimen({ courseId }: { courseId: number }) {
         <TextButton title="fetch" onPress={() => course.fetch()} />
       </View>
       <Text style={styles.state}>
-        {isBuying ? '购买中' : isPaid ? '已付款' : '未购买'}，{isKnown ? '服务器已确认' : '服务器未确认'}
+        {isBuying ? '购买中' : isBought ? '已付款' : '未购买'}，{isKnown ? '服务器已确认' : '服务器未确认'}
       </Text>
     </>
   )

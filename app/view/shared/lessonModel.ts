@@ -3,7 +3,7 @@ import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { type Rows, toggleRow } from '@/core/list/rows'
 import { payBridge } from '@/core/purchase/payBridge'
-import { buy, isPaid } from '@/core/purchase/purchase'
+import { buy, isBought } from '@/core/purchase/purchase'
 import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { EducationCourse } from './educationTypes'
@@ -51,7 +51,7 @@ export const lessonModel = Models.createClass({
 
   /** Who has just paid owns the course, also while the service does not know it yet. */
   get() {
-    return isPaid(courseItem(this.courseId)) ? this.course.setIn(['courseClient', 'isApply'], 1) : this.course
+    return isBought(courseItem(this.courseId)) ? this.course.setIn(['courseClient', 'isApply'], 1) : this.course
   },
 
   hold(course: Course, courses = cache) {
