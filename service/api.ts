@@ -32,7 +32,7 @@ export async function api(server: FastifyInstance, { state }: { state: State }) 
       const envelope = isSigned(request) ? answer(question, call) : { code: 1, msg: '请求校验失败', data: null }
       if (call.session !== session) reply.header('set-cookie', sessionCookie(call.session))
       const origin = `${request.protocol}://${request.host}`
-      return reply.type('application/json').send(withAbsolutePictures(envelope, origin))
+      return reply.type('application/json').send(withAbsoluteFiles(envelope, origin))
     })
   }
 }
@@ -83,7 +83,7 @@ function completeClient(data: unknown, call: Call) {
   return hasClient ? { ...data, client: { ...ownRecord(call.state, call.member), ...(data.client as object) } } : data
 }
 
-/** The content names its pictures without a host: they lie on the one that the app knows the service by. */
-function withAbsolutePictures(envelope: object, origin: string) {
-  return JSON.stringify(envelope).replaceAll('"/cdn/', `"${origin}/cdn/`)
+/** The content names its pictures and videos without a host: they lie on the one that the app knows the service by. */
+function withAbsoluteFiles(envelope: object, origin: string) {
+  return JSON.stringify(envelope).replace(/"(?=\/(cdn|video\d)\/)/g, `"${origin}`)
 }

@@ -15,6 +15,7 @@ import { payments } from './payments'
 import { pictures } from './pictures/pictures'
 import { createState } from './state'
 import { uploads } from './uploads'
+import { videos } from './videos'
 
 interface Options {
   /** The folder of the built app. */
@@ -42,6 +43,7 @@ export async function buildServer({ web, metro, logins }: Options) {
   await server.register(uploads, { state })
   await server.register(payments, { state })
   await server.register(pictures, { state })
+  await server.register(videos)
   if (metro) serveMetro(server, metro)
   else if (existsSync(web)) await serveFolder(server, web)
   return server

@@ -1,4 +1,6 @@
+import { origin } from './origin'
 import { otherApp } from './otherApp'
+import { USER_CANCELLED } from './userCancelled'
 
 const FAILURE = '失败'
 
@@ -6,7 +8,7 @@ const FAILURE = '失败'
 export function simulatedApp(name: string) {
   async function ask(text: string, answers: readonly string[]) {
     const answer = await otherApp.ask(name, text, [...answers, FAILURE])
-    if (!answer) throw new Error('用户取消')
+    if (!answer) throw Object.assign(new Error('用户取消'), { code: USER_CANCELLED })
     if (answer === FAILURE) throw new Error('网络异常')
     return answer
   }
@@ -19,6 +21,11 @@ export function simulatedApp(name: string) {
         users.map((user) => user.name),
       )
       return users.find((user) => user.name === chosen)?.code ?? ''
+    },
+    /** Like the real apps, it tells the service itself what has been paid, and ours doesn't wait for that. */
+    async pay(orderId = '') {
+      await ask('向Panquo付款', ['支付'])
+      fetch(`${origin}/payment/${orderId}`, { method: 'POST' }).catch(console.warn)
     },
     /** Shows something that nobody waits for. */
     show(text: string) {

@@ -1,11 +1,11 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { CountButton } from './CountButton'
 import type { ContentCellProps } from './contentItem'
 import { IconLine } from './IconLine'
 
@@ -52,20 +52,6 @@ export function AnswerCell({ data, index = 0, clientId, like, reward, style }: A
   )
 }
 
-interface CountButtonProps {
-  icon: number
-  text: number | string
-  isActive?: boolean
-  onPress(): void
-}
-
-const CountButton = ({ icon, text, isActive, onPress }: CountButtonProps) => (
-  <Pressable style={styles.button} onPress={onPress}>
-    <SignedImage source={icon} style={styles.buttonIcon} />
-    <Text style={[styles.count, isActive && styles.active]}>{text}</Text>
-  </Pressable>
-)
-
 const LINE = { iconSize: rpx(38), lineHeight: rpx(44) }
 
 const styles = StyleSheet.create({
@@ -74,9 +60,5 @@ const styles = StyleSheet.create({
   question: { fontSize: rpx(30), fontWeight: 'bold', color: colors.black31 },
   answer: { fontSize: rpx(28), color: colors.black31 },
   author: { color: colors.blue },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end' },
-  button: { flexDirection: 'row', alignItems: 'center', marginLeft: rpx(40) },
-  buttonIcon: { width: rpx(36), height: rpx(36), marginRight: rpx(8) },
-  count: { fontSize: rpx(24), color: '#999' },
-  active: { color: colors.orangeB },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: rpx(40) },
 })

@@ -24,6 +24,8 @@ export interface AlertViewProps extends OverlayProps {
   buttons: readonly AlertButton[]
   mode?: 'alert' | 'alertVertical' | 'prompt'
   placeholder?: string
+  /** What stands in the prompt at first. */
+  defaultValue?: string
   maxLength?: number
   titleStyle?: StyleProp<TextStyle>
   textStyle?: StyleProp<TextStyle>
@@ -36,7 +38,7 @@ export interface AlertViewProps extends OverlayProps {
 
 /** A question in the middle of the screen. Every button closes it; a tap beside it does nothing. */
 export function AlertView({ buttons, mode = 'alert', buttonStyle, _viewNode, ...content }: AlertViewProps) {
-  const typed = useRef('')
+  const typed = useRef(content.defaultValue ?? '')
   const factor = useSpring()
   const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
   const isRow = buttons.length <= 2 && mode !== 'alertVertical'
@@ -59,6 +61,7 @@ export function AlertView({ buttons, mode = 'alert', buttonStyle, _viewNode, ...
               style={styles.input}
               autoFocus
               placeholder={content.placeholder}
+              defaultValue={content.defaultValue}
               placeholderTextColor={placeholderTextColor}
               maxLength={content.maxLength}
               onChangeText={(text) => {

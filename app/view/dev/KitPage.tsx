@@ -9,6 +9,7 @@ import { BarsSection } from './BarsSection'
 import { ButtonsSection } from './ButtonsSection'
 import { CommentSection } from './CommentSection'
 import { ContentSection } from './ContentSection'
+import { CoursesSection } from './CoursesSection'
 import { DialogSection } from './DialogSection'
 import { FormSection } from './FormSection'
 import { HtmlSection } from './HtmlSection'
@@ -17,6 +18,7 @@ import { MaterialsSection } from './MaterialsSection'
 import { PicturesSection } from './PicturesSection'
 import { StyleSection } from './StyleSection'
 import { TitlesSection } from './TitlesSection'
+import { VideoSection } from './VideoSection'
 
 const sections: Record<string, ComponentType> = {
   bars: BarsSection,
@@ -29,6 +31,8 @@ const sections: Record<string, ComponentType> = {
   content: ContentSection,
   html: HtmlSection,
   materials: MaterialsSection,
+  video: VideoSection,
+  courses: CoursesSection,
 }
 
 /** These scroll by themselves. */

@@ -2,6 +2,7 @@ import type { Area } from '../../area'
 import { courseAnswers } from './course'
 import { createCourses } from './courses'
 import { createHomework, homeworkAnswers } from './homework'
+import { schoolAnswers } from './school'
 
 export const courseArea: Area = {
   ids: [8001, 8999],
@@ -9,5 +10,5 @@ export const courseArea: Area = {
     const courses = createCourses(state)
     return [...courses, ...createHomework(state, courses)]
   },
-  answers: [courseAnswers, homeworkAnswers],
+  answers: [courseAnswers, schoolAnswers, homeworkAnswers],
 }

@@ -1,0 +1,74 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { images } from '@/core/style/images'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { CountButton } from './CountButton'
+import { type Homework, isLiked } from './homework'
+
+interface CourseDishCardProps {
+  data: Homework
+  /** The place in a grid of two columns, which gives the card its margins. */
+  index: number
+  like?(key: RowKey): void
+  /** For a homework without any words. */
+  defaultTitle?: string
+  style?: StyleProp<ViewStyle>
+}
+
+/** A homework in a grid. */
+export function CourseDishCard({ data, index, like, defaultTitle, style }: CourseDishCardProps) {
+  const isCommented = data.get('isComment') || data.get('teacherComment')?.get('coverSummary')
+  const margins = { marginLeft: rpx(index % 2 ? 22 : 36), marginTop: index < 2 ? MARGIN : 0 }
+  return (
+    <Pressable style={[styles.card, margins, style]} onPress={() => page.go(data.get('link'))}>
+      <ScaleImage image={data.get('dishImage') || data.get('coverImage')} width={WIDTH} scale={1} style={styles.cover}>
+        {isCommented ? <Text style={styles.mark}>已点评</Text> : null}
+      </ScaleImage>
+      <Text numberOfLines={2} style={styles.title}>
+        {data.get('dishTitle') || data.get('introduce') || data.get('title') || defaultTitle}
+      </Text>
+      <View style={styles.bottom}>
+        <RoundImage image={data.get('clientImage')} width={rpx(40)} />
+        <Text numberOfLines={1} style={styles.name}>
+          {data.get('clientName')}
+        </Text>
+        <CountButton
+          label="点赞"
+          icon={isLiked(data) ? images.new.likeActive : images.new.like}
+          iconSize={rpx(38)}
+          text={data.get('likeNum') || ''}
+          isActive={isLiked(data)}
+          onPress={() => like?.(data.get('key'))}
+        />
+      </View>
+    </Pressable>
+  )
+}
+
+const WIDTH = rpx(328)
+const MARGIN = rpx(36)
+
+const styles = StyleSheet.create({
+  card: { width: WIDTH, height: rpx(472), marginBottom: MARGIN, backgroundColor: '#fff', overflow: 'hidden' },
+  cover: { borderRadius: rpx(4) },
+  mark: {
+    position: 'absolute',
+    left: rpx(12),
+    bottom: rpx(12),
+    paddingHorizontal: rpx(12),
+    borderRadius: rpx(4),
+    fontSize: rpx(20),
+    lineHeight: rpx(32),
+    color: colors.orangeB,
+    backgroundColor: '#fff',
+    overflow: 'hidden',
+  },
+  title: { height: rpx(68), marginTop: rpx(12), fontSize: rpx(26), lineHeight: rpx(34), color: colors.black31 },
+  bottom: { flexDirection: 'row', alignItems: 'center', marginTop: rpx(10) },
+  name: { flex: 1, marginHorizontal: rpx(10), fontSize: rpx(22), color: '#999' },
+})

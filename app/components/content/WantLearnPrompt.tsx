@@ -1,0 +1,106 @@
+import { Image } from 'expo-image'
+import { useEffect, useState } from 'react'
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { TextButton } from '@/components/ui/TextButton'
+import { storageKeys } from '@/core/device/storageKeys'
+import { AlertView } from '@/core/dialog/AlertView'
+import { useFadeOut } from '@/core/dialog/useFadeOut'
+import { tell } from '@/core/http/ask'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { format } from '@/core/util/dates'
+import { useOneAtATime } from '@/core/util/oneAtATime'
+import { storage } from '@/platform/storage'
+
+const KEY = storageKeys.POST_WANT_LEARN_LASTTIME
+
+const dayOf = (time: number) => format(new Date(time), 'yyyy-MM-dd')
+
+/** Whether a wish can be sent: there is one for each day. */
+export async function checkCanAdd() {
+  const last = await storage.getItem(KEY).catch(() => null)
+  return !last || dayOf(Number(last)) !== dayOf(Date.now())
+}
+
+export const saveLastTime = () => storage.setItem(KEY, String(Date.now())).catch(console.warn)
+
+interface WantLearnPromptProps {
+  /** Called when a wish has been sent. */
+  onSuccess?(): void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Asks which course the user misses. */
+export function WantLearnPrompt({ onSuccess, style }: WantLearnPromptProps) {
+  const [isSent, setSent] = useState(false)
+  /** A wish that could not be sent is there again at the next try. */
+  const [wish, setWish] = useState('')
+
+  useEffect(() => {
+    checkCanAdd().then((canAdd) => setSent(!canAdd))
+  }, [])
+
+  const [send, isSending] = useOneAtATime(async (courseName: string) => {
+    if (!courseName.trim()) return
+    setWish(courseName)
+    if (!(await tell('/course/addWantLearn', { courseName }))) return
+    setSent(true)
+    saveLastTime()
+    page.showView(<SentTip />, true, 1)
+    onSuccess?.()
+  })
+
+  const ask = () =>
+    page.checkLogin(() =>
+      page.showView(
+        <AlertView
+          mode="prompt"
+          title="请输入你想学的课程"
+          placeholder="如：中空酸奶戚风"
+          defaultValue={wish}
+          maxLength={20}
+          buttons={[{ text: '取消' }, { text: '提交', onPress: send }]}
+        />,
+      ),
+    )
+
+  if (isSent) return <Text style={[styles.sent, style]}>你已提交想要学习的课程</Text>
+  return (
+    <View style={[styles.row, style]}>
+      <Image source={pictures.questionIcon} style={styles.icon} />
+      <Text style={styles.text}>没有你想学的课程？</Text>
+      <TextButton
+        title={isSending ? '提交中…' : '点此告诉我们'}
+        onPress={isSending ? undefined : ask}
+        style={styles.button}
+      />
+    </View>
+  )
+}
+
+function SentTip({ _viewNode }: OverlayProps) {
+  const opacity = useFadeOut(() => page.hideView(_viewNode))
+  return (
+    <View style={styles.middle} pointerEvents="none">
+      <Animated.View style={[styles.tip, { opacity }]}>
+        <Image source={pictures.selectIcon} style={styles.icon} tintColor="#fff" />
+        <Text style={styles.tipText}>提交成功</Text>
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: rpx(12), padding: rpx(30) },
+  icon: { width: rpx(44), height: rpx(44) },
+  text: { fontSize: rpx(28), color: colors.black31 },
+  button: { width: rpx(220) },
+  sent: { padding: rpx(30), fontSize: rpx(28), lineHeight: rpx(60), textAlign: 'center', color: '#999' },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  tip: { alignItems: 'center', gap: 8, padding: 20, borderRadius: 8, backgroundColor: 'rgba(42,45,47,0.9)' },
+  tipText: { fontSize: 14, color: '#fff' },
+})

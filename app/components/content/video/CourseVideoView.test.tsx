@@ -1,0 +1,66 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { useVideoPlayer } from 'expo-video'
+import { createRef } from 'react'
+import { type CourseVideoHandle, CourseVideoView } from './CourseVideoView'
+
+/** A phone's player, which does what the test says. */
+class FakePlayer {
+  status = 'loading'
+  duration = 20
+  currentTime = 0
+  play = jest.fn()
+  pause = jest.fn()
+  private listeners = new Map<string, (payload: object) => void>()
+
+  addListener(event: string, listener: (payload: object) => void) {
+    this.listeners.set(event, listener)
+    return { remove() {} }
+  }
+  emit(event: string, payload: object = {}) {
+    Object.assign(this, payload)
+    return act(async () => this.listeners.get(event)?.(payload))
+  }
+}
+
+let player: FakePlayer
+const handle = createRef<CourseVideoHandle>()
+const onStateChange = jest.fn()
+const onTimeChange = jest.fn()
+const states = () => onStateChange.mock.calls.map(([{ state }]) => state)
+
+beforeEach(async () => {
+  jest.clearAllMocks()
+  player = new FakePlayer()
+  jest.mocked(useVideoPlayer).mockReturnValue(player as never)
+  const source = { uri: 'https://a.test/1.mp4', initialTime: 5000 }
+  render(<CourseVideoView ref={handle} source={source} autoPlay {...{ onStateChange, onTimeChange }} />)
+  await player.emit('statusChange', { status: 'readyToPlay' })
+})
+
+test('the page hears how the video gets on', async () => {
+  expect(player.currentTime).toBe(5)
+  await player.emit('timeUpdate', { currentTime: 5.5 })
+  await player.emit('statusChange', { status: 'loading' })
+  await player.emit('playingChange', { isPlaying: false })
+  await player.emit('statusChange', { status: 'readyToPlay' })
+  await player.emit('playToEnd')
+  expect(states()).toEqual(['prepare', 'play', 'prepare', 'play', 'stop'])
+  expect(onTimeChange.mock.calls).toEqual([[{ currentTime: 5500, duration: 20_000 }]])
+})
+
+test('a call pauses the video until the user plays it', async () => {
+  await player.emit('playingChange', { isPlaying: false })
+  act(() => handle.current?.onPause())
+  await act(async () => handle.current?.onResume())
+  expect([states().at(-1), player.play.mock.calls.length]).toEqual(['pause', 1])
+  await act(async () => fireEvent.press(screen.getByLabelText('播放')))
+  expect([states().at(-1), player.play.mock.calls.length]).toEqual(['play', 2])
+})
+
+test('a video that plays when its page is left goes on when the page is back', async () => {
+  act(() => handle.current?.onPause())
+  expect(states().at(-1)).toBe('pause')
+  expect(player.pause).toHaveBeenCalled()
+  await act(async () => handle.current?.onResume())
+  expect(states().at(-1)).toBe('play')
+})

@@ -1,0 +1,122 @@
+import { useEventListener } from 'expo'
+import { useVideoPlayer, type VideoView } from 'expo-video'
+import { useRef, useState } from 'react'
+import { videoPlayer } from '@/platform/videoPlayer'
+
+/** Seconds between two reports of the position. */
+const REPORT_INTERVAL = 0.5
+
+/** "prepare" also while a video waits for more data, "stop" at its end. */
+export type VideoState = 'prepare' | 'play' | 'pause' | 'stop' | 'error'
+
+export interface VideoSource {
+  uri: string
+  /** The picture before the first frame. */
+  placeholder?: string
+  /** Where the video begins, in milliseconds. */
+  initialTime?: number
+}
+
+/** Gets milliseconds. */
+type TimeListener = (event: { currentTime: number; duration: number }) => void
+
+/** A video that goes on where it was: after a failure, in another view, and when its page is in front again. */
+export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolean, onTimeChange?: TimeListener) {
+  const [state, setState] = useState<VideoState>('prepare')
+  const [hasFrame, setHasFrame] = useState(false)
+  /** A new address lets the player load the same video anew. */
+  const [attempt, setAttempt] = useState(0)
+  const address = uri && `${uri}#${attempt}`
+  const player = useVideoPlayer(address || null)
+  const view = useRef<VideoView>(null)
+  /** What the user wants to see, whether it plays already or not. */
+  const wish = useRef({ uri: '', position: 0, isPlaying: false, isAway: false }).current
+
+  async function start() {
+    wish.isPlaying = true
+    if (wish.isAway) return
+    setState(player.status === 'readyToPlay' ? 'play' : 'prepare')
+    if (!(await videoPlayer.play(player, view.current))) pause()
+  }
+
+  function pause() {
+    wish.isPlaying = false
+    player.pause()
+    setState('pause')
+  }
+
+  /** Before a video has a length, and while it changes its view, the position means nothing. */
+  function report(currentTime: number) {
+    if (!(player.duration > 0) || currentTime === wish.position) return
+    wish.position = currentTime
+    onTimeChange?.({ currentTime: currentTime * 1000, duration: player.duration * 1000 })
+  }
+
+  function seek(seconds: number) {
+    report(seconds)
+    player.currentTime = seconds
+    if (state === 'stop') start()
+  }
+
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'error') setState('error')
+    else if (wish.isPlaying && !wish.isAway) {
+      if (status === 'loading') setState('prepare')
+      if (status === 'readyToPlay') setState('play')
+    }
+  })
+  useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    // A call, or headphones that were pulled out. A video that waits for data has another status.
+    if (!isPlaying && state === 'play' && player.status === 'readyToPlay' && !wish.isAway) pause()
+  })
+  useEventListener(player, 'playToEnd', () => {
+    wish.isPlaying = false
+    setState('stop')
+  })
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => report(currentTime))
+
+  function play() {
+    wish.isPlaying = true
+    if (state === 'error') setAttempt(attempt + 1)
+    else if (state === 'stop') seek(0)
+    else start()
+  }
+
+  return {
+    ...{ address, player, view, state, hasFrame, play, pause, seek },
+    showFrame: () => setHasFrame(true),
+
+    /** To be called by each new view, and for each new address. Gives what ends it. */
+    attach(address: string) {
+      if (wish.uri !== uri) {
+        Object.assign(wish, { uri, position: initialTime / 1000, isPlaying: autoPlay })
+        setHasFrame(false)
+      }
+      if (!address) {
+        setState('error')
+        return
+      }
+      const shown = view.current
+      player.timeUpdateEventInterval = REPORT_INTERVAL
+      // A browser's new view begins at 0, a phone's goes on.
+      if (Math.abs(player.currentTime - wish.position) > 1) player.currentTime = wish.position
+      if (wish.isPlaying) start()
+      else if (state !== 'stop') setState('pause')
+      return () => {
+        videoPlayer.leaveView(player, shown)
+      }
+    },
+
+    /** The page is no longer in front. */
+    leave() {
+      wish.isAway = true
+      player.pause()
+      if (state === 'play' || state === 'prepare') setState('pause')
+    },
+    comeBack() {
+      wish.isAway = false
+      if (wish.isPlaying) play()
+    },
+  }
+}
+export type Video = ReturnType<typeof useVideo>

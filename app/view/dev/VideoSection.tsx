@@ -1,0 +1,77 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type CourseVideoHandle, CourseVideoView } from '@/components/content/video/CourseVideoView'
+import { TextButton } from '@/components/ui/TextButton'
+import { settings } from '@/core/settings'
+import { Text } from '@/core/style/Text'
+import { Specimen } from './Specimen'
+
+const VIDEOS = { 超清: 'super', 高清: 'high', 标清: 'standard' }
+const definitions = Object.keys(VIDEOS) as (keyof typeof VIDEOS)[]
+const sections = [{ title: '戚风', items: ['打发蛋白', '翻拌', '烘烤'] }]
+const poster = `${settings.imageUrl}/scene.chiffon-vanilla.egg.7?750X422`
+
+/** The player of courses as the learn page drives it, with everything that it tells. */
+export function VideoSection() {
+  const player = useRef<CourseVideoHandle>(null)
+  const position = useRef(0)
+  const [{ definition, initialTime }, choose] = useState({ definition: 0, initialTime: 0 })
+  const [server, setServer] = useState(1)
+  const [step, setStep] = useState(0)
+  const [isStuck, setStuck] = useState(false)
+  const [events, setEvents] = useState<string[]>([])
+  const tell = (name: string) => (event?: object) =>
+    setEvents((told) => [`${name} ${event ? Object.values(event) : ''}`, ...told].slice(0, 6))
+  const openStep = (next: number) => {
+    choose({ definition, initialTime: 0 })
+    setStep(next)
+  }
+  const change = (next: number) => choose({ definition: next, initialTime: position.current })
+
+  return (
+    <Specimen label="CourseVideoView">
+      <CourseVideoView
+        ref={player}
+        source={{
+          uri: `${settings.host}/video${server}/${VIDEOS[definitions[definition]]}.webm?step=${step}`,
+          placeholder: poster,
+          initialTime,
+        }}
+        autoPlay
+        definitions={definitions}
+        definition={definition}
+        showDefinitionType={isStuck ? 2 : 0}
+        showNextButton={step < 2}
+        step={{ current: { section: 0, item: step }, sections }}
+        stepIntroduce="<p style='color: white'>蛋白打到弯钩，分三次翻拌。</p>"
+        onStateChange={tell('state')}
+        onTimeChange={({ currentTime }) => {
+          position.current = currentTime
+        }}
+        onControlShowStateChange={tell('controls')}
+        onChangeFullscreenState={tell('screen')}
+        onClickDefinition={({ definition }) => change(definition)}
+        onChangeDefinition={() => {
+          setStuck(false)
+          setServer(3 - server)
+          change(definition)
+        }}
+        onNext={() => openStep(step + 1)}
+        onClickStep={({ item }) => openStep(item)}
+        onShare={tell('share')}
+      />
+      <View style={styles.row}>
+        <TextButton title="onPause" onPress={() => player.current?.onPause()} />
+        <TextButton title="onResume" onPress={() => player.current?.onResume()} />
+        <TextButton title="seekTo" onPress={() => player.current?.seekTo(0)} />
+        <TextButton title="prompt" highlight={isStuck} onPress={() => setStuck(!isStuck)} />
+      </View>
+      <Text style={styles.events}>{events.join('\n')}</Text>
+    </Specimen>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 10 },
+  events: { paddingHorizontal: 15, fontSize: 12, lineHeight: 18 },
+})

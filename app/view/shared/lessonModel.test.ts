@@ -1,0 +1,68 @@
+import { startModel } from '@/core/framework/createClass'
+import { http, type Success } from '@/core/http/http'
+import { userState } from '@/core/session/userState'
+import { wechat } from '@/platform/wechat'
+import type { EducationCourse } from './educationTypes'
+import { lessonModel } from './lessonModel'
+
+jest.mock('@/core/dialog/message')
+jest.spyOn(wechat, 'pay').mockResolvedValue('支付')
+const post = jest.spyOn(http, 'post')
+
+const success = <T>(data: T): Success<T> => ({ code: 0, msg: '', data })
+const record = {
+  educationCourseId: 501,
+  contentId: 8001,
+  images: ['a.png'],
+  clientName: 'baker_07',
+  clientImage: 'me.png',
+  teacherName: '阿泽',
+  teacherImage: '',
+  courseClient: { isApply: 0 },
+} as Partial<EducationCourse>
+
+const answer = async (path: string) => success((path.includes('getCourse') ? record : { prepayid: '1' }) as never)
+const get = jest.spyOn(http, 'get').mockImplementation(answer)
+const getOnTap = jest.spyOn(http, 'getOnTap').mockImplementation(answer)
+
+const open = (url: string) => startModel(lessonModel, { __url: url, __update: jest.fn() })
+
+beforeEach(() => {
+  userState.leave()
+  jest.clearAllMocks()
+})
+
+test('a screen begins with what the last one has fetched, and the next user with nothing', async () => {
+  await open('/lesson?contentId=501').fetch()
+  const course = open('/lessonCart?contentId=7&seriesContentId=501').get()
+  expect(course.toJS()).toMatchObject({
+    images: [{ key: 'a.png', image: 'a.png' }],
+    clientName: '阿泽',
+    clientImage: 'me.png',
+  })
+  userState.leave()
+  expect(open('/lesson?contentId=501').get().isEmpty()).toBe(true)
+  expect(get.mock.calls).toEqual([['/education/getCourse', { educationCourseId: '501', fobidAutoApply: true }]])
+})
+
+test('who has paid owns the course on every screen, also when the service still denies it', async () => {
+  const model = open('/lessonCart?contentId=501')
+  const onOwned = jest.fn()
+  await Promise.all([model.buy('wechat', onOwned), model.buy('pqo')])
+  const other = open('/lesson?contentId=501')
+  await other.fetch()
+  expect([model, other].map((screen) => screen.get().getIn(['courseClient', 'isApply']))).toEqual([1, 1])
+  expect(getOnTap.mock.calls.map(([path]) => path)).toEqual(['/education/getCourse', '/course/wechatAppBuy'])
+  expect([onOwned.mock.calls.length, post.mock.calls.length]).toEqual([1, 0])
+})
+
+test('a course is collected only once it has come', async () => {
+  const model = open('/lesson?contentId=501')
+  await model.collect()
+  expect(post).not.toHaveBeenCalled()
+  await model.fetch()
+  post.mockResolvedValueOnce(success({ visitClient: { collectNum: 1 } }) as never)
+  await model.collect()
+  expect(post.mock.calls).toEqual([['/content/collect', { contentId: 8001 }]])
+  expect(model.get().get('isCollect')).toBe(1)
+})

@@ -1,0 +1,59 @@
+import type { CourseHomework } from '@/components/content/homework'
+import { startModel } from '@/core/framework/createClass'
+import { http, type Success } from '@/core/http/http'
+import { universityDishModel } from './universityDishModel'
+
+jest.mock('@/core/dialog/message')
+
+const success = <T>(data: T): Success<T> => ({ code: 0, msg: '', data })
+const homework = (contentId: number, more: Partial<CourseHomework> = {}) =>
+  ({ contentId, likeNum: 3, visitClient: { likeNum: 0 }, ...more }) as CourseHomework
+
+const answers: Record<string, unknown> = {
+  '/dish/getOutstandingCourseContent?educationCourseId=501': {
+    content: { data: [homework(1, { image: ['a.png'], title: '戚风' }), homework(2)], count: 40 },
+  },
+  '/dish/getCourseContent?educationCourseId=501': { content: { data: [homework(2), homework(3)], count: 41 } },
+  '/dish/getNewCourseDish': [homework(9, { educationCourseId: 77 }), homework(2)],
+}
+jest.spyOn(http, 'get').mockImplementation(async (path) => success(answers[path]) as never)
+const post = jest.spyOn(http, 'post')
+
+async function open() {
+  const model = startModel(universityDishModel, { __url: '/lesson?contentId=501', __update: jest.fn() })
+  for (const kind of ['good', 'new', 'allNew'] as const) await model.fetch(kind)
+  return model
+}
+
+test('a homework has its page, and what its student left empty comes from the rest of it', async () => {
+  const good = (await open()).get('good')
+  expect(good.get('count')).toBe(40)
+  expect(good.get('data').toJS()).toMatchObject([
+    { link: '/universityDish/1', coverImage: 'a.png', coverSummary: '戚风', image: [{ key: 0, data: 'a.png' }] },
+    { coverImage: undefined, image: [] },
+  ])
+})
+
+test('a like goes to its course and shows in every list that has the homework', async () => {
+  const model = await open()
+  post.mockResolvedValue(success({ likeNum: 8, visitClient: { likeNum: 1 } }) as never)
+  await model.like(2)
+  await model.like(9)
+  await model.like(1000)
+  expect(post.mock.calls).toEqual([
+    ['/dish/likeCourseContent', { contentId: 2, educationCourseId: '501' }],
+    ['/dish/likeCourseContent', { contentId: 9, educationCourseId: 77 }],
+  ])
+  const likes = (['good', 'new', 'allNew'] as const).map((kind) =>
+    model
+      .get(kind)
+      .get('data')
+      .map((row) => row.get('likeNum'))
+      .toJS(),
+  )
+  expect(likes).toEqual([
+    [3, 8],
+    [8, 3],
+    [8, 8],
+  ])
+})
