@@ -89,3 +89,19 @@ test('an icon that leads nowhere is shown all the same, and a popup waits for th
   await expect(page).toHaveURL('/')
   await expect(popup).toHaveCount(0)
 })
+
+test('an odd record costs its card, not the home page', async ({ page }) => {
+  const empty = (record: object) => {
+    for (const name of Object.keys(record)) if (!/Id$|Type$/.test(name)) Object.assign(record, { [name]: null })
+  }
+  await page.route(/api\/(v2\/index\/get|recommend\/getIndexSelect)/, async (route) => {
+    const response = await route.fetch()
+    const { data, ...answer } = await response.json()
+    for (const block of data.category ?? []) empty(block.item[0])
+    if (Array.isArray(data.data)) empty(data.data[0])
+    await route.fulfill({ response, json: { ...answer, data } })
+  })
+  await page.goto('/')
+  await expect(page.getByText('本周食单')).toBeVisible()
+  await scrollTo(page, '玛格丽特披萨')
+})
