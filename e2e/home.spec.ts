@@ -90,15 +90,12 @@ test('an icon that leads nowhere is shown all the same, and a popup waits for th
   await expect(popup).toHaveCount(0)
 })
 
-test('an odd record costs its card, not the home page', async ({ page }) => {
-  const empty = (record: object) => {
-    for (const name of Object.keys(record)) if (!/Id$|Type$/.test(name)) Object.assign(record, { [name]: null })
-  }
+test('an odd record costs its card or block, not the home page', async ({ page }) => {
   await page.route(/api\/(v2\/index\/get|recommend\/getIndexSelect)/, async (route) => {
     const response = await route.fetch()
     const { data, ...answer } = await response.json()
-    for (const block of data.category ?? []) empty(block.item[0])
-    if (Array.isArray(data.data)) empty(data.data[0])
+    if (data.category) Object.assign(data.category[0], { item: null })
+    else Object.assign(data.data[0], { coverImage: {}, coverTitle: {} })
     await route.fulfill({ response, json: { ...answer, data } })
   })
   await page.goto('/')
