@@ -89,3 +89,16 @@ test('an icon that leads nowhere is shown all the same, and a popup waits for th
   await expect(page).toHaveURL('/')
   await expect(popup).toHaveCount(0)
 })
+
+test('an odd record costs its card or block, not the home page', async ({ page }) => {
+  await page.route(/api\/(v2\/index\/get|recommend\/getIndexSelect)/, async (route) => {
+    const response = await route.fetch()
+    const { data, ...answer } = await response.json()
+    if (data.category) Object.assign(data.category[0], { item: null })
+    else Object.assign(data.data[0], { coverImage: {}, coverTitle: {} })
+    await route.fulfill({ response, json: { ...answer, data } })
+  })
+  await page.goto('/')
+  await expect(page.getByText('本周食单')).toBeVisible()
+  await scrollTo(page, '玛格丽特披萨')
+})

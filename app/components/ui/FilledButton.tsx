@@ -1,21 +1,41 @@
-import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native'
+import {
+  ActivityIndicator,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
+import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface FilledButtonProps {
   title?: string
-  onPress?: () => void
+  /** Until its promise settles the button shows that it waits, and takes no taps. */
+  onPress?: () => unknown
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
 }
 
 /** The main button of a form or a list. */
 export function FilledButton({ title = '查看全部分类', onPress, style, textStyle }: FilledButtonProps) {
+  const [press, isWaiting] = useOneAtATime(() => onPress?.())
   return (
-    <TouchableOpacity accessibilityRole="button" style={[styles.button, style]} onPress={onPress}>
-      <Text numberOfLines={1} style={[styles.title, textStyle]}>
-        {title}
-      </Text>
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      accessibilityState={{ busy: isWaiting }}
+      style={[styles.button, style]}
+      onPress={press}
+    >
+      {isWaiting ? (
+        <ActivityIndicator color="#fff" />
+      ) : (
+        <Text numberOfLines={1} style={[styles.title, textStyle]}>
+          {title}
+        </Text>
+      )}
     </TouchableOpacity>
   )
 }

@@ -76,7 +76,12 @@ export function ImageInput(props: ImageInputProps) {
   ])
 
   return (
-    <TouchableOpacity style={[tile, shown && styles.filled]} disabled={isUploading} onPress={imageOnPress}>
+    <TouchableOpacity
+      accessibilityLabel={shown ? '更换图片' : (props.coverTitle ?? '添加图片')}
+      style={[tile, shown && styles.filled]}
+      disabled={isUploading}
+      onPress={imageOnPress}
+    >
       {shown ? (
         <ScaleImage
           image={shown}

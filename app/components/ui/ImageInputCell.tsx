@@ -20,7 +20,11 @@ export const ImageInputCell = ({ delOnPress, isLive, ...input }: ImageInputCellP
   <View style={styles.cell}>
     <ImageInput {...input} width={isLive ? LIVE_SIDE : SIDE} scale={1} imageInputStyle={styles.tile} />
     {(input.image || input.localUri) && (
-      <TouchableOpacity style={[styles.badge, isLive && styles.outerBadge]} onPress={delOnPress}>
+      <TouchableOpacity
+        accessibilityLabel="删除图片"
+        style={[styles.badge, isLive && styles.outerBadge]}
+        onPress={delOnPress}
+      >
         <SignedImage source={images.edit.x} style={styles.x} tintColor="#fff" />
       </TouchableOpacity>
     )}

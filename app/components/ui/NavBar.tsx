@@ -17,6 +17,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
+import { useOneAtATime } from '@/core/util/oneAtATime'
 
 /** A button at the side of a navigation bar: an icon, or else its title. */
 export interface NavBarButton {
@@ -25,8 +26,8 @@ export interface NavBarButton {
   source?: ImageProps['source']
   /** Names the icon for screen readers when there is one. */
   title?: string
-  /** One step back when absent. */
-  onPress?: (event: GestureResponderEvent) => void
+  /** One step back when absent. Until its promise settles the button is pale and takes no taps. */
+  onPress?: (event: GestureResponderEvent) => unknown
   badge?: number
   style?: StyleProp<ViewStyle>
   imageStyle?: StyleProp<ImageStyle>
@@ -70,13 +71,15 @@ function drawSlot(slot?: Slot) {
 }
 
 function Button({ type, source, title, onPress, badge, style, imageStyle, titleStyle }: NavBarButton) {
+  const [press, isWaiting] = useOneAtATime(onPress ?? (() => void page.back()))
   const icon = source ?? (type === 'back' ? images.navigation.back : undefined)
   return (
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={title ?? (type === 'back' ? '返回' : undefined)}
-      style={[styles.button, style]}
-      onPress={onPress ?? (() => page.back())}
+      accessibilityState={{ busy: isWaiting }}
+      style={[styles.button, style, isWaiting && styles.waiting]}
+      onPress={press}
     >
       {icon ? (
         <SignedImage source={icon} style={[styles.icon, imageStyle]} contentFit="contain" />
@@ -97,6 +100,7 @@ const styles = StyleSheet.create({
   space: { flex: 1 },
   title: { flex: 1, textAlign: 'center', fontSize: 18, fontWeight: 'bold', color: colors.black31 },
   button: { height: HEIGHT, paddingHorizontal: PADDING, alignItems: 'center', justifyContent: 'center' },
+  waiting: { opacity: 0.4 },
   /** As wide as an icon, so that the title stays in the middle. */
   noButton: { height: HEIGHT, width: ICON_SIZE + 2 * PADDING },
   icon: { width: ICON_SIZE, height: ICON_SIZE },

@@ -1,6 +1,7 @@
-import { Component, cloneElement, type ReactElement, useEffect, useState } from 'react'
+import { Component, cloneElement, type ReactElement } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { Boundary } from '@/core/errors/Boundary'
+import { ArrivalShield } from './ArrivalShield'
 import { BackHandlerContainer } from './BackHandlerContainer'
 
 /** What every overlay is given: its node id, with which it closes itself. */
@@ -29,19 +30,6 @@ interface OverlayEntry {
   zIndex: number
   withoutBg: boolean
   cantBackpress: boolean
-}
-
-/** How long an overlay takes to slide in, and a user to tap twice. */
-const ARRIVAL_TIME = 300
-
-/** Catches the second half of a double tap, which would close the overlay or choose something in it. */
-function ArrivalShield() {
-  const [isArriving, setArriving] = useState(true)
-  useEffect(() => {
-    const timer = setTimeout(() => setArriving(false), ARRIVAL_TIME)
-    return () => clearTimeout(timer)
-  }, [])
-  return isArriving && <View style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} />
 }
 
 let lastNode = 9999

@@ -27,10 +27,14 @@ export function oneAtATime<Args extends unknown[], Result>(
   return run
 }
 
-/** The same for a component: `const [pay, isPaying] = useOneAtATime(…)`. */
+/** The same for a component: `const [pay, isPaying] = useOneAtATime(…)`. A task without a promise is done at once. */
 export function useOneAtATime<Args extends unknown[], Result>(task: (...args: Args) => Result) {
-  const latest = useStable(task)
   const [isRunning, setRunning] = useState(false)
-  const [run] = useState(() => oneAtATime(async (...args: Args) => latest(...args), setRunning))
+  const [wait] = useState(() => oneAtATime((running: Promise<unknown>) => running, setRunning))
+  const run = useStable((...args: Args) => {
+    if (wait.isRunning) return
+    const result = task(...args)
+    return (result instanceof Promise ? wait(result) : result) as Result
+  })
   return [run, isRunning] as const
 }

@@ -39,13 +39,15 @@ function bake(key: number) {
 }
 
 const bakes = List(Array.from({ length: 1000 }, (_, key) => bake(key)))
-const kinds = List(Object.values(NAMES)).map((title, key) => toImmutable({ title, key }))
+const kinds = List([...Object.values(NAMES), '戚风', '玛德琳', '司康', '泡芙']).map((title, key) =>
+  toImmutable({ title, key }),
+)
 
 /** What the list below the samples does. */
 const lists = [
   { tabLabel: '一千行', itemsData: bakes },
   { tabLabel: '空', itemsData: bakes.clear() },
-  { tabLabel: '加载失败', itemsData: bakes.take(3), hasMore: true, hasFailed: true },
+  { tabLabel: '加载失败', badage: 2, itemsData: bakes.take(3), hasMore: true, hasFailed: true },
   { tabLabel: '首次失败', itemsData: bakes.clear(), hasMore: true, hasFailed: true },
 ]
 
@@ -76,7 +78,7 @@ export function ListSection() {
 }
 
 function Samples() {
-  const [kind, setKind] = useState(0)
+  const [kind, setKind] = useState(8)
   return (
     <>
       <Specimen label="ScrollTabStrip">

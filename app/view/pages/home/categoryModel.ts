@@ -22,7 +22,7 @@ const toBlock = ({ categoryId, title, moreLink, style, item }: CategoryRow): Cat
   title,
   moreLink,
   style,
-  item: item.map(({ categoryItemId, recipeContentId, link, title, image }) => ({
+  item: (item ?? []).map(({ categoryItemId, recipeContentId, link, title, image }) => ({
     key: categoryItemId,
     recipeContentId,
     link,

@@ -17,7 +17,7 @@ export interface CategoryRow {
   moreLink: string
   /** 1 banner with page dots, 2 icon grid, 3 titled horizontal list, 4 plain banner. */
   style: number
-  item: CategoryItemRow[]
+  item: CategoryItemRow[] | null
 }
 
 export interface HomeConfiguration {

@@ -8,6 +8,7 @@ import { message } from '@/core/dialog/message'
 import { openTopTip } from '@/core/dialog/tips'
 import { usePanelSlide } from '@/core/dialog/useSlide'
 import { errorHandle } from '@/core/errors/errorHandle'
+import { ArrivalShield } from '@/core/overlay/ArrivalShield'
 import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -110,6 +111,7 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
             <FilledButton title="完成" style={styles.button} onPress={() => changes.length && submitOnce()} />
           </View>
         </Animated.View>
+        <ArrivalShield />
       </View>
     </BackHandlerContainer>
   )

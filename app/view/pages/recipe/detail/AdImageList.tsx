@@ -17,7 +17,7 @@ interface AdImageListProps {
 export const AdImageList = ({ itemsData, style }: AdImageListProps) => (
   <View style={[styles.list, style]}>
     {itemsData.map((item) => (
-      <Pressable key={item.get('key')} onPress={() => page.go(item.get('link'))}>
+      <Pressable key={item.get('key')} accessibilityLabel="广告" onPress={() => page.go(item.get('link'))}>
         <ScaleImage image={item.get('image')} width={common.size.width - 20} style={styles.picture} />
       </Pressable>
     ))}
