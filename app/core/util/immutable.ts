@@ -9,11 +9,10 @@ export type Immutable<T> = T extends readonly (infer Element)[]
 
 /**
  * The library's map as a record with members of its own. The library's type for that costs the compiler a second
- * for every few pages, and it lets a misspelt member pass where a default value is given.
+ * for every few pages, and it lets a misspelt member pass where a default value is given: here `??` gives one.
  */
 export interface Rec<T> {
   get<Key extends keyof T>(key: Key): T[Key]
-  get<Key extends keyof T, Fallback>(key: Key, fallback: Fallback): Exclude<T[Key], undefined> | Fallback
   has(key: keyof T): boolean
   set<Key extends keyof T>(key: Key, value: T[Key]): this
   update<Key extends keyof T>(key: Key, change: (value: T[Key]) => T[Key]): this
