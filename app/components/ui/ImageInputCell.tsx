@@ -8,17 +8,19 @@ interface ImageInputCellProps {
   image?: string
   localUri?: string
   onPress?(): void
-  onChange(url: string): void
+  onChange?(url: string): void
   /** A tap on the badge of the filled tile. */
   delOnPress?(): void
   /** The tile of the live lessons' screens. */
   isLive?: boolean
+  /** The tile's width and height; a third of the screen when absent. */
+  side?: number
 }
 
 /** A picture of a grid with three columns. */
-export const ImageInputCell = ({ delOnPress, isLive, ...input }: ImageInputCellProps) => (
+export const ImageInputCell = ({ delOnPress, isLive, side = SIDE, ...input }: ImageInputCellProps) => (
   <View style={styles.cell}>
-    <ImageInput {...input} width={isLive ? LIVE_SIDE : SIDE} scale={1} imageInputStyle={styles.tile} />
+    <ImageInput {...input} width={isLive ? LIVE_SIDE : side} scale={1} imageInputStyle={styles.tile} />
     {(input.image || input.localUri) && (
       <TouchableOpacity
         accessibilityLabel="删除图片"

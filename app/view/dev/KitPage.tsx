@@ -16,6 +16,7 @@ import { HtmlSection } from './HtmlSection'
 import { ListSection } from './ListSection'
 import { MaterialsSection } from './MaterialsSection'
 import { PicturesSection } from './PicturesSection'
+import { PostSection } from './PostSection'
 import { StyleSection } from './StyleSection'
 import { TitlesSection } from './TitlesSection'
 import { VideoSection } from './VideoSection'
@@ -28,6 +29,7 @@ const sections: Record<string, ComponentType> = {
   style: StyleSection,
   dialogs: DialogSection,
   forms: FormSection,
+  post: PostSection,
   content: ContentSection,
   html: HtmlSection,
   materials: MaterialsSection,

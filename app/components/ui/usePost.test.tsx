@@ -1,0 +1,125 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { useState } from 'react'
+import { Text, TextInput } from 'react-native'
+import { BusinessError } from '@/core/errors/BusinessError'
+import { Dialog } from '@/core/overlay/Dialog'
+import { overlays } from '@/core/overlay/overlays'
+import { page } from '@/core/page/page'
+import { fakeUploads } from '@/core/upload/fakeUploads'
+import { imagePicker } from '@/core/upload/imagePicker'
+import { toast } from '@/platform/toast'
+import { type FormPicture, PictureTiles } from './PictureTiles'
+import { usePost } from './usePost'
+
+const openImage = jest.spyOn(imagePicker, 'openImage') as jest.Mock
+const back = jest.spyOn(page, 'back').mockResolvedValue(true)
+const publish = jest.fn()
+const sent = fakeUploads()
+
+function Form({ opensPicker }: { opensPicker?: boolean }) {
+  const [text, setText] = useState('')
+  const [pictures, setPictures] = useState<readonly FormPicture[]>([])
+  const { submit } = usePost({ pictures, needsPicture: true, send: (urls) => publish(text, urls) })
+  return (
+    <>
+      <TextInput placeholder="说点什么" value={text} onChangeText={setText} />
+      <PictureTiles pictures={pictures} onChange={setPictures} opensPicker={opensPicker} />
+      <Text onPress={submit}>发布</Text>
+    </>
+  )
+}
+
+const show = (form = <Form />) => {
+  render(
+    <>
+      {form}
+      <Dialog ref={overlays.setHost} />
+    </>,
+  )
+  return act(async () => {})
+}
+const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('说点什么'), text)
+const tap = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)))
+const pick = (...uris: string[]) => {
+  openImage.mockResolvedValueOnce(uris)
+  return act(async () => void fireEvent.press(screen.getByLabelText('添加图片')))
+}
+const answer = (upload: number, with_: object) => act(async () => sent[upload].answer(with_))
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  fakeUploads()
+  publish.mockResolvedValue(true)
+  jest.spyOn(console, 'warn').mockImplementation()
+})
+
+test('what is posted is what the form holds when the question about unfinished pictures is answered', async () => {
+  await show()
+  await pick('file:///1.jpg', 'file:///2.jpg', 'file:///3.jpg')
+  await answer(2, { code: 0, data: 'third' })
+  await tap('发布')
+  expect(screen.getByText('还有图片正在上传或未上传成功，是否继续发布？')).toBeTruthy()
+  expect(publish).not.toHaveBeenCalled()
+
+  await answer(0, { code: 0, data: 'first' })
+  await answer(1, { code: 1, msg: '图片太大了' })
+  type('好吃')
+  await tap('确定')
+  expect(publish.mock.calls).toEqual([['好吃', ['first', 'third']]])
+})
+
+test('it is posted once; after a refusal everything is still there to be posted again', async () => {
+  await show()
+  await tap('发布')
+  expect(toast.show).toHaveBeenCalledWith('请上传图片')
+  await pick('file:///1.jpg')
+  await answer(0, { code: 0, data: 'url' })
+  type('好吃')
+
+  let refuse!: () => void
+  publish.mockReturnValueOnce(
+    new Promise((resolve) => {
+      refuse = () => resolve(false)
+    }),
+  )
+  await tap('发布')
+  await tap('发布')
+  expect(publish).toHaveBeenCalledTimes(1)
+  await act(async () => refuse())
+  await tap('发布')
+  await tap('发布')
+  expect(publish.mock.calls).toEqual([
+    ['好吃', ['url']],
+    ['好吃', ['url']],
+  ])
+})
+
+test('it takes nine pictures, and another one in the place of one that is deleted or changed', async () => {
+  await show()
+  await pick(...Array.from({ length: 12 }, (_, place) => `file:///${place}.jpg`))
+  expect(sent).toHaveLength(9)
+  expect(screen.queryByLabelText('添加图片')).toBeNull()
+  fireEvent.press(screen.getAllByLabelText('删除图片')[8])
+  await pick('file:///new.jpg')
+  expect(openImage).toHaveBeenLastCalledWith(1)
+
+  for (let upload = 0; upload < 8; upload++) await answer(upload, { code: 0, data: `url${upload}` })
+  await answer(9, { code: 0, data: 'new' })
+  openImage.mockResolvedValueOnce(['file:///changed.jpg'])
+  await act(async () => void fireEvent.press(screen.getAllByLabelText('更换图片')[0]))
+  await answer(10, { code: 0, data: 'changed' })
+  await tap('发布')
+  expect(publish.mock.calls[0][1]).toEqual(['changed', 'url1', 'url2', 'url3', 'url4', 'url5', 'url6', 'url7', 'new'])
+})
+
+test('where the picker opens by itself, who picks nothing leaves the page', async () => {
+  openImage.mockResolvedValueOnce(['file:///1.jpg'])
+  await show(<Form opensPicker />)
+  expect(openImage).toHaveBeenCalledWith(9)
+  expect(sent).toHaveLength(1)
+  expect(back).not.toHaveBeenCalled()
+
+  openImage.mockRejectedValueOnce(new BusinessError())
+  await show(<Form opensPicker />)
+  expect(back).toHaveBeenCalledTimes(1)
+})
