@@ -44,9 +44,9 @@ test('servings chosen on the page count in the steps and back again, but not for
   await page.getByLabel('返回').last().click()
   await expect(servings).toHaveValue('3')
 
-  await page.goBack()
+  await openAbove(page, '/recipe/1003')
   await openAbove(page, '/recipe/1002')
-  await expect(servings).toHaveValue('1')
+  await expect(servings.last()).toHaveValue('1')
 })
 
 test('the ingredients fit the servings on screen, also when the service refuses to count', async ({

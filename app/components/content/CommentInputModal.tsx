@@ -1,12 +1,11 @@
 import { useRef, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { SlideModal } from '@/components/ui/SlideModal'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
-import { oneAtATime } from '@/core/util/oneAtATime'
-import { useStable } from '@/core/util/useStable'
+import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface SheetProps {
   title: string
@@ -36,28 +35,19 @@ export function CommentInputModal({ visible, ...sheet }: SheetProps & { visible:
 
 function Sheet({ title, text = '', placeholder, confirm, cancel, onChange }: SheetProps) {
   const [typed, setTyped] = useState(text)
-  const [isSending, setSending] = useState(false)
+  const [send, isSending] = useOneAtATime(() => confirm(typed))
 
   const type = (value: string) => {
     setTyped(value)
     onChange?.(value)
   }
-  const send = useStable(async () => {
-    setSending(true)
-    await confirm(typed).finally(() => setSending(false))
-  })
-  const [sendOnce] = useState(() => oneAtATime(send))
 
   return (
     <View style={styles.sheet}>
       <NavBar
         title={title}
         left={{ title: '取消', titleStyle: styles.button, onPress: cancel }}
-        right={
-          isSending
-            ? () => <ActivityIndicator color={colors.orangeA} style={styles.spinner} />
-            : { title: '确定', titleStyle: styles.button, onPress: () => sendOnce() }
-        }
+        right={{ title: '确定', titleStyle: styles.button, onPress: () => send() }}
         style={styles.bar}
       />
       <TextInput
@@ -78,7 +68,5 @@ const styles = StyleSheet.create({
   sheet: { flex: 1, paddingBottom: common.bottomSpace, backgroundColor: '#fff' },
   bar: { borderBottomWidth: 1 / common.pixelRatio, borderBottomColor: '#d8d8d8' },
   button: { color: colors.orangeA },
-  /** As wide as the button. */
-  spinner: { width: 60 },
   input: { flex: 1, padding: 15, fontSize: 16, textAlignVertical: 'top', color: colors.black31 },
 })

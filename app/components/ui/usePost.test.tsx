@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
-import { Text, TextInput } from 'react-native'
 import { BusinessError } from '@/core/errors/BusinessError'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { page } from '@/core/page/page'
+import { Text } from '@/core/style/Text'
+import { TextInput } from '@/core/style/TextInput'
 import { fakeUploads } from '@/core/upload/fakeUploads'
 import { imagePicker } from '@/core/upload/imagePicker'
 import { toast } from '@/platform/toast'
@@ -19,7 +20,7 @@ const sent = fakeUploads()
 function Form({ opensPicker }: { opensPicker?: boolean }) {
   const [text, setText] = useState('')
   const [pictures, setPictures] = useState<readonly FormPicture[]>([])
-  const { submit } = usePost({ pictures, needsPicture: true, send: (urls) => publish(text, urls) })
+  const submit = usePost({ pictures, needsPicture: true, send: (urls) => publish(text, urls) })
   return (
     <>
       <TextInput placeholder="说点什么" value={text} onChangeText={setText} />

@@ -1,9 +1,9 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { Keyboard } from 'react-native'
 import { confirm } from '@/core/dialog/confirm'
 import { closeLoading, openLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
-import { useStable } from '@/core/util/useStable'
+import { useOneAtATime } from '@/core/util/oneAtATime'
 import type { FormPicture } from './PictureTiles'
 
 interface Post {
@@ -18,44 +18,29 @@ interface Post {
  * Posts a form with pictures once, however often its button is tapped:
  *
  *     const [pictures, setPictures] = useState<readonly FormPicture[]>([])
- *     const { submit, isPosting } = usePost({ pictures, send: (image) => action('publish', { text, image }) })
+ *     const submit = usePost({ pictures, send: (image) => action('publish', { text, image }) })
  *     …
  *     <PictureTiles pictures={pictures} onChange={setPictures} opensPicker />
- *     <FilledButton title="发布" isWaiting={isPosting} onPress={submit} />
+ *     <FilledButton title="发布" onPress={submit} />
  *
  * After a refusal it can be posted again; once it is posted, the page leaves.
  */
 export function usePost(form: Post) {
-  const [isPosting, setPosting] = useState(false)
-  const isBusy = useRef(false)
-  const setBusy = (isOn: boolean) => {
-    isBusy.current = isOn
-    setPosting(isOn)
-  }
+  const isPosted = useRef(false)
 
   /** Of the form as it is now: the user may have waited for a picture before answering the question. */
-  const post = useStable(async () => {
-    if (isBusy.current) return
+  const [post, isPosting] = useOneAtATime(async () => {
     const urls = form.pictures.flatMap(({ url }) => url || [])
     if (form.needsPicture && !urls.length) return message('请上传图片')
-    setBusy(true)
     openLoading()
-    let isPosted = false
-    try {
-      isPosted = await form.send(urls)
-    } finally {
-      closeLoading()
-      setBusy(isPosted)
-    }
+    isPosted.current = await form.send(urls).finally(closeLoading)
   })
 
-  const submit = () => {
-    if (isBusy.current) return
+  return async () => {
+    if (isPosting || isPosted.current) return
     Keyboard.dismiss()
     const isUnfinished = form.pictures.some(({ localUri, url }) => localUri && !url)
     if (isUnfinished) confirm('还有图片正在上传或未上传成功，是否继续发布？', post)
-    else post()
+    else await post()
   }
-
-  return { submit, isPosting }
 }

@@ -21,7 +21,7 @@ export function PostSection() {
   const [isRefusing, setRefusing] = useState(true)
   const [opensPicker, setOpensPicker] = useState(false)
 
-  const { submit, isPosting } = usePost({
+  const submit = usePost({
     pictures,
     needsPicture: true,
     async send(urls) {
@@ -53,7 +53,7 @@ export function PostSection() {
             <TextButton title="picker" highlight={opensPicker} onPress={() => setOpensPicker(!opensPicker)} />
           </View>
         </View>
-        <FilledButton title="发布" isWaiting={isPosting} onPress={submit} />
+        <FilledButton title="发布" onPress={submit} />
       </Specimen>
       <Specimen label="PictureTiles in a strip, with a stored and a refused picture">
         <PictureTiles pictures={wishes} onChange={setWishes} isStrip style={styles.strip} />

@@ -8,8 +8,6 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { TextInput } from '@/core/style/TextInput'
-import { oneAtATime } from '@/core/util/oneAtATime'
-import { useStable } from '@/core/util/useStable'
 
 /** What a user writes about a recipe list. */
 export interface MenuWords {
@@ -28,7 +26,7 @@ export function CollectionEditForm({ confirm, _viewNode }: CollectionEditFormPro
   const [introduce, setIntroduce] = useState('')
 
   const close = () => page.hideView(_viewNode)
-  const save = useStable(async () => {
+  const save = async () => {
     try {
       await confirm({ title, introduce })
       message('创建成功')
@@ -36,15 +34,14 @@ export function CollectionEditForm({ confirm, _viewNode }: CollectionEditFormPro
     } catch (error) {
       message((error as Error).message)
     }
-  })
-  const [saveOnce] = useState(() => oneAtATime(save))
+  }
 
   return (
     <View style={styles.form}>
       <NavBar
         title="新建食单"
         left={{ type: 'back', onPress: close }}
-        right={{ title: '保存', titleStyle: styles.save, onPress: () => saveOnce() }}
+        right={{ title: '保存', titleStyle: styles.save, onPress: save }}
       />
       <TextInput
         autoFocus

@@ -15,7 +15,6 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { oneAtATime } from '@/core/util/oneAtATime'
 import { useStable } from '@/core/util/useStable'
 import type { RecipeMenu } from '../recipeTypes'
 import { CollectionEditForm, type MenuWords } from './CollectionEditForm'
@@ -64,7 +63,8 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
     setWishes((held) => ({ ...held, [contentId]: true }))
   }
 
-  const submit = useStable(async () => {
+  const submit = async () => {
+    if (!changes.length) return
     const results = await Promise.allSettled(
       changes.map((menu) =>
         menu.hasAdded ? model.delRecipeFromMenu(menu.contentId) : model.addRecipeToMenu(menu.contentId),
@@ -80,8 +80,7 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
     message(refusal.reason.message)
     // What the service has accepted is no change any more.
     await load()
-  })
-  const [submitOnce] = useState(() => oneAtATime(submit))
+  }
 
   return (
     <BackHandlerContainer onBack={leave}>
@@ -108,7 +107,7 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
             onBottom={() => (isLoaded ? model.fetchMore() : load())}
           />
           <View style={!changes.length && styles.inactive}>
-            <FilledButton title="完成" style={styles.button} onPress={() => changes.length && submitOnce()} />
+            <FilledButton title="完成" style={styles.button} onPress={submit} />
           </View>
         </Animated.View>
         <ArrivalShield />
