@@ -54,9 +54,4 @@ export const coreAnswers: Answers = {
   'POST /content/share': nothing,
   'POST /content/visit': nothing,
   'POST /item/visit': nothing,
-  'POST /account/addAddr': (call) => {
-    const [receiver, phone, address] = ['receiver', 'phone', 'address'].map((name) => call.text(name))
-    if (!receiver || !phone || !address) throw new Refusal('请填写完整的收货信息')
-    call.member.delivery = { receiver, phone, address }
-  },
 }

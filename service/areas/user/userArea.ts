@@ -1,8 +1,10 @@
 import type { Area } from '../../area'
+import { accountAnswers } from './account'
+import { historyAnswers } from './history'
 import { memberAnswers } from './members'
 import { messageAnswers } from './messages'
 
 export const userArea: Area = {
   ids: [14_001, 14_999],
-  answers: [memberAnswers, messageAnswers],
+  answers: [accountAnswers, historyAnswers, memberAnswers, messageAnswers],
 }
