@@ -2,7 +2,6 @@ import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
 import { poster } from '../../pictures/addresses'
 import { takeNotice } from '../../shared/notices'
-import { notices } from './notices'
 
 /** Where the short links of the service lead. */
 const links: Record<string, { link: string; title: string }> = {
@@ -35,7 +34,6 @@ export const coreAnswers: Answers = {
     if (!link) throw new Refusal('链接已失效')
     return link
   },
-  'GET /notice/get': (call) => ({ content: notices[call.text('noticeId')] ?? '<p>暂无内容</p>' }),
   'GET /adhub/get': (call) => {
     const advertisement = advertisements[call.text('location')]
     return advertisement ? { ...advertisement, type: 8, width: 690, height: 230 } : { type: 0 }
