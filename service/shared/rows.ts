@@ -4,7 +4,7 @@ import type { BoundClient } from '@/view/pages/account/accountTypes'
 import type { Call } from '../call'
 import { type Content, kinds, type Member } from '../records'
 import type { State } from '../state'
-import { communities } from './communities'
+import { topicName } from './communities'
 import { has, markedBy, whoDid } from './marks'
 import { balance } from './wallet'
 
@@ -44,7 +44,7 @@ function linkedRecipe(call: Call, content: Content): LinkedRecipe | undefined {
 /** Any content as a row of a list. */
 export function contentRow(call: Call, content: Content): ContentRow {
   const { contentId, title, summary, image } = content
-  const communityId = 'communityId' in content ? content.communityId : 0
+  const communityId = ('communityId' in content && content.communityId) || 0
   return {
     contentId,
     type: content.type,
@@ -66,7 +66,7 @@ export function contentRow(call: Call, content: Content): ContentRow {
     visitClient: visitorState(call, content),
     recipe: linkedRecipe(call, content),
     communityId,
-    communityName: communities.find((community) => community.communityId === communityId)?.name ?? '',
+    communityName: topicName(communityId),
   }
 }
 

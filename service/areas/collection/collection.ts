@@ -2,7 +2,7 @@ import type { CollectionEntry, Collection as CollectionRecord, RecipeMenu } from
 import { type Answers, type Call, Refusal } from '../../call'
 import { type Collection, type Content, kinds, type Menu, type VideoSeries } from '../../records'
 import { classifyTree, OTHER_CLASSIFY_ID } from '../../shared/classify'
-import { communities } from '../../shared/communities'
+import { topicsFor } from '../../shared/communities'
 import { contentAt, contentOfKindAt, contentsOf, ownContentAt } from '../../shared/lookup'
 import { newPost } from '../../shared/post'
 import { collect } from '../../shared/reactions'
@@ -91,7 +91,8 @@ export const collectionAnswers: Answers = {
   'GET /classify/getByEditRecipe': () => ({
     classify: [...classifyTree, { classifyId: OTHER_CLASSIFY_ID, name: '其他', list: [] }],
   }),
-  'GET /community/getByLimit': (call) => call.page(communities, ({ communityId, name }) => ({ communityId, name })),
+  'GET /community/getByLimit': (call) =>
+    call.page(topicsFor(call.number('isShow')), ({ communityId, name }) => ({ communityId, name })),
 
   'GET /collection/get': (call) => ({ collection: collectionRecord(call, collectionAt(call)) }),
   'GET /collection/getComponent': (call) => {

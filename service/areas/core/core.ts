@@ -2,7 +2,6 @@ import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
 import { poster } from '../../pictures/addresses'
 import { takeNotice } from '../../shared/notices'
-import { notices } from './notices'
 
 /** Where the short links of the service lead. */
 const links: Record<string, { link: string; title: string }> = {
@@ -35,7 +34,6 @@ export const coreAnswers: Answers = {
     if (!link) throw new Refusal('链接已失效')
     return link
   },
-  'GET /notice/get': (call) => ({ content: notices[call.text('noticeId')] ?? '<p>暂无内容</p>' }),
   'GET /adhub/get': (call) => {
     const advertisement = advertisements[call.text('location')]
     return advertisement ? { ...advertisement, type: 8, width: 690, height: 230 } : { type: 0 }
@@ -54,9 +52,4 @@ export const coreAnswers: Answers = {
   'POST /content/share': nothing,
   'POST /content/visit': nothing,
   'POST /item/visit': nothing,
-  'POST /account/addAddr': (call) => {
-    const [receiver, phone, address] = ['receiver', 'phone', 'address'].map((name) => call.text(name))
-    if (!receiver || !phone || !address) throw new Refusal('请填写完整的收货信息')
-    call.member.delivery = { receiver, phone, address }
-  },
 }

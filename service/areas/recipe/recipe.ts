@@ -6,6 +6,7 @@ import { poster } from '../../pictures/addresses'
 import { drawShareCard } from '../../pictures/shareCard'
 import { kinds, type Recipe } from '../../records'
 import { classifyPath } from '../../shared/classify'
+import { noteVisit } from '../../shared/history'
 import { contentAt, contentOfKindAt, contentsOf, ownContentAt, publishedRecipes, related } from '../../shared/lookup'
 import { whoDid } from '../../shared/marks'
 import { notify } from '../../shared/notices'
@@ -23,6 +24,7 @@ function recipeRecord(call: Call): RecipeRecord {
   const recipe = contentOfKindAt(call, kinds.recipe)
   if (recipe.state === DRAFT && recipe.clientId !== call.visitor?.clientId) throw new Refusal('该食谱还没有发布')
   recipe.visitNum++
+  noteVisit(call, recipe.contentId)
 
   const quantity = call.number('quantity') || recipe.quantity
   const material = recipe.material.map(({ weight, ...row }) => ({

@@ -93,12 +93,6 @@ export interface ClassifyNode {
   list: ClassifyNode[]
 }
 
-/** A topic of the community. */
-export interface Community {
-  communityId: number
-  name: string
-}
-
 /** A recipe collection. */
 export interface Collection {
   contentId: number

@@ -1,4 +1,4 @@
-import { membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const userRoutes = {
@@ -18,7 +18,7 @@ export const userRoutes = {
   account: placeholder,
   'account/profile': placeholder,
   'account/feedback': membersOnly(placeholder),
-  'notice/(:num)': placeholder,
+  'notice/(:num)': lazy(() => import('./notice/NoticeController').then((m) => m.NoticeController)),
   'dishshow/(:num)': placeholder,
   'friend/invitation': placeholder,
   history: placeholder,

@@ -1,0 +1,63 @@
+import { Pressable, StyleSheet } from 'react-native'
+import type { ListCellProps } from '@/components/ui/ListView'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { TextButton } from '@/components/ui/TextButton'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+
+export interface FollowClient {
+  key: number
+  clientId: number
+  name: string
+  image: string
+  isFollow: number
+}
+
+/** A user in a list. The list's `action` follows the user with the key or ends that: see `followRow`. */
+export function FollowClientCell({
+  data,
+  index,
+  action,
+}: ListCellProps<Immutable<FollowClient>, (key: RowKey) => void>) {
+  const isFollowed = Boolean(data.get('isFollow'))
+  return (
+    <Pressable
+      style={[styles.row, index > 0 && styles.line]}
+      onPress={() => page.go(`/client/${data.get('clientId')}`)}
+    >
+      <RoundImage image={data.get('image')} width={rpx(90)} />
+      <Text numberOfLines={1} style={styles.name}>
+        {data.get('name')}
+      </Text>
+      <TextButton
+        title="+ 关注"
+        highlight={isFollowed}
+        highlightTitle="已关注"
+        style={[styles.button, isFollowed && styles.followed]}
+        titleStyle={!isFollowed && styles.title}
+        onPress={() => action(data.get('key'))}
+      />
+    </Pressable>
+  )
+}
+
+const ACCENT = '#FA947E'
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: rpx(150),
+    marginHorizontal: rpx(30),
+  },
+  line: { borderTopWidth: 1 / common.pixelRatio, borderColor: colors.grayB },
+  name: { flex: 1, marginHorizontal: rpx(24), fontSize: rpx(30), color: colors.black31 },
+  button: { width: rpx(124), borderColor: ACCENT },
+  followed: { borderColor: '#D8D8D8', backgroundColor: '#fff' },
+  title: { color: ACCENT },
+})

@@ -1,0 +1,87 @@
+import { useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { CheckBox } from '@/components/ui/CheckBox'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import type { EditableRow } from '@/core/list/EditableList'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+
+/** A recipe in a list that its user looks after. */
+export interface RecipeEntry extends EditableRow {
+  contentId: number
+  link: string
+  coverImage?: string
+  coverTitle?: string
+  coverSummary?: string
+  /** The ingredients; other content has none, and shows its summary. */
+  material?: { name: string }[]
+  clientName?: string
+  collectNum?: number
+  dishNum?: number
+}
+
+interface RecipeEntryCellProps<Entry> {
+  data: Entry
+  /** Ticks the row in edit mode. */
+  select?(key: RowKey): void
+  /** Takes the recipe in place of opening it. */
+  choose?(entry: Entry): void
+}
+
+/** A recipe with its cover at the left. In edit mode a tap ticks it. */
+export function RecipeEntryCell<Entry extends Immutable<RecipeEntry>>(props: RecipeEntryCellProps<Entry>) {
+  const { data, select, choose } = props
+  const [isTitleLong, setTitleLong] = useState(false)
+  const isEdited = data.get('isEdited')
+  const material = data.get('material')
+  const details = material ? material.map((one) => one.get('name')).join('、') : data.get('coverSummary')
+  const [collectNum = 0, dishNum = 0] = [data.get('collectNum'), data.get('dishNum')]
+  const counts = (collectNum > 0 ? `${collectNum}人收藏 ` : '') + (dishNum > 0 ? `  ${dishNum}人做过` : '')
+
+  const press = () => {
+    if (isEdited) select?.(data.get('key'))
+    else if (choose) choose(data)
+    else page.go(data.get('link'))
+  }
+
+  return (
+    <Pressable style={styles.row} onPress={press}>
+      {isEdited && <CheckBox isChecked={Boolean(data.get('isSelected'))} />}
+      <ScaleImage image={data.get('coverImage')} width={rpx(260)} scale={200 / 260} style={styles.cover} />
+      <View style={styles.texts}>
+        <Text
+          numberOfLines={2}
+          style={styles.title}
+          onLayout={({ nativeEvent }) => setTitleLong(nativeEvent.layout.height > LINE * 1.1)}
+        >
+          {data.get('coverTitle')}
+        </Text>
+        {!isTitleLong && Boolean(details) && (
+          <Text numberOfLines={1} style={styles.details}>
+            {details}
+          </Text>
+        )}
+        <Text numberOfLines={1} style={styles.details}>
+          {data.get('clientName')}
+        </Text>
+        <Text numberOfLines={1} style={styles.details}>
+          {counts}
+        </Text>
+      </View>
+    </Pressable>
+  )
+}
+
+const LINE = rpx(50)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: rpx(24), padding: rpx(30), backgroundColor: '#fff' },
+  cover: { borderRadius: rpx(8) },
+  texts: { flex: 1, height: rpx(200), justifyContent: 'space-between' },
+  title: { fontSize: rpx(34), lineHeight: LINE, fontWeight: 'bold', color: colors.black31 },
+  details: { fontSize: rpx(26), lineHeight: rpx(36), color: '#999' },
+})

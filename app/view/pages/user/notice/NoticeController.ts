@@ -1,0 +1,29 @@
+import { Controllers } from '@/core/framework/createClass'
+import { location } from '@/core/page/location'
+import { accountNoticeModel } from './accountNoticeModel'
+import { NoticeView } from './NoticeView'
+
+/** A text of the service, such as its terms. `type=privicy` shows it to who is asked to accept it. */
+export const NoticeController = Controllers.createClass({
+  models: { accountNoticeModel },
+
+  initialize() {
+    this.loadView(NoticeView)
+  },
+
+  onCreate() {
+    return this.accountNoticeModel.fetch()
+  },
+  onResume() {
+    this.accountNoticeModel.fetch()
+  },
+
+  render() {
+    return {
+      noticeData: this.accountNoticeModel.getNoticeData(),
+      hasFailed: this.accountNoticeModel.hasFailed,
+      isPrivicy: location.getQueryArgv('type', this.__url) === 'privicy',
+    }
+  },
+})
+export type NoticeController = InstanceType<typeof NoticeController>

@@ -1,0 +1,44 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { HtmlWebView } from '@/components/content/HtmlWebView'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { ShareButtons } from '@/components/ui/ShareButtons'
+import { Views } from '@/core/framework/Views'
+import { shareSDK } from '@/core/share/shareSDK'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import type { NoticeController } from './NoticeController'
+
+/** Who hasn't accepted the terms yet reads them and goes nowhere else. */
+const ignoreLinks = () => {}
+
+export const NoticeView = Views.createClass<NoticeController>()({
+  render() {
+    const { noticeData: notice, hasFailed, isPrivicy } = this.props
+    if (!notice.get('noticeId')) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+
+    const configure = () => shareSDK.setConfig({ title: notice.get('title'), desc: '', imgUrl: notice.get('image') })
+    const text = { html: notice.get('content'), width: rpx(690), replaceTagStyle: common.webViewReplaceTagStyle }
+    return (
+      <View style={styles.page}>
+        <NavBar left={{ type: 'back' }} title={() => <ShareButtons style={styles.buttons} beforeShare={configure} />} />
+        {isPrivicy ? (
+          <HtmlWebView {...text} autoHeight={false} scrollEnabled style={styles.frame} onMessage={ignoreLinks} />
+        ) : (
+          <ScrollView contentContainerStyle={styles.content}>
+            <HtmlWebView {...text} />
+          </ScrollView>
+        )}
+      </View>
+    )
+  },
+})
+
+const insets = { marginTop: rpx(20), marginLeft: rpx(30) }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  buttons: { flex: 1 },
+  content: insets,
+  frame: { ...insets, flex: 1, width: rpx(690) },
+})

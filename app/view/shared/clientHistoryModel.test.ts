@@ -1,0 +1,40 @@
+import { startModel } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { clientHistoryModel } from './clientHistoryModel'
+
+jest.mock('@/core/dialog/message')
+
+const recipe = (contentId: number) => ({
+  clientBrowseRecordId: contentId + 100,
+  contentId,
+  recipe: { type: 2, contentId, coverTitle: '戚风' },
+})
+const answers: Record<string, unknown> = {
+  '/browserecords/getbrowserecords': { count: 25, data: [recipe(1), recipe(2), recipe(3)] },
+  '/education/getCourseHistory': [{ clientCourseActionId: 9, course: { educationCourseId: 501 } }],
+}
+const get = jest
+  .spyOn(http, 'get')
+  .mockImplementation(async (path) => ({ code: 0, msg: '', data: answers[path] }) as never)
+const post = jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: null } as never)
+
+test('what is ticked is deleted, in its order; all of it by one word', async () => {
+  const model = startModel(clientHistoryModel, { __url: '/history', __update: jest.fn() })
+  await model.fetch('recipe')
+  await model.fetch('lesson')
+  expect(model.get('recipe').get('data').first()?.toJS()).toMatchObject({ link: '/recipe/1', coverTitle: '戚风' })
+
+  model.select('recipe', 103)
+  model.select('recipe', 101)
+  await model.delete('recipe')
+  model.selectAll('recipe')
+  await model.delete('recipe')
+  model.select('lesson', 9)
+  await model.delete('lesson')
+  expect(post.mock.calls).toEqual([
+    ['/browserecords/del', { contentIds: [1, 3], isCheckAll: false }],
+    ['/browserecords/del', { contentIds: [], isCheckAll: true }],
+    ['/education/delCourseHistory', { courseIds: [501], isCheckAll: false }],
+  ])
+  expect(get).toHaveBeenCalledTimes(5)
+})

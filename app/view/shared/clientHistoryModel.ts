@@ -1,0 +1,117 @@
+import { type ContentRow, linkRow, type Page } from '@/components/content/contentItem'
+import type { RecipeEntry } from '@/components/content/RecipeEntryCell'
+import { message } from '@/core/dialog/message'
+import { Models, slot } from '@/core/framework/createClass'
+import { tell } from '@/core/http/ask'
+import { EditableList, type EditableRow } from '@/core/list/EditableList'
+import type { RowKey } from '@/core/list/PageHelper'
+import type { Immutable } from '@/core/util/immutable'
+import { oneAtATime } from '@/core/util/oneAtATime'
+import type { EducationCourse } from './educationTypes'
+
+interface BrowseRecordRow {
+  clientBrowseRecordId: number
+  contentId: number
+  recipe: ContentRow & Pick<RecipeEntry, 'material' | 'dishNum'>
+}
+
+/** A recipe that the user has opened. */
+export interface BrowseRecord extends RecipeEntry {
+  prefixTitle?: string
+}
+
+/** A course that the user has opened. */
+export interface CourseHistoryRow extends EducationCourse, EditableRow {
+  link: string
+}
+
+function toBrowseRecord({ clientBrowseRecordId, contentId, recipe }: BrowseRecordRow): BrowseRecord {
+  const { coverImage, coverTitle, coverSummary, clientName, dishNum, collectNum, material, prefixTitle } = recipe
+  return {
+    ...{ coverImage, coverTitle, coverSummary, clientName, dishNum, collectNum, material, prefixTitle },
+    ...linkRow({ contentId, type: recipe.type }, clientBrowseRecordId),
+  }
+}
+
+const createLists = () => ({
+  recipe: new EditableList('/browserecords/getbrowserecords', ({ count, data }: Page<BrowseRecordRow>) => ({
+    count,
+    data: data.map(toBrowseRecord),
+  })),
+  lesson: new EditableList(
+    '/education/getCourseHistory',
+    (rows: { clientCourseActionId: number; course: EducationCourse }[]) => ({
+      data: rows.map(
+        ({ clientCourseActionId, course }): CourseHistoryRow => ({
+          ...course,
+          key: clientCourseActionId,
+          link: `/lesson?contentId=${course.educationCourseId}`,
+        }),
+      ),
+    }),
+  ),
+})
+
+type Lists = ReturnType<typeof createLists>
+export type HistoryKind = keyof Lists
+
+const DELETIONS = {
+  recipe: { path: '/browserecords/del', ids: 'contentIds', id: 'contentId' },
+  lesson: { path: '/education/delCourseHistory', ids: 'courseIds', id: 'educationCourseId' },
+}
+
+type ChooseCallback = (recipe: Immutable<BrowseRecord>) => void
+
+/** One for the whole app: the page that wants a recipe leaves it here for the page on which the user chooses one. */
+let chooseCallback: ChooseCallback | undefined
+
+/** The recipes and the courses that the user has opened. */
+export const clientHistoryModel = Models.createClass({
+  lists: slot<Lists>(),
+
+  initialize() {
+    this.lists = createLists()
+    this.delete = oneAtATime(this.delete.bind(this))
+  },
+
+  get(kind: HistoryKind) {
+    return this.lists[kind].get()
+  },
+  fetch(kind: HistoryKind) {
+    return this.lists[kind].fetch(() => this.change())
+  },
+  fetchMore(kind: HistoryKind) {
+    return this.lists[kind].fetchNext(() => this.change())
+  },
+
+  changeEditState(kind: HistoryKind) {
+    this.lists[kind].changeEditState()
+    this.change()
+  },
+  select(kind: HistoryKind, key: RowKey) {
+    this.lists[kind].select(key)
+    this.change()
+  },
+  selectAll(kind: HistoryKind) {
+    this.lists[kind].selectAll()
+    this.change()
+  },
+
+  /** Deletes what is ticked; when that is everything, also what has not been loaded yet. */
+  async delete(kind: HistoryKind) {
+    const list = this.lists[kind]
+    const { path, ids, id } = DELETIONS[kind]
+    const isCheckAll = list.isAllSelected
+    const chosen = isCheckAll ? [] : list.selected.map((row) => row.getIn([id])).toArray()
+    if (!(await tell(path, { [ids]: chosen, isCheckAll }))) return
+    message('删除成功')
+    await list.settled()
+    await this.fetch(kind)
+  },
+
+  setChooseCallback(callback: ChooseCallback) {
+    chooseCallback = callback
+  },
+  getChooseCallback: () => chooseCallback,
+})
+export type clientHistoryModel = InstanceType<typeof clientHistoryModel>
