@@ -1,10 +1,12 @@
-import { membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
+
+const lesson = membersOnly(lazy(() => import('./detail/LessonController').then((m) => m.LessonController)))
 
 export const learnRoutes = {
   university: placeholder,
-  lesson: membersOnly(placeholder),
-  lessonSeries: membersOnly(placeholder),
+  lesson,
+  lessonSeries: lesson,
   allLessons: placeholder,
   lessonIntroduce: placeholder,
   lessonCart: placeholder,
