@@ -9,7 +9,7 @@ export const learnRoutes = {
   lessonSeries: lesson,
   allLessons: placeholder,
   lessonIntroduce: placeholder,
-  lessonCart: placeholder,
+  lessonCart: lazy(() => import('./purchase/LessonCartController').then((m) => m.LessonCartController)),
   learn: membersOnly(placeholder),
   learnSeries: membersOnly(placeholder),
   'learn/courseware': placeholder,
