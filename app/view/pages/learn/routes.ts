@@ -3,14 +3,19 @@ import { placeholder } from '@/view/placeholder'
 
 const lesson = membersOnly(lazy(() => import('./detail/LessonController').then((m) => m.LessonController)))
 
+/** The school is one of the tabs, too. */
+export const university = lazy(() =>
+  import('./university/UniversityTabController').then((m) => m.UniversityTabController),
+)
+
 export const learnRoutes = {
-  university: placeholder,
+  university,
   lesson,
   lessonSeries: lesson,
-  allLessons: placeholder,
-  lessonIntroduce: placeholder,
+  allLessons: lazy(() => import('./lists/AllLessonsController').then((m) => m.AllLessonsController)),
+  lessonIntroduce: lazy(() => import('./lists/LessonIntroduceView').then((m) => m.LessonIntroduceView)),
   lessonCart: lazy(() => import('./purchase/LessonCartController').then((m) => m.LessonCartController)),
   learn: membersOnly(placeholder),
-  learnSeries: membersOnly(placeholder),
+  learnSeries: membersOnly(lazy(() => import('./lists/LearnSeriesController').then((m) => m.LearnSeriesController))),
   'learn/courseware': placeholder,
 }
