@@ -1,17 +1,15 @@
 import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
-const lesson = membersOnly(lazy(() => import('./detail/LessonController').then((m) => m.LessonController)))
+const course = lazy(() => import('./detail/LessonController').then((m) => m.LessonController))
 
 /** The school is one of the tabs, too. */
-export const university = lazy(() =>
-  import('./university/UniversityTabController').then((m) => m.UniversityTabController),
-)
+export const school = lazy(() => import('./university/UniversityTabController').then((m) => m.UniversityTabController))
 
 export const learnRoutes = {
-  university,
-  lesson,
-  lessonSeries: lesson,
+  university: school,
+  lesson: membersOnly(course),
+  lessonSeries: membersOnly(course),
   allLessons: lazy(() => import('./lists/AllLessonsController').then((m) => m.AllLessonsController)),
   lessonIntroduce: lazy(() => import('./lists/LessonIntroduceView').then((m) => m.LessonIntroduceView)),
   lessonCart: lazy(() => import('./purchase/LessonCartController').then((m) => m.LessonCartController)),
