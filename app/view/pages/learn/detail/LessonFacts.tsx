@@ -17,7 +17,7 @@ interface LessonFactsProps {
 }
 
 export function LessonFacts({ course, contentId, isFirstScore }: LessonFactsProps) {
-  const buyNum = course.get('buyNum')
+  const buyNum = course.get('buyNum') ?? 0
   const canRate = isLearnable(course) && !isSeries(course) && isFirstScore !== undefined
   return (
     <View style={styles.facts}>

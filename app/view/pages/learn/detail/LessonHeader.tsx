@@ -14,7 +14,7 @@ import { RestTimer } from './RestTimer'
 
 /** The facts of a course, below its video or pictures. */
 export function LessonHeader({ data: course, contentId, isFirstScore, goodDishs }: LessonProps) {
-  const hasSeries = !course.get('includedCourses')?.isEmpty()
+  const hasSeries = Boolean(course.get('includedCourses')?.size)
   return (
     <>
       <Media course={course} />

@@ -22,7 +22,7 @@ export const allLessonModel = Models.createClass({
     const isLearning = !isTeacher && this.getSegment(0) === 'learnSeries'
     const [single, series] = isLearning ? ['learn', 'learnSeries'] : ['lesson', 'lessonSeries']
     this.list = new PageHelper(url, ({ data, count }: CoursePage) => ({
-      data: data.map((course) => toCourseRow(course, courseLink(course, single, series))),
+      data: (data ?? []).map((course) => toCourseRow(course, courseLink(course, single, series))),
       count,
     }))
   },

@@ -15,7 +15,7 @@ export const teacherLessonModel = Models.createClass({
   fetch(clientId: number) {
     const url = withQuery('/course/getClientOtherCourse', { clientId })
     this.list ??= new PageHelper(url, ({ data }: { data: CourseListItem[] }) => ({
-      data: data.map((course) => toCourseRow(course)),
+      data: (data ?? []).map((course) => toCourseRow(course)),
     }))
     return this.list.fetch(() => this.change())
   },

@@ -47,6 +47,7 @@ export const UniversityTabController = Controllers.createClass({
       isHome: liveModel.getSegment(0) !== 'university',
       categoryId: liveModel.getQueryArgv('categoryId'),
       universityData: universityIndexModel.get(),
+      isLoaded: universityIndexModel.isLoaded,
       hasFailed: universityIndexModel.hasFailed,
       category: liveModel.getCategory(),
       getList: (categoryId: string) => liveModel.getList(categoryId),

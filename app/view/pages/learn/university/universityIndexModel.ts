@@ -12,7 +12,7 @@ const toBlock = ({ categoryId, title, style, moreLink, item }: CourseCategoryBlo
   title,
   style: Number(style),
   moreLink,
-  item: (item as Entry[]).map((entry) => ({
+  item: ((item ?? []) as Entry[]).map((entry) => ({
     ...entry,
     key: entry.categoryItemId,
     image: entry.image || entry.verticalImages?.[0] || entry.images?.[0] || '',
@@ -24,13 +24,18 @@ export type IndexBlock = Immutable<ReturnType<typeof toBlock>>
 /** The front page of the school. */
 export const universityIndexModel = Models.createClass({
   blocks: List<IndexBlock>(),
+  /** The service has told what there is, if anything. */
+  isLoaded: false,
   /** The last load was refused or never answered. */
   hasFailed: false,
 
   async fetch() {
     const index = await ask<{ category: CourseCategoryBlock[] }>('/education/getIndex')
     this.hasFailed = !index
-    if (index) this.blocks = toImmutable(index.category.map(toBlock))
+    if (index) {
+      this.isLoaded = true
+      this.blocks = toImmutable((index.category ?? []).map(toBlock))
+    }
     this.change()
   },
   get() {
