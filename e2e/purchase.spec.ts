@@ -1,12 +1,17 @@
 import type { Page } from '@playwright/test'
-import { expect, kitTest as test } from './app'
+import { expect, test } from './app'
+
+const COURSE = 8502
 
 test.beforeEach(async ({ page, service }) => {
   await service.logIn()
-  await page.goto('/dev?section=courses')
+  await page.goto(`/lesson?contentId=${COURSE}`)
 })
 
-const tap = (page: Page, button: string) => page.getByText(button, { exact: true }).click()
+// The screens below stay in the document: the top one comes last.
+const top = (page: Page, text: string) => page.getByText(text, { exact: true }).last()
+
+const openCart = (page: Page) => page.getByText('购买本课程').click()
 
 /** The paths of the app's requests whose address has the word in it. */
 function requests(page: Page, word: string) {
@@ -18,41 +23,73 @@ function requests(page: Page, word: string) {
   return paths
 }
 
-test('a double tap pays once, and the buyer owns the course while the notice is still on its way', async ({
+test('WeChat: a double tap pays once, and the course opens while the notice is still on its way', async ({
   page,
   service,
 }) => {
   const orders = requests(page, 'AppBuy')
   const payments = requests(page, '/payment/')
-  await service.trouble('/payment/', { delay: 2000 })
-  await page.getByText('wechat', { exact: true }).dblclick()
-  await expect(page.getByText('购买中')).toBeVisible()
-  await tap(page, '支付')
-  await expect(page.getByText('已付款，服务器未确认')).toBeVisible()
-  await tap(page, 'ali')
-  await expect(async () => {
-    await tap(page, 'fetch')
-    await expect(page.getByText('已付款，服务器已确认')).toBeVisible({ timeout: 500 })
-  }).toPass()
+  await service.trouble('/payment/', { delay: 5000 })
+  await service.trouble('/api/course/wechatAppBuy', { delay: 1000 })
+  await openCart(page)
+  await top(page, '确认支付').dblclick()
+  await top(page, '支付').click()
+  await top(page, '我知道了').click()
+  await expect(page).toHaveURL(`/learn?contentId=${COURSE}`)
+  await page.goBack()
+  await expect(top(page, '去上课')).toBeVisible()
   expect(orders).toEqual(['/api/course/wechatAppBuy'])
   expect(payments).toHaveLength(1)
 })
 
-test('a payment that failed is told, one that was cancelled is not, and then Alipay works', async ({ page }) => {
-  await tap(page, 'wechat')
-  await tap(page, '失败')
+test('Alipay: a payment that failed is told, one that was cancelled is not, and the next one counts', async ({
+  page,
+}) => {
+  const payments = requests(page, '/payment/')
+  await openCart(page)
+  await page.getByText('支付宝支付').click()
+  const pay = async (answer: string) => {
+    await top(page, '确认支付').click()
+    await page.getByRole('dialog').getByText(answer, { exact: true }).click()
+  }
+  await pay('失败')
   await expect(page.getByText('网络异常')).toBeVisible()
-  await expect(page.getByText('未购买')).toBeVisible()
-  await tap(page, 'ali')
-  await tap(page, '返回')
-  await expect(page.getByText('未购买')).toBeVisible()
-  await expect(page.getByText('用户取消')).toBeHidden()
-  await tap(page, 'ali')
-  await tap(page, '支付')
+  await pay('返回')
+  await pay('支付')
   await expect(page.getByText('购买成功')).toBeVisible()
+  await expect(page.getByText('用户取消')).toBeHidden()
+  expect(payments).toHaveLength(1)
 })
 
-test('coins pay without another app', async ({ page }) => {
-  await tap(page, 'pqo')
-  await expect(page.getByText('购买成功')).toBeVisible()
+test('coins: who has left before the answer hears of it and stays where they are', async ({ page, service }) => {
+  await page.evaluate(() => localStorage.setItem('pqo_cart_last_paytype', 'pqo'))
+  const orders = requests(page, 'coinBuy')
+  await service.trouble('/api/course/coinBuy', { delay: 1500 })
+  await openCart(page)
+  await top(page, '确认支付').dblclick()
+  await page.goBack()
+  await expect(page.getByText('购买本课程')).toBeHidden()
+  await top(page, '我知道了').click()
+  await expect(page).toHaveURL(`/lesson?contentId=${COURSE}`)
+  await expect(top(page, '去上课')).toBeVisible()
+  expect(orders).toHaveLength(1)
+})
+
+test('the next user of the phone has neither the course nor the coins', async ({ page, service }) => {
+  await service.trouble('/payment/', { delay: 5000 })
+  await openCart(page)
+  await top(page, '确认支付').click()
+  await top(page, '支付').click()
+  await top(page, '我知道了').click()
+  await service.trouble('/api/education/getCourse', { code: 10001, msg: '请先登录' })
+  await page.goBack()
+
+  await page.getByLabel('同意').click()
+  await service.reset()
+  await top(page, '其他登录方式').click()
+  await page.getByPlaceholder('请输入手机号').last().fill('13900001002')
+  await page.getByPlaceholder('请输入密码').last().fill('panquo123')
+  await page.getByRole('button', { name: '登录' }).last().click()
+  await expect(page).toHaveURL(`/lesson?contentId=${COURSE}`)
+  await expect(page.getByText('购买本课程')).toBeVisible()
 })

@@ -135,6 +135,10 @@ export interface Course extends AnyContent {
   courseType: number
   price: number
   buyNum: number
+  /** Of a series: the `courseId` of each of its courses, and when it is on sale, if that is limited. */
+  parts?: number[]
+  beginTime?: string
+  endTime?: string
 }
 
 export interface Article extends AnyContent {

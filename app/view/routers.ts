@@ -5,7 +5,7 @@ import { courseCommunityRoutes } from './pages/courseCommunity/routes'
 import { dishRoutes } from './pages/dish/routes'
 import { IndexController } from './pages/home/IndexController'
 import { homeRoutes } from './pages/home/routes'
-import { learnRoutes } from './pages/learn/routes'
+import { learnRoutes, school } from './pages/learn/routes'
 import { liveRoutes } from './pages/live/routes'
 import { mallRoutes } from './pages/mall/routes'
 import { questionRoutes } from './pages/question/routes'
@@ -18,7 +18,7 @@ import { placeholder } from './placeholder'
 
 const tabs = [
   { path: 'index', controller: eager(IndexController) },
-  { path: 'live', controller: placeholder },
+  { path: 'live', controller: school },
   { path: 'show', controller: placeholder },
   { path: 'self/(:num)', controller: placeholder },
 ] as const satisfies readonly TabRoute[]

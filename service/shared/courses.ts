@@ -1,5 +1,7 @@
 import { type Call, Refusal } from '../call'
+import { scene } from '../pictures/addresses'
 import { type Course, kinds } from '../records'
+import type { State } from '../state'
 import { contentsOf } from './lookup'
 import { has, setMark } from './marks'
 import { authorOf } from './rows'
@@ -15,8 +17,18 @@ export function courseAt(call: Call, name = 'educationCourseId') {
   return course
 }
 
+/** Everybody may see the beginning of some of the courses that cost something. */
+const hasTrial = ({ price, courseId }: Pick<Course, 'price' | 'courseId'>) => price > 0 && courseId % 2 === 0
+
+/** The courses of a series, in its order. */
+export function partsOf(call: { state: State }, { parts = [] }: Course) {
+  const courses = contentsOf(call, kinds.course)
+  return parts.flatMap((part) => courses.find(({ courseId }) => courseId === part) ?? [])
+}
+
 /** A course as a row of a list. */
-export function courseItem(call: Call, { contentId, courseId, clientId, ...course }: Course) {
+export function courseItem(call: Call, course: Course) {
+  const { contentId, courseId, clientId } = course
   const { clientName, clientImage } = authorOf(call, clientId)
   return {
     contentId,
@@ -28,8 +40,9 @@ export function courseItem(call: Call, { contentId, courseId, clientId, ...cours
     image: course.coverImage,
     coverImage: course.coverImage,
     images: [course.image],
-    verticalImages: [course.image],
+    verticalImages: [scene(course.picture ?? ['cookie'], contentId, 656, 900)],
     buyNum: course.buyNum,
+    hasTrySeeVideo: hasTrial(course),
     ...{ clientId, clientName, clientImage },
     teacherName: clientName,
     teacherImage: clientImage,
@@ -39,9 +52,18 @@ export function courseItem(call: Call, { contentId, courseId, clientId, ...cours
 /** 1 when the visitor has bought the course or joined it. */
 export const isEnrolled = (call: Call, { courseId }: Course) => has(call, 'enrol', courseId)
 
-/** Opens the course to a member, once: a payment that comes twice changes nothing. */
+/** What the visitor has bought of a series, which makes it cheaper. */
+export const ownedPartsOf = (call: Call, series: Course) =>
+  partsOf(call, series).filter((part) => part.price && isEnrolled(call, part))
+
+/** What the visitor has to pay. */
+export const priceFor = (call: Call, course: Course) =>
+  Math.max(0, course.price - ownedPartsOf(call, course).reduce((sum, { price }) => sum + price, 0))
+
+/** Opens the course, or all of a series, to a member, once: a payment that comes twice changes nothing. */
 export function enrol({ state, member }: Pick<Call, 'state' | 'member'>, course: Course) {
   if (has({ state, visitor: member }, 'enrol', course.courseId)) return
   setMark({ state, member }, 'enrol', course.courseId, true)
   course.buyNum++
+  for (const part of partsOf({ state }, course)) enrol({ state, member }, part)
 }

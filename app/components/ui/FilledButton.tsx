@@ -14,13 +14,16 @@ interface FilledButtonProps {
   title?: string
   /** Until its promise settles the button shows that it waits, and takes no taps. */
   onPress?: () => unknown
+  /** It also waits for something else. */
+  isBusy?: boolean
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
 }
 
 /** The main button of a form or a list. */
-export function FilledButton({ title = '查看全部分类', onPress, style, textStyle }: FilledButtonProps) {
-  const [press, isWaiting] = useOneAtATime(() => onPress?.())
+export function FilledButton({ title = '查看全部分类', onPress, isBusy, style, textStyle }: FilledButtonProps) {
+  const [press, isPressed] = useOneAtATime(() => onPress?.())
+  const isWaiting = isPressed || isBusy
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -28,6 +31,7 @@ export function FilledButton({ title = '查看全部分类', onPress, style, tex
       accessibilityState={{ busy: isWaiting }}
       style={[styles.button, style]}
       onPress={press}
+      disabled={isBusy}
     >
       {isWaiting ? (
         <ActivityIndicator color="#fff" />

@@ -11,7 +11,15 @@ import { useLoadMore } from './useLoadMore'
 
 type ListProps<Item> = Pick<
   FlatListProps<Item>,
-  'renderItem' | 'keyExtractor' | 'extraData' | 'numColumns' | 'contentContainerStyle' | 'style'
+  | 'renderItem'
+  | 'keyExtractor'
+  | 'extraData'
+  | 'numColumns'
+  | 'contentContainerStyle'
+  | 'style'
+  | 'bounces'
+  | 'onScroll'
+  | 'scrollEventThrottle'
 >
 
 interface LongListProps<Item> extends ListProps<Item> {

@@ -1,14 +1,6 @@
-import { NavigationContext } from '@react-navigation/native'
-import {
-  Component,
-  type ReactNode,
-  useCallback,
-  useContext,
-  useLayoutEffect,
-  useRef,
-  useSyncExternalStore,
-} from 'react'
+import { Component, type ReactNode, useLayoutEffect, useRef } from 'react'
 import { Animated, StyleSheet } from 'react-native'
+import { useIsInFront } from '@/core/functionPage/useIsInFront'
 import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
 import { useStable } from '@/core/util/useStable'
@@ -56,21 +48,6 @@ export function SlideModal({ visible, fades, onDismiss, children }: SlideModalPr
   useLayoutEffect(() => close, [close])
 
   return null
-}
-
-/** Whether the screen around is the one that the user sees. */
-function useIsInFront() {
-  const screen = useContext(NavigationContext)
-  const subscribe = useCallback(
-    (tell: () => void) => {
-      const ends = [screen?.addListener('focus', tell), screen?.addListener('blur', tell)]
-      return () => {
-        for (const end of ends) end?.()
-      }
-    },
-    [screen],
-  )
-  return useSyncExternalStore(subscribe, () => screen?.isFocused() ?? true)
 }
 
 interface PanelProps {

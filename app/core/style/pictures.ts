@@ -44,6 +44,11 @@ export const pictures = named({
   classifyIcon: require('../../images/icons/category.svg'),
   homeworkIcon: require('../../images/icons/chef-hat.svg'),
   addDishIcon: require('../../images/icons/camera-plus.svg'),
+  serviceIcon: require('../../images/icons/headset.svg'),
+  rateIcon: require('../../images/icons/message-star.svg'),
+  paidIcon: require('../../images/icons/circle-check-filled.svg'),
+  alipayIcon: require('../../images/icons/brand-alipay.svg'),
+  tutorIcon: require('../../images/icons/message-question.svg'),
   calculatorIcon: require('../../images/icons/calculator.svg'),
   accessory: require('../../images/accessory.svg'),
 

@@ -1,17 +1,11 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CourseDishCard } from '@/components/content/CourseDishCard'
 import { CourseDishItem } from '@/components/content/CourseDishItem'
 import { type CourseHomework, toHomework } from '@/components/content/homework'
 import { WantLearnPrompt } from '@/components/content/WantLearnPrompt'
-import { TextButton } from '@/components/ui/TextButton'
 import { dialog } from '@/core/dialog/dialog'
-import { startModel } from '@/core/framework/createClass'
-import { usePurchase } from '@/core/purchase/purchase'
 import { settings } from '@/core/settings'
-import { Text } from '@/core/style/Text'
 import { toImmutable } from '@/core/util/immutable'
-import { courseItem, lessonModel, type PayType } from '@/view/shared/lessonModel'
 import { Specimen } from './Specimen'
 
 const picture = (name: string) => `${settings.imageUrl}/scene.${name}?563X750`
@@ -50,9 +44,6 @@ const like = (key: unknown) => dialog.message(`like ${key}`)
 /** What the pages of courses, their community and the live lessons share. */
 export const CoursesSection = () => (
   <View>
-    <Specimen label="A purchase">
-      <PurchaseSpecimen courseId={8511} />
-    </Specimen>
     <Specimen label="WantLearnPrompt">
       <WantLearnPrompt />
     </Specimen>
@@ -71,32 +62,6 @@ export const CoursesSection = () => (
   </View>
 )
 
-const PAY_TYPES: PayType[] = ['wechat', 'ali', 'pqo']
-
-function PurchaseSpecimen({ courseId }: { courseId: number }) {
-  const [, redraw] = useState({})
-  const [course] = useState(() =>
-    startModel(lessonModel, { __url: `/lesson?contentId=${courseId}`, __update: () => redraw({}) }),
-  )
-  const { isBuying, isBought } = usePurchase(courseItem(courseId))
-  const isKnown = course.course.getIn(['courseClient', 'isApply']) === 1
-  return (
-    <>
-      <View style={styles.row}>
-        {PAY_TYPES.map((type) => (
-          <TextButton key={type} title={type} onPress={() => course.buy(type, () => dialog.message('购买成功'))} />
-        ))}
-        <TextButton title="fetch" onPress={() => course.fetch()} />
-      </View>
-      <Text style={styles.state}>
-        {isBuying ? '购买中' : isBought ? '已付款' : '未购买'}，{isKnown ? '服务器已确认' : '服务器未确认'}
-      </Text>
-    </>
-  )
-}
-
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row' },
-  row: { flexDirection: 'row', justifyContent: 'space-evenly' },
-  state: { padding: 10, fontSize: 13, textAlign: 'center' },
 })

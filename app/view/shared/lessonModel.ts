@@ -49,9 +49,11 @@ export const lessonModel = Models.createClass({
     this.self = { getItem: () => this.course, setItem: (course) => this.hold(course) }
   },
 
-  /** Who has just paid owns the course, also while the service does not know it yet. */
+  /** Who has just paid for the course or its series owns it, also while the service does not know it yet. */
   get() {
-    return isBought(courseItem(this.courseId)) ? this.course.setIn(['courseClient', 'isApply'], 1) : this.course
+    const series = this.course.get('includedCourses')?.map((one) => one.get('educationCourseId')) ?? []
+    const isPaid = [this.courseId, ...series].some((id) => isBought(courseItem(id)))
+    return isPaid ? this.course.setIn(['courseClient', 'isApply'], 1) : this.course
   },
 
   hold(course: Course, courses = cache) {
@@ -105,10 +107,12 @@ export const lessonModel = Models.createClass({
     })
   },
 
-  /** Whether the user has not rated the course yet; nothing when that is unknown. */
+  /** Whether the user has not rated the course yet; nothing when that is unknown, of which nobody needs to read. */
   async isFirstScore() {
-    const answer = await ask.post<{ isFirst: boolean }>('/education/isFirstScore', { educationCourseId: this.courseId })
-    return answer?.isFirst
+    const { data } = await http.post<{ isFirst: boolean }>('/education/isFirstScore', {
+      educationCourseId: this.courseId,
+    })
+    return data?.isFirst
   },
 
   /** Gives whether the service has taken the rating. */

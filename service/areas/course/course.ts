@@ -1,9 +1,7 @@
 import { type Answers, type Call, Refusal } from '../../call'
 import { memberState } from '../../ownState'
 import { alipayOrder, wechatOrder } from '../../payments'
-import { kinds } from '../../records'
-import { courseAt, courseItem, enrol, isEnrolled } from '../../shared/courses'
-import { contentsOf } from '../../shared/lookup'
+import { courseAt, enrol, isEnrolled, priceFor } from '../../shared/courses'
 import { balance, entriesOf, spend } from '../../shared/wallet'
 
 const scores = memberState(() => new Map<number, { grade: number; text: string }>())
@@ -25,10 +23,6 @@ function score(call: Call) {
 }
 
 export const courseAnswers: Answers = {
-  'GET /course/getClientOtherCourse': (call) => {
-    const courses = contentsOf(call, kinds.course).filter(({ clientId }) => clientId === call.number('clientId'))
-    return call.page(courses, (course) => courseItem(call, course))
-  },
   'POST /course/addWantLearn': (call) => {
     const name = call.text('courseName').trim()
     if (!name) throw new Refusal('请输入想学的课程')
@@ -45,7 +39,7 @@ export const courseAnswers: Answers = {
   },
   'POST /course/coinBuy': (call) => {
     const course = courseForSale(call)
-    spend(call, 'coin', course.price, `购买课程《${course.title}》`)
+    spend(call, 'coin', priceFor(call, course), `购买课程《${course.title}》`)
     enrol(call, course)
   },
   'GET /coin/getClientCoinTotal': (call) => ({ totalCoin: balance(call, 'coin') }),

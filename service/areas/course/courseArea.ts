@@ -3,12 +3,14 @@ import { courseAnswers } from './course'
 import { createCourses } from './courses'
 import { createHomework, homeworkAnswers } from './homework'
 import { schoolAnswers } from './school'
+import { schoolListAnswers } from './schoolLists'
+import { createSeries } from './series'
 
 export const courseArea: Area = {
   ids: [8001, 8999],
   contents: (state) => {
     const courses = createCourses(state)
-    return [...courses, ...createHomework(state, courses)]
+    return [...courses, ...createSeries(state, courses), ...createHomework(state, courses)]
   },
-  answers: [courseAnswers, schoolAnswers, homeworkAnswers],
+  answers: [courseAnswers, schoolAnswers, schoolListAnswers, homeworkAnswers],
 }

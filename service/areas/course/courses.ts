@@ -10,7 +10,7 @@ const FIRST_COURSE_ID = 8501
 
 /** Who owns a course decides which page shows it. */
 const LIVE = 1
-const VIDEO = 2
+export const VIDEO = 2
 const BEGINNER = 3
 
 const courses: [title: string, summary: string, picture: Scene, ownerType?: number][] = [

@@ -62,10 +62,10 @@ function homeworkRow(call: Call, homework: Dish) {
   }
 }
 
-/** The homework of one course, the one with most likes first if so wished. */
+/** The homework of one course or series, the one with most likes first if so wished. */
 function homeworkPage(call: Call, isByLikes: boolean) {
-  const { courseId } = courseAt(call)
-  const homework = homeworkOf(call, (id) => id === courseId)
+  const { courseId, parts = [] } = courseAt(call)
+  const homework = homeworkOf(call, (id) => id === courseId || parts.includes(id))
   if (isByLikes) homework.sort((a, b) => b.likeNum - a.likeNum)
   return { content: call.page(homework, (one) => homeworkRow(call, one)) }
 }

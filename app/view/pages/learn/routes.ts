@@ -1,14 +1,19 @@
-import { membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
+const course = lazy(() => import('./detail/LessonController').then((m) => m.LessonController))
+
+/** The school is one of the tabs, too. */
+export const school = lazy(() => import('./university/UniversityTabController').then((m) => m.UniversityTabController))
+
 export const learnRoutes = {
-  university: placeholder,
-  lesson: membersOnly(placeholder),
-  lessonSeries: membersOnly(placeholder),
-  allLessons: placeholder,
-  lessonIntroduce: placeholder,
-  lessonCart: placeholder,
+  university: school,
+  lesson: membersOnly(course),
+  lessonSeries: membersOnly(course),
+  allLessons: lazy(() => import('./lists/AllLessonsController').then((m) => m.AllLessonsController)),
+  lessonIntroduce: lazy(() => import('./lists/LessonIntroduceView').then((m) => m.LessonIntroduceView)),
+  lessonCart: lazy(() => import('./purchase/LessonCartController').then((m) => m.LessonCartController)),
   learn: membersOnly(placeholder),
-  learnSeries: membersOnly(placeholder),
+  learnSeries: membersOnly(lazy(() => import('./lists/LearnSeriesController').then((m) => m.LearnSeriesController))),
   'learn/courseware': placeholder,
 }

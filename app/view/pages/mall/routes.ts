@@ -1,8 +1,8 @@
-import { membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const mallRoutes = {
-  recharge: membersOnly(placeholder),
+  recharge: membersOnly(lazy(() => import('./recharge/RechargeController').then((m) => m.RechargeController))),
   checkCoins: placeholder,
   mall: membersOnly(placeholder),
   duiba: membersOnly(placeholder),

@@ -1,0 +1,124 @@
+import { keepAwake } from '@/core/device/keepAwake'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { Controllers, slot } from '@/core/framework/createClass'
+import type { StatusBarOption } from '@/core/framework/statusBar'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { onPurchase } from '@/core/purchase/purchase'
+import { appEventBus, appEvents } from '@/core/session/appEvents'
+import { lessonModel } from '@/view/shared/lessonModel'
+import { universityDishModel } from '@/view/shared/universityDishModel'
+import { isApplied, isSeries } from '../courseOffer'
+import { allLessonModel } from '../lists/allLessonModel'
+import { teacherLessonModel } from '../lists/teacherLessonModel'
+import { LessonView } from './LessonView'
+
+/** The series for beginners: its bar waits until they have seen what it is about. */
+const NEWBIE_SERIES = '10377'
+
+/** A course or a series: what it is about, and how to get it. */
+export const LessonController = Controllers.createClass({
+  models: { lessonModel, universityDishModel, allLessonModel, teacherLessonModel },
+  contentId: '',
+  /** The user has not rated the course yet. Nothing while that is unknown. */
+  isFirstScore: slot<boolean | undefined>(),
+  /** The address of the screen that the user comes from. */
+  origin: slot<string | undefined>(),
+  endPurchases: slot<() => void>(),
+
+  initialize() {
+    this.loadView(LessonView)
+    this.contentId = this.lessonModel.getQueryArgv('contentId') ?? ''
+    this.endPurchases = onPurchase(() => this.__update())
+  },
+
+  async onCreate() {
+    keepAwake(this, true)
+    this.universityDishModel.fetch('good')
+    if (!(await this.fetch())) return
+    const isApply = isApplied(this.lessonModel.get())
+    const { contentId, origin } = this
+    analyseModule.trackEventWithMap('enter_lesson', { contentId, isApply: String(isApply) })
+    if (!isApply) {
+      analyseModule.trackEventWithMap('enter_lesson_non_purchase', { contentId })
+      if (origin) analyseModule.trackEventWithMap('enter_lesson_non_purchase_prev', { page: origin })
+    }
+    appEventBus.trigger(appEvents.ENTER_LESSON)
+  },
+
+  onResume() {
+    keepAwake(this, true)
+    this.fetch()
+    this.universityDishModel.fetch('good')
+  },
+  onPause() {
+    keepAwake(this, false)
+  },
+  onDestroy() {
+    keepAwake(this, false)
+    this.endPurchases()
+  },
+
+  renderStatusBar(): StatusBarOption {
+    return { style: 'light-content', backgroundColor: 'transparent' }
+  },
+
+  /** The view is there, and with it the screen. */
+  arrive() {
+    const previous = page.getCurrentRoutes().at(-2)
+    if (!previous) return
+    this.origin = previous.params?.url || previous.name
+    analyseModule.trackEventWithMap('enter_lesson_prev', { page: this.origin })
+  },
+
+  /** Loads the course and then what depends on it. Gives whether the course has come. */
+  async fetch() {
+    if (!(await this.lessonModel.fetch())) return false
+    const course = this.lessonModel.get()
+    if (isSeries(course)) this.allLessonModel.fetch()
+    this.teacherLessonModel.fetch(course.get('clientId'))
+    if (isApplied(course)) this.fetchIsFirstScore()
+    return true
+  },
+  async fetchIsFirstScore() {
+    this.isFirstScore = await this.lessonModel.isFirstScore()
+    this.__update()
+  },
+  /** Begins anew after the course could not be loaded. */
+  retry() {
+    return this.onCreate()
+  },
+
+  fetchMoreGoodDishs() {
+    return this.universityDishModel.fetchMore('good')
+  },
+  fetchMoreLessons() {
+    return this.allLessonModel.fetchMore()
+  },
+  like(key: RowKey) {
+    return this.universityDishModel.like(key)
+  },
+  collect() {
+    return this.lessonModel.collect()
+  },
+  /** Takes a course that costs nothing. `onApplied` runs if the user is still here then. */
+  applyCourse(onApplied: () => void) {
+    return this.lessonModel.buy('free', () => this.isOnTop() && onApplied())
+  },
+
+  render() {
+    const { lessonModel, contentId } = this
+    return {
+      data: lessonModel.get(),
+      hasFailed: lessonModel.hasFailed,
+      goodDishs: this.universityDishModel.get('good'),
+      allLesson: this.allLessonModel.get(),
+      teacherLesson: this.teacherLessonModel.get(),
+      contentId,
+      isNewbie: contentId === NEWBIE_SERIES,
+      isFirstScore: this.isFirstScore,
+      isBarHidden: Boolean(lessonModel.getQueryArgv('funcHidden')),
+    }
+  },
+})
+export type LessonController = InstanceType<typeof LessonController>

@@ -1,0 +1,133 @@
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { Animated, type FlatList, StyleSheet, View } from 'react-native'
+import { CourseVideoView } from '@/components/content/video/CourseVideoView'
+import { VideoShareHeader } from '@/components/content/video/VideoShareHeader'
+import { dialog } from '@/core/dialog/dialog'
+import { message } from '@/core/dialog/message'
+import type { ViewMembers } from '@/core/framework/Views'
+import { LazyNavContainer } from '@/core/functionPage/useShow'
+import { SignedImage } from '@/core/image/SignedImage'
+import { shareSDK } from '@/core/share/shareSDK'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import { isApplied, isLearnable, isSeries } from '../courseOffer'
+import { BuyBar } from './BuyBar'
+import { FreePlaceNotice } from './FreePlaceNotice'
+import type { LessonController } from './LessonController'
+import { VIDEO_HEIGHT } from './LessonHeader'
+import { LessonList } from './LessonList'
+import { LESSON_TABS_HEIGHT, type LessonTab, LessonTabs } from './LessonTabs'
+import type { LessonRow } from './lessonRows'
+import { useIsPast } from './useIsPast'
+import { useTrailer } from './useTrailer'
+
+export type LessonProps = ReturnType<LessonController['render']> & {
+  action: ViewMembers<LessonController, unknown, unknown>['action']
+}
+
+/** So far the video or the pictures scroll until the header is a white bar. */
+const WAY = rpx(420)
+const NEAR_TOP = 10
+/** Below the phone's status bar. */
+const HEADER_HEIGHT = 44
+
+/** A loaded course: its content, and what lies over it. */
+export function LessonScreen(props: LessonProps) {
+  const { data: course, contentId, isNewbie, isBarHidden } = props
+  const [scrollY] = useState(() => new Animated.Value(0))
+  const trailer = useTrailer(course, contentId, !useIsPast(scrollY, NEAR_TOP))
+  const { isPinned } = trailer
+  const tabs = useTabs(props, scrollY, isPinned ? VIDEO_HEIGHT : HEADER_HEIGHT)
+  const hasSeenVideo = useRef(false)
+  hasSeenVideo.current = useIsPast(scrollY, WAY) || hasSeenVideo.current
+
+  /** 0 at the top and while the video is pinned, 1 when it has scrolled away. */
+  const progress = useMemo(() => {
+    const scrolled = scrollY.interpolate({ inputRange: [0, WAY], outputRange: [0, 1], extrapolate: 'clamp' })
+    return Animated.multiply(scrolled, isPinned ? 0 : 1)
+  }, [scrollY, isPinned])
+
+  const share = () => {
+    shareSDK.setConfig({
+      title: course.get('shareTitle') || course.get('title'),
+      desc: course.get('shareDescription') || course.get('summary'),
+      imgUrl: course.get('shareImage') || course.get('image'),
+      contentId: course.get('contentId'),
+    })
+    dialog.openShare([{ type: 'clip' }])
+  }
+
+  const waitsForReader = isNewbie && !isLearnable(course)
+  const hasBar = !isBarHidden && !(isSeries(course) && isApplied(course))
+  return (
+    <>
+      <View style={styles.content}>
+        <LazyNavContainer>
+          <LessonList {...props} scrollY={scrollY} {...tabs.list} />
+        </LazyNavContainer>
+        {trailer.uri && (
+          <Animated.View style={[styles.video, { transform: [{ translateY: Animated.multiply(progress, -WAY) }] }]}>
+            {trailer.isPlayerShown ? (
+              <CourseVideoView {...trailer.player} />
+            ) : (
+              <SignedImage source={{ uri: course.get('image') }} style={styles.poster} />
+            )}
+          </Animated.View>
+        )}
+        {tabs.isStuck && (
+          <View style={[styles.tabs, { top: tabs.top }]}>
+            <LessonTabs {...tabs.bar} />
+          </View>
+        )}
+      </View>
+      <VideoShareHeader progress={progress} controlHidden={trailer.isControlHidden} onShare={share} />
+      {hasBar && (hasSeenVideo.current || !waitsForReader) && <BuyBar {...props} slidesIn={waitsForReader} />}
+      <FreePlaceNotice course={course} />
+    </>
+  )
+}
+
+/** New rows have to be measured before the list can scroll to them. */
+const MEASURE_TIME = 500
+
+/** The tabs of a series. They stay in view below whatever covers the top of the page so high. */
+function useTabs({ data: course, goodDishs }: LessonProps, scrollY: Animated.Value, top: number) {
+  const isOwnSeries = isSeries(course) && isApplied(course)
+  const [selectedKey, select] = useState<LessonTab>(isOwnSeries ? 'directory' : 'introduce')
+  const [taps, setTaps] = useState(0)
+  const [end, setEnd] = useState(Number.POSITIVE_INFINITY)
+  const list = useRef<FlatList<LessonRow>>(null)
+  const offset = end - LESSON_TABS_HEIGHT - top
+  const isStuck = useIsPast(scrollY, offset) && isSeries(course)
+
+  useEffect(() => {
+    if (isOwnSeries) select('directory')
+  }, [isOwnSeries])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a tap scrolls
+  useEffect(() => {
+    if (!taps) return
+    const timer = setTimeout(() => list.current?.scrollToOffset({ offset }), MEASURE_TIME)
+    return () => clearTimeout(timer)
+  }, [taps])
+
+  const onSelect = (key: LessonTab) => {
+    if (key === selectedKey) return
+    if (key === 'dish' && goodDishs.get('data').isEmpty() && !goodDishs.get('hasMore')) return message('暂无作业')
+    select(key)
+    setTaps(taps + 1)
+  }
+  return {
+    isStuck,
+    top,
+    bar: { selectedKey, onSelect },
+    list: { listRef: list, selectedKey, onSelect, onMeasure: setEnd },
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, marginTop: common.topBarHeight, overflow: 'hidden' },
+  video: { position: 'absolute', top: 0, left: 0 },
+  poster: { width: rpx(750), height: VIDEO_HEIGHT },
+  tabs: { position: 'absolute', left: 0, right: 0, height: LESSON_TABS_HEIGHT },
+})

@@ -1,0 +1,18 @@
+import { LoadingPage } from '@/components/ui/Loading'
+import { Views } from '@/core/framework/Views'
+import type { LessonController } from './LessonController'
+import { LessonScreen } from './LessonScreen'
+
+export const LessonView = Views.createClass<LessonController>()({
+  componentDidMount() {
+    this.action('arrive')
+  },
+
+  render() {
+    const { data, hasFailed } = this.props
+    if (!data.get('educationCourseId')) {
+      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('retry')} />
+    }
+    return <LessonScreen {...this.props} action={this.action} />
+  },
+})

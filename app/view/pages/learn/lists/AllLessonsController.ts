@@ -1,0 +1,32 @@
+import { Controllers } from '@/core/framework/createClass'
+import { AllLessonsView } from './AllLessonsView'
+import { allLessonModel } from './allLessonModel'
+import { categoryLessonModel } from './categoryLessonModel'
+
+/** All courses of a category, or with `type=client` those of a teacher. */
+export const AllLessonsController = Controllers.createClass({
+  models: { allLessonModel, categoryLessonModel },
+
+  initialize() {
+    this.loadView(AllLessonsView)
+  },
+  onCreate() {
+    this.fetch()
+  },
+
+  getModel() {
+    const isTeacher = this.allLessonModel.getQueryArgv('type') === 'client'
+    return isTeacher ? this.allLessonModel : this.categoryLessonModel
+  },
+  fetch() {
+    return this.getModel().fetch()
+  },
+  fetchMore() {
+    return this.getModel().fetchMore()
+  },
+
+  render() {
+    return { data: this.getModel().get() }
+  },
+})
+export type AllLessonsController = InstanceType<typeof AllLessonsController>

@@ -1,0 +1,23 @@
+import { trackLesson } from '@/components/content/trackLesson'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import type { AllLessonsController } from './AllLessonsController'
+import { CourseGrid } from './CourseGrid'
+
+export const AllLessonsView = Views.createClass<AllLessonsController>()({
+  render() {
+    return (
+      <>
+        <NavBar left={{ type: 'back' }} />
+        <CourseGrid
+          courses={this.props.data}
+          onPress={trackCourse}
+          onTop={() => this.action('fetch')}
+          onBottom={() => this.action('fetchMore')}
+        />
+      </>
+    )
+  },
+})
+
+const trackCourse = trackLesson('lesson_from_alllesson')

@@ -1,0 +1,27 @@
+import { Controllers } from '@/core/framework/createClass'
+import { allLessonModel } from './allLessonModel'
+import { LearnSeriesView } from './LearnSeriesView'
+
+/** What a learner can open of a series. */
+export const LearnSeriesController = Controllers.createClass({
+  models: { lessonModel: allLessonModel },
+
+  initialize() {
+    this.loadView(LearnSeriesView)
+  },
+  onCreate() {
+    this.fetch()
+  },
+
+  fetch() {
+    return this.lessonModel.fetch()
+  },
+  fetchMore() {
+    return this.lessonModel.fetchMore()
+  },
+
+  render() {
+    return { data: this.lessonModel.get() }
+  },
+})
+export type LearnSeriesController = InstanceType<typeof LearnSeriesController>

@@ -1,0 +1,96 @@
+import { splashCounter } from '@/core/device/splashCounter'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { Controllers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { lessonModel, type PayType } from '@/view/shared/lessonModel'
+import { rechargeModel } from '@/view/shared/rechargeModel'
+import { isSeries } from '../courseOffer'
+import { LessonCartView } from './LessonCartView'
+import { showPaySuccess } from './PaySuccessDialog'
+import { loadPayType, savePayType } from './payType'
+
+/** Where a course or a series is paid. */
+export const LessonCartController = Controllers.createClass({
+  models: { model: lessonModel, rechargeModel },
+  payType: 'wechat' as PayType,
+  /** The way of paying that the user likes is still to be found. */
+  isLoading: true,
+  /** Nobody pays before the price of today is there. */
+  isPriceFresh: false,
+
+  initialize() {
+    this.loadView(LessonCartView)
+  },
+  onCreate() {
+    this.fetch()
+    this.choosePayType()
+  },
+  onResume() {
+    this.fetch()
+    this.fetchTotalCoins()
+  },
+
+  async fetch() {
+    this.isPriceFresh = false
+    this.__update()
+    this.isPriceFresh = Boolean(await this.model.fetch())
+    this.__update()
+  },
+  async fetchTotalCoins() {
+    // Guests have none, and would be sent to the login.
+    if (page.checkLogin(undefined, true)) await this.rechargeModel.fetchTotalCoins()
+  },
+
+  /** Begins with what the user has paid with last, unless that is coins and there are none. */
+  async choosePayType() {
+    const coins = this.fetchTotalCoins()
+    this.payType = await loadPayType()
+    if (this.payType === 'pqo') await coins
+    if (this.payType === 'pqo' && this.rechargeModel.getTotalCoins() === 0) this.payType = 'wechat'
+    this.isLoading = false
+    this.__update()
+  },
+  setPayType(payType: PayType) {
+    this.payType = payType
+    savePayType(payType)
+    this.__update()
+  },
+
+  async pay() {
+    const { payType } = this
+    const fields = { contentId: this.model.courseId, payType }
+    analyseModule.trackEventWithMap('click_pay', fields)
+    await this.model.buy(payType, () => {
+      analyseModule.trackEventWithMap('pay_success', fields)
+      splashCounter.clearBuyCount()
+      showPaySuccess(() => this.leave())
+    })
+  },
+  /** Takes what costs nothing. */
+  applyCourse() {
+    return this.model.buy('free', () => this.leave())
+  },
+
+  /** On to the course, or back to the page that the user comes from. Who has gone elsewhere stays there. */
+  leave() {
+    if (!this.isOnTop()) return
+    const isFromLearn = this.model.getQueryArgv('from') === 'learn'
+    const count = Number(isSeries(this.model.get())) + Number(isFromLearn)
+    if (count) page.back(count)
+    else page.replaceCurrent(`/learn?contentId=${this.model.courseId}`)
+  },
+
+  render() {
+    const { model, payType, isLoading, isPriceFresh } = this
+    return {
+      data: model.get(),
+      hasFailed: model.hasFailed,
+      contentId: model.courseId,
+      totalCoins: this.rechargeModel.getTotalCoins(),
+      payType,
+      isLoading,
+      isPriceFresh,
+    }
+  },
+})
+export type LessonCartController = InstanceType<typeof LessonCartController>

@@ -1,0 +1,52 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { CourseServiceStrip } from '../CourseServiceStrip'
+import { isApplied, isFree } from '../courseOffer'
+import { CartHeader } from './CartHeader'
+import type { LessonCartController } from './LessonCartController'
+import { PayButton } from './PayButton'
+import { PayMenu } from './PayMenu'
+
+export const LessonCartView = Views.createClass<LessonCartController>()({
+  render() {
+    const { data: course, hasFailed, isLoading, payType } = this.props
+    if (!course.get('educationCourseId') || isLoading) {
+      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    }
+    return (
+      <View style={styles.page}>
+        <NavBar left={{ type: 'back' }} />
+        <ScrollView>
+          <CartHeader course={course} />
+          {!isFree(course) && !isApplied(course) && (
+            <>
+              <Text style={styles.title}>学堂服务</Text>
+              <CourseServiceStrip />
+              <Text style={styles.title}>支付方式</Text>
+              <PayMenu payType={payType} onChoose={(type) => this.action('setPayType', type)} />
+            </>
+          )}
+        </ScrollView>
+        <PayButton {...this.props} action={this.action} />
+      </View>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  title: {
+    marginTop: rpx(20),
+    paddingTop: rpx(30),
+    paddingHorizontal: rpx(30),
+    borderTopWidth: rpx(20),
+    borderTopColor: common.color.backgroundColor,
+    fontSize: rpx(30),
+    fontWeight: 'bold',
+  },
+})

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
+import type { ViewMembers } from '@/core/framework/Views'
+import { page } from '@/core/page/page'
+import { usePurchase } from '@/core/purchase/purchase'
+import { withQuery } from '@/core/router/url'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { courseItem } from '@/view/shared/lessonModel'
+import { isApplied, isFree, isSeries } from '../courseOffer'
+import type { LessonCartController } from './LessonCartController'
+import { payMenus } from './PayMenu'
+
+type PayButtonProps = ReturnType<LessonCartController['render']> & {
+  action: ViewMembers<LessonCartController, unknown, unknown>['action']
+}
+
+/** The foot of the page: it pays, or does what has to come before that or after it. */
+export function PayButton(props: PayButtonProps) {
+  const { data: course, contentId, payType, totalCoins, hasFailed, isPriceFresh, action } = props
+  const { isBuying } = usePurchase(courseItem(contentId))
+  const isOwned = isApplied(course)
+  const price = course.get('price') ?? 0
+  // A balance that is unknown is for the service to judge.
+  const isShort = !isOwned && payType === 'pqo' && totalCoins !== undefined && totalCoins < price
+
+  function chooseButton() {
+    if (isOwned) return { title: '去上课', onPress: () => action('leave') }
+    if (hasFailed) return { title: '重新加载', onPress: () => action('fetch') }
+    if (isFree(course)) {
+      const title = isSeries(course) ? '查看课程目录' : '去上课'
+      return { title, onPress: () => page.checkLogin(() => action('applyCourse')) }
+    }
+    if (isShort) {
+      const account = withQuery('/recharge', { price, contentId: course.get('educationCourseId') })
+      return { title: '去充值', onPress: () => page.go(account) }
+    }
+    const color = payMenus.find(({ type }) => type === payType)?.color ?? colors.golden
+    return { title: '确认支付', color, onPress: () => page.checkLogin(() => action('pay')) }
+  }
+  const { title, color = colors.accent, onPress } = chooseButton()
+
+  return (
+    <View style={styles.foot}>
+      {isShort && <Text style={styles.notice}>余额不足，请充值</Text>}
+      <FilledButton
+        title={title}
+        onPress={onPress}
+        isBusy={!isOwned && (isBuying || !(isPriceFresh || hasFailed))}
+        style={[styles.button, { backgroundColor: color }]}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  foot: { paddingTop: rpx(10), paddingBottom: rpx(20) + common.bottomSpace },
+  notice: { fontSize: rpx(26), lineHeight: rpx(40), textAlign: 'center', color: colors.accent },
+  button: { height: rpx(88), marginTop: rpx(10) },
+})

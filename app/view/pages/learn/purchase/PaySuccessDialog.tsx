@@ -1,0 +1,49 @@
+import { Image } from 'expo-image'
+import { StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { dimLayer } from '@/core/style/dimLayer'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+
+interface PaySuccessDialogProps extends OverlayProps {
+  onHide(): void
+}
+
+function PaySuccessDialog({ onHide, _viewNode }: PaySuccessDialogProps) {
+  const close = () => {
+    page.hideView(_viewNode)
+    onHide()
+  }
+  return (
+    <View style={styles.layer}>
+      <View style={styles.card}>
+        <Image source={pictures.paidIcon} style={styles.icon} tintColor={colors.greenA} />
+        <Text style={styles.title}>购买成功</Text>
+        <Text style={styles.detail}>进入课程可进行观看视频</Text>
+        <FilledButton title="我知道了" style={styles.button} onPress={close} />
+      </View>
+    </View>
+  )
+}
+
+/** `onHide` runs after the button, not after the phone's back key. */
+export const showPaySuccess = (onHide: () => void) => page.showView(<PaySuccessDialog onHide={onHide} />)
+
+const styles = StyleSheet.create({
+  layer: dimLayer(0.5),
+  card: {
+    width: rpx(560),
+    paddingVertical: rpx(50),
+    borderRadius: rpx(16),
+    alignItems: 'center',
+    backgroundColor: '#fff',
+  },
+  icon: { width: rpx(120), height: rpx(120) },
+  title: { marginTop: rpx(24), fontSize: rpx(36), fontWeight: 'bold', color: colors.black31 },
+  detail: { marginTop: rpx(16), fontSize: rpx(28), color: '#999' },
+  button: { alignSelf: 'stretch', marginTop: rpx(40), marginHorizontal: rpx(50), backgroundColor: colors.accent },
+})

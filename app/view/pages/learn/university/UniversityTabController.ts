@@ -1,0 +1,57 @@
+import { Controllers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { remindModel } from '@/view/shared/remindModel'
+import { liveModel } from './liveModel'
+import { UniversityTabView } from './UniversityTabView'
+import { universityIndexModel } from './universityIndexModel'
+
+/** Who goes to and fro does not load everything again each time. */
+const REFRESH_INTERVAL = 5000
+
+/** The school: the second tab, and the same as a page of its own. */
+export const UniversityTabController = Controllers.createClass({
+  models: { remindModel, liveModel, universityIndexModel },
+  refreshedAt: 0,
+
+  initialize() {
+    this.loadView(UniversityTabView)
+  },
+  onCreate() {
+    this.refresh()
+  },
+  onResume() {
+    if (Date.now() - this.refreshedAt < REFRESH_INTERVAL) return
+    this.refreshedAt = Date.now()
+    this.refresh()
+  },
+
+  refresh() {
+    if (page.checkLogin(undefined, true)) this.remindModel.fetchRemindCount()
+    if (this.universityIndexModel.get().isEmpty()) this.fetch()
+    this.liveModel.fetchCategory()
+  },
+  /** Loads the front page. */
+  fetch() {
+    return this.universityIndexModel.fetch()
+  },
+  fetchList(categoryId: string) {
+    return this.liveModel.fetchList(categoryId)
+  },
+  fetchMore(categoryId: string) {
+    return this.liveModel.fetchMore(categoryId)
+  },
+
+  render() {
+    const { liveModel, universityIndexModel } = this
+    return {
+      isHome: liveModel.getSegment(0) !== 'university',
+      categoryId: liveModel.getQueryArgv('categoryId'),
+      universityData: universityIndexModel.get(),
+      isLoaded: universityIndexModel.isLoaded,
+      hasFailed: universityIndexModel.hasFailed,
+      category: liveModel.getCategory(),
+      getList: (categoryId: string) => liveModel.getList(categoryId),
+    }
+  },
+})
+export type UniversityTabController = InstanceType<typeof UniversityTabController>

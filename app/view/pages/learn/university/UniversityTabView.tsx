@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native'
+import { Loading } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { SearchBar } from '@/components/ui/SearchBar'
+import { Views } from '@/core/framework/Views'
+import { LazyNavContainer } from '@/core/functionPage/useShow'
+import { page } from '@/core/page/page'
+import { rpx } from '@/core/style/rpx'
+import { UniversityScreen } from './UniversityScreen'
+import type { UniversityTabController } from './UniversityTabController'
+
+export const UniversityTabView = Views.createClass<UniversityTabController>()({
+  render() {
+    const { isHome, isLoaded, hasFailed } = this.props
+    return (
+      <LazyNavContainer>
+        <NavBar
+          left={isHome ? () => <View style={styles.space} /> : { type: 'back' }}
+          title={() => (
+            <SearchBar placeholder="搜索课程" style={styles.search} onPress={() => page.go('/search?type=live')} />
+          )}
+          right={{
+            title: '我的课程',
+            titleStyle: styles.own,
+            onPress: () => page.go('/live/client/course'),
+          }}
+        />
+        {isLoaded ? (
+          <UniversityScreen {...this.props} action={this.action} />
+        ) : (
+          <Loading hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+        )}
+      </LazyNavContainer>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  space: { width: rpx(30) },
+  search: { flex: 1 },
+  own: { fontWeight: 'bold' },
+})

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native'
+import { ListView, listProps } from '@/components/ui/ListView'
+import { NavBar } from '@/components/ui/NavBar'
+import { SectionTitle } from '@/components/ui/SectionTitle'
+import { Views } from '@/core/framework/Views'
+import { colors } from '@/core/style/colors'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { CoinHistoryCell } from './CoinHistoryCell'
+import type { RechargeController } from './RechargeController'
+
+export const RechargeView = Views.createClass<RechargeController>()({
+  render() {
+    const { historyData, totalCoins } = this.props
+    const isEmpty = historyData.get('data').isEmpty() && !historyData.get('hasMore')
+    return (
+      <>
+        <NavBar title="我的账户" left={{ type: 'back' }} />
+        <ListView
+          {...listProps(historyData)}
+          style={styles.list}
+          cell={CoinHistoryCell}
+          onBottom={() => this.action('fetchMoreHistory')}
+          renderHeader={() => (
+            <View>
+              <Text style={styles.balance}>
+                {totalCoins ?? '--'}
+                <Text style={styles.currency}> Vondi</Text>
+              </Text>
+              <SectionTitle title="充值记录" />
+              {isEmpty && <Text style={styles.empty}>暂无任何交易记录</Text>}
+            </View>
+          )}
+        />
+      </>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: '#fff' },
+  balance: {
+    marginVertical: rpx(60),
+    textAlign: 'center',
+    fontSize: rpx(70),
+    fontWeight: 'bold',
+    color: colors.black31,
+  },
+  currency: { fontSize: rpx(36) },
+  empty: { marginVertical: rpx(120), textAlign: 'center', fontSize: rpx(28), color: '#999' },
+})
