@@ -5,6 +5,8 @@ export const colors = {
   black31: '#313131',
   grayA: '#EFEFEF',
   grayB: '#E8E8E8',
+  /** Marks what is chosen, and what sells. */
+  accent: '#F66A56',
   orangeA: '#F7866A',
   orangeB: '#E98B71',
   greenA: '#A2D24E',
