@@ -99,13 +99,16 @@ const settle = (payment: Payment, own: () => void) =>
 /** Whether the user has bought it in this run of the app. The service's own records may say so much later. */
 export const isBought = (item: string) => ledger.get(item) === 'bought'
 
-function subscribe(listener: () => void) {
+/** Hears when any purchase begins or ends. Gives what ends that. */
+export function onPurchase(listener: () => void) {
   listeners.add(listener)
-  return () => listeners.delete(listener)
+  return () => {
+    listeners.delete(listener)
+  }
 }
 
 /** Redraws the component when a purchase of the item begins or ends, on whatever screen that is. */
 export function usePurchase(item: string) {
-  const stage = useSyncExternalStore(subscribe, () => ledger.get(item))
+  const stage = useSyncExternalStore(onPurchase, () => ledger.get(item))
   return { isBuying: stage === 'underway', isBought: stage === 'bought' }
 }

@@ -2,6 +2,7 @@ import type { Area } from '../../area'
 import { courseAnswers } from './course'
 import { createCourses } from './courses'
 import { createHomework, homeworkAnswers } from './homework'
+import { learnAnswers } from './learn'
 import { schoolAnswers } from './school'
 
 export const courseArea: Area = {
@@ -10,5 +11,5 @@ export const courseArea: Area = {
     const courses = createCourses(state)
     return [...courses, ...createHomework(state, courses)]
   },
-  answers: [courseAnswers, schoolAnswers, homeworkAnswers],
+  answers: [courseAnswers, schoolAnswers, homeworkAnswers, learnAnswers],
 }

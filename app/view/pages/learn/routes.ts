@@ -1,4 +1,4 @@
-import { membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const learnRoutes = {
@@ -8,7 +8,7 @@ export const learnRoutes = {
   allLessons: placeholder,
   lessonIntroduce: placeholder,
   lessonCart: placeholder,
-  learn: membersOnly(placeholder),
+  learn: membersOnly(lazy(() => import('./player/LearnController').then((m) => m.LearnController))),
   learnSeries: membersOnly(placeholder),
-  'learn/courseware': placeholder,
+  'learn/courseware': lazy(() => import('./courseware/CoursewareController').then((m) => m.CoursewareController)),
 }
