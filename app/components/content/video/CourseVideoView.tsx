@@ -91,8 +91,12 @@ export function CourseVideoView(props: CourseVideoViewProps) {
     return () => tellScreen('small')
   }, [isFull, tellScreen])
 
-  const share = () => {
+  const leaveFull = () => {
     setFull(false)
+    setMenu(undefined)
+  }
+  const share = () => {
+    leaveFull()
     props.onShare?.()
     dialog.openShare()
   }
@@ -159,9 +163,7 @@ export function CourseVideoView(props: CourseVideoViewProps) {
     </VideoStage>
   )
   return (
-    <View style={[styles.box, style]}>
-      {isFull ? <FullScreen onClose={() => setFull(false)}>{stage}</FullScreen> : stage}
-    </View>
+    <View style={[styles.box, style]}>{isFull ? <FullScreen onClose={leaveFull}>{stage}</FullScreen> : stage}</View>
   )
 }
 

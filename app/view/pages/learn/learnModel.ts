@@ -32,7 +32,7 @@ export const learnModel = Models.createClass({
     this.data = cache.get(this.contentId)
   },
 
-  /** Whoever can't load keeps what is there. With `ask.onTap` the user reads that the network fails. */
+  /** Who can't load keeps what is there. With `ask.onTap` the user reads that the network fails. */
   async fetch(load: typeof ask.onTap = ask) {
     clearTimeout(this.askingAgain)
     const courses = cache
@@ -44,25 +44,29 @@ export const learnModel = Models.createClass({
     if (data) courses.set(contentId, data)
     this.data = data ?? this.data
     this.series = series || this.series
-    // Without the series nobody knows what it costs, and only who has bought it need not know.
-    this.hasFailed = !data || (!series && Boolean(seriesContentId) && !this.isApply())
+    // Who has yet to buy the series must know what it costs.
+    const isSeriesMissing = seriesContentId !== '' && !this.series
+    this.hasFailed = !data || (isSeriesMissing && !this.isApply())
     if (this.isWaiting()) this.askingAgain = setTimeout(() => this.isOnTop() && this.fetch(), ASK_AGAIN)
     this.change()
   },
 
-  /** Whether the service says that the user has bought the course, or its series. */
-  isConfirmed() {
-    return [this.data, this.series].some((record) => record?.courseClient?.isApply === 1)
+  /** Who owns the course or its series has bought it. Who has just paid does so before the service knows it. */
+  isApply() {
+    return (
+      this.isConfirmed() ||
+      this.series?.courseClient?.isApply === 1 ||
+      [this.contentId, this.seriesContentId].some((id) => isBought(courseItem(id)))
+    )
   },
 
-  /** Whether the user has paid and the service has not heard of it. */
+  /** Whether the course has come with all that buyers get. */
+  isConfirmed() {
+    return this.data?.courseClient?.isApply === 1
+  },
+
   isWaiting() {
     return this.isApply() && !this.isConfirmed()
-  },
-
-  /** Who has paid owns the course, also while the service does not know it yet. */
-  isApply() {
-    return this.isConfirmed() || [this.contentId, this.seriesContentId].some((id) => isBought(courseItem(id)))
   },
 })
 export type learnModel = InstanceType<typeof learnModel>

@@ -56,7 +56,8 @@ export const playerModel = Models.createClass({
       loadState(learn.contentId),
       learn.fetch(load),
     ])
-    if (this.isOpen || learn.hasFailed || !learn.data) return
+    // Behind another screen it would begin to play. It is opened again on return.
+    if (this.isOpen || !this.isOnTop() || learn.hasFailed || !learn.data) return
     Object.assign(this, preferences, learn.isApply() ? progress : findTrialStep(learn.data))
     // The course may have other steps by now.
     if (!this.getStep()) Object.assign(this, { classifyCurrent: 0, stepCurrent: 0, initialTime: 0 })
