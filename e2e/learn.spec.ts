@@ -17,6 +17,8 @@ test('a learner chooses step, definition, server and play mode, and goes on wher
   page,
   service,
 }) => {
+  // The other server is offered only after a while.
+  test.slow()
   await openStep(page, '制作', '入模')
   await expect.poll(() => video(page)).toMatchObject({ server: 'video2', name: 'high', isPlaying: true })
   await page.getByLabel('视频').click()

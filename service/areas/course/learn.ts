@@ -34,12 +34,13 @@ const outline: Record<string, Lesson[]> = {
 const flavours = ['原味', '抹茶', '可可', '伯爵红茶', '海盐焦糖', '蔓越莓']
 
 function courseRecipe({ contentId, material, quantity }: Recipe, unit: string, flavour = 0): CourseRecipe {
-  const extra = flavour ? [{ name: `${flavours[flavour]}粉`, weight: '8g' }] : []
-  const rows = [{ name: '所需材料' }, ...material.map(({ name, weight }) => ({ name, weight })), ...extra]
   const educationCourseRecipeId = contentId * 10 + flavour
+  const rows = [{ name: '所需材料' }, ...material.map(({ name, weight }) => ({ name, weight }))]
+  if (flavour) rows.push({ name: `${flavours[flavour]}粉`, weight: '8g' })
   return {
     educationCourseRecipeId,
-    ...{ unit, quantity },
+    unit,
+    quantity,
     ratio: 1,
     mouldLength: '20cm',
     mouldWidth: '15cm',
@@ -51,15 +52,11 @@ function courseRecipe({ contentId, material, quantity }: Recipe, unit: string, f
   }
 }
 
-const recipesOf = (recipe: Recipe, formulaType: number) =>
-  formulaType === FLAVOUR
-    ? flavours.map((name, flavour) => courseRecipe(recipe, name, flavour))
-    : [
-        courseRecipe(
-          recipe,
-          formulaType === MOULD ? '方形模具' : formulaType === QUANTITY ? `份量（${recipe.unit}）` : '',
-        ),
-      ]
+function recipesOf(recipe: Recipe, formulaType: number) {
+  if (formulaType === FLAVOUR) return flavours.map((name, flavour) => courseRecipe(recipe, name, flavour))
+  const unit = { [QUANTITY]: '份量', [MOULD]: '方形模具' }[formulaType] ?? ''
+  return [courseRecipe(recipe, unit)]
+}
 
 const toPictures = (steps: Recipe['step']) =>
   steps.map(({ text, image }, i) => ({ educationCourseSummaryExtendId: i + 1, title: text, introduce: image }))
@@ -102,24 +99,21 @@ function stepsOf({ courseId, price }: Course, recipe: Recipe, isBought: boolean)
 }
 
 function coursewareOf({ courseId }: Course, recipe: Recipe): Courseware[] {
-  const note = (title: string, introduce: string, i: number) => ({
-    ...{ educationCourseSummaryExtendId: courseId * 10 + i, title, introduce },
-  })
+  const notes = { 怎么量模具: '量内壁，不量边。', 小贴士: recipe.tip }
+  const summary = Object.entries(notes).map(([title, text], i) => ({
+    educationCourseSummaryExtendId: courseId * 10 + i,
+    title,
+    introduce: `<p>${text}</p>`,
+  }))
   return [
-    {
-      title: '完整配方',
-      formulaType: QUANTITY,
-      recipe: recipesOf(recipe, QUANTITY),
-      recipeImageText: toPictures(recipe.step),
-    },
-    {
-      title: '方形模具',
-      formulaType: MOULD,
-      recipe: recipesOf(recipe, MOULD),
-      summary: [note('怎么量模具', '<p>量内壁，不量边。</p>', 1), note('小贴士', `<p>${recipe.tip}</p>`, 2)],
-    },
-    { title: '口味变化', formulaType: FLAVOUR, recipe: recipesOf(recipe, FLAVOUR) },
-  ].map((entry, i) => ({ ...entry, educationCourseSummaryExtendClassifyId: courseId * 10 + i }))
+    { title: '完整配方', formulaType: QUANTITY, recipeImageText: toPictures(recipe.step) },
+    { title: '方形模具', formulaType: MOULD, summary },
+    { title: '口味变化', formulaType: FLAVOUR },
+  ].map((entry, i) => ({
+    ...entry,
+    educationCourseSummaryExtendClassifyId: courseId * 10 + i,
+    recipe: recipesOf(recipe, entry.formulaType),
+  }))
 }
 
 function startClass(call: Call): LearnData {
