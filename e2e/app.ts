@@ -1,5 +1,6 @@
 import { type BrowserContext, test as base, expect } from '@playwright/test'
 import { startService } from '../scripts/service'
+import { logIn } from './page'
 
 /** The sample service behind the app. Each test finds its content as at the start. */
 class Service {
@@ -28,11 +29,8 @@ class Service {
   }
 
   /** Logs a member in as an earlier visit would have left it. Call it before the page is opened. */
-  async logIn(clientId = 11) {
-    const { session, client } = await this.control({ login: clientId })
-    const localStorage = [{ name: 'client_info', value: JSON.stringify(client) }]
-    await this.context.setStorageState({ cookies: [], origins: [{ origin: this.address, localStorage }] })
-    await this.context.addCookies([{ name: 'panquo', value: session, url: this.address }])
+  logIn(clientId?: number) {
+    return logIn(this.context, this.address, clientId)
   }
 
   private async report() {

@@ -1,5 +1,14 @@
 import { gzipSync } from 'node:zlib'
-import { expect, type Page } from '@playwright/test'
+import { type BrowserContext, expect, type Page } from '@playwright/test'
+
+/** Logs a member in as an earlier visit would have left it. Call it before a page is opened. */
+export async function logIn(context: BrowserContext, address: string, clientId = 11) {
+  const answer = await context.request.post(`${address}/control`, { data: { login: clientId } })
+  const { session, client } = await answer.json()
+  const localStorage = [{ name: 'client_info', value: JSON.stringify(client) }]
+  await context.setStorageState({ cookies: [], origins: [{ origin: address, localStorage }] })
+  await context.addCookies([{ name: 'panquo', value: session, url: address }])
+}
 
 /** Opens a screen above the current one, as the browser's forward button does: the app does not start anew. */
 export async function openAbove(page: Page, address: string) {
@@ -30,4 +39,21 @@ export async function scrollTo(page: Page, text: string) {
     await expect(target).toBeInViewport({ timeout: 500 })
   }).toPass({ intervals: [0] })
   await target.hover()
+}
+
+/** What the video on the page shows. */
+export const video = (page: Page) =>
+  page.locator('video').evaluate((element: HTMLVideoElement) => ({
+    server: /video\d/.exec(element.src)?.[0],
+    name: /(\w+)\.webm/.exec(element.src)?.[1],
+    second: Math.floor(element.currentTime),
+    isPlaying: !element.paused && element.readyState > 2,
+  }))
+
+/** Waits until the video plays, and taps so far on the way to its end. */
+export async function jumpTo(page: Page, part: number) {
+  await expect.poll(() => video(page)).toMatchObject({ isPlaying: true })
+  await page.getByLabel('视频').click()
+  const { x, y, width, height } = (await page.getByLabel('进度').boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
+  await page.mouse.click(x + width * part, y + height / 2)
 }

@@ -1,6 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { type CDPSession, chromium, type Page, type Route } from '@playwright/test'
-import { openAbove, weighScripts } from '../e2e/page'
+import { logIn, openAbove, weighScripts } from '../e2e/page'
 import { findBrowser } from './browser'
 import { exitOf, run } from './run'
 import { startService } from './service'
@@ -9,7 +9,7 @@ import { startService } from './service'
  * Measures the built app in Chromium against the sample service. To measure more, write a function that opens a page
  * and returns its figures by name, and add it to `measures`. `npm run bench recipe` runs one alone.
  */
-const measures = [measureStart, measureFeed, measureRecipe, measureClosedScreens]
+const measures = [measureStart, measureFeed, measureRecipe, measureStep, measureClosedScreens]
 
 const wanted = measures.filter(({ name }) => name.toLowerCase().includes(process.argv[2] ?? ''))
 const app = await startService()
@@ -155,6 +155,29 @@ async function measureRecipe() {
     await page.close()
   }
   return { 'From a tap in the feed to the recipe': `${median(times).toFixed()} ms` }
+}
+
+/** What a tap on a step of a course takes until its video runs. */
+async function measureStep() {
+  const page = await openPage()
+  await logIn(page.context(), app.address)
+  await page.goto(`${app.address}/learn?contentId=8511`)
+  await page.getByRole('tab', { name: '制作' }).click()
+  const times: number[] = []
+  for (const name of ['入模', '混合', '出炉之后', '看懂每个阶段的状态', '入模']) {
+    await page.waitForTimeout(1000)
+    const step = page.getByRole('tab', { name })
+    const former = await page.locator('video').getAttribute('src')
+    const begin = performance.now()
+    await step.dispatchEvent('click')
+    await page.waitForFunction((address) => {
+      const video = document.querySelector('video')
+      return video && video.src !== address && !video.paused && video.currentTime > 0
+    }, former)
+    times.push(performance.now() - begin)
+  }
+  await page.close()
+  return { 'From a tap on a step to its video': `${median(times).toFixed()} ms` }
 }
 
 /** What stays in memory of screens that have been opened and closed. */

@@ -25,6 +25,7 @@ const env = {
   urlSigningKey: process.env.EXPO_PUBLIC_URL_SIGNING_KEY,
   packageId: process.env.EXPO_PUBLIC_PACKAGE_ID,
   shareLogo: process.env.EXPO_PUBLIC_SHARE_LOGO,
+  coursewareImage: process.env.EXPO_PUBLIC_COURSEWARE_IMAGE,
   miniProgramId: process.env.EXPO_PUBLIC_MINI_PROGRAM_ID,
   gdtAppId: process.env.EXPO_PUBLIC_GDT_APP_ID,
   qqVideoHost: process.env.EXPO_PUBLIC_QQ_VIDEO_HOST,
@@ -61,6 +62,11 @@ export const settings = {
   packageId: text(env.packageId, 'com.panquo.app'),
   /** The picture of shares that have none of their own. */
   shareLogo: text(env.shareLogo, `${host}/cdn/tile.cupcake.1?160X160`),
+  /** What stands below a course's first courseware. */
+  coursewareImage: text(
+    env.coursewareImage,
+    encodeURI(`${host}/cdn/banner.做好了，拍张照.交作业，老师逐份点评.chiffon-vanilla.camera?604X283`),
+  ),
   /** The app's own WeChat mini program. */
   miniProgramId: text(env.miniProgramId, 'gh_panquo'),
   /** The app's id at the GDT ad network. */

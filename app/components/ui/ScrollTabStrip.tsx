@@ -185,7 +185,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     height: rpx(6),
     borderRadius: rpx(6),
-    backgroundColor: '#F66A56',
+    backgroundColor: colors.accent,
   },
   fade: { position: 'absolute', top: 0, right: 0, width: rpx(40), height: rpx(88) },
 })

@@ -11,6 +11,7 @@ import {
 } from 'react-native'
 import { ScaleImage, type ScaleImageProps } from '@/core/image/ScaleImage'
 import { Badge } from '@/core/style/Badge'
+import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { nativeDriver } from '@/platform/nativeDriver'
@@ -156,5 +157,5 @@ const styles = StyleSheet.create({
   badge: { top: -6, left: '100%' },
   divider: { position: 'absolute', right: 0, top: 10, width: 1, height: 30, backgroundColor: '#D8D8D8' },
   line: { position: 'absolute', left: 0, bottom: 5, height: 2, alignItems: 'center' },
-  bar: { height: 3, borderRadius: 1.5, backgroundColor: '#F66A56' },
+  bar: { height: 3, borderRadius: 1.5, backgroundColor: colors.accent },
 })

@@ -50,23 +50,21 @@ export function TextButton(props: TextButtonProps) {
   )
 }
 
-const ACCENT = '#F66A56'
-
 const styles = StyleSheet.create({
   button: {
     width: rpx(140),
     height: rpx(60),
     borderRadius: rpx(30),
     borderWidth: 1 / common.pixelRatio,
-    borderColor: ACCENT,
+    borderColor: colors.accent,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#fff',
   },
-  solid: { backgroundColor: ACCENT },
+  solid: { backgroundColor: colors.accent },
   done: { backgroundColor: '#F5F7F9', borderColor: 'transparent' },
   pressed: { backgroundColor: colors.orangeA, borderColor: 'transparent' },
-  title: { fontSize: rpx(26), textAlign: 'center', color: ACCENT },
+  title: { fontSize: rpx(26), textAlign: 'center', color: colors.accent },
   doneTitle: { color: '#999' },
   white: { color: '#fff' },
 })

@@ -49,6 +49,13 @@ export const pictures = named({
   paidIcon: require('../../images/icons/circle-check-filled.svg'),
   alipayIcon: require('../../images/icons/brand-alipay.svg'),
   tutorIcon: require('../../images/icons/message-question.svg'),
+  moreIcon: require('../../images/icons/dots.svg'),
+  loopIcon: require('../../images/icons/repeat.svg'),
+  downIcon: require('../../images/icons/chevron-down.svg'),
+  definitionIcon: require('../../images/icons/badge-hd.svg'),
+  coursewareIcon: require('../../images/icons/notebook.svg'),
+  arrowEnd: require('../../images/arrowEnd.svg'),
+  arrowEndBold: require('../../images/arrowEndBold.svg'),
   calculatorIcon: require('../../images/icons/calculator.svg'),
   accessory: require('../../images/accessory.svg'),
 

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { dialog } from '@/core/dialog/dialog'
-import { type CourseRecipe, EducationFormulaTypeEnum } from '@/view/pages/learn/materials/courseRecipe'
+import type { CourseRecipe } from '@/view/pages/learn/materials/courseRecipe'
 import { RecipeMaterials } from '@/view/pages/learn/materials/RecipeMaterials'
+import { EducationFormulaTypeEnum } from '@/view/shared/educationCodes'
 import { Specimen } from './Specimen'
 
 const materials = [
@@ -35,15 +36,17 @@ const alternatives = ['原味', '抹茶味', '可可味', '伯爵红茶味', '�
   summary: index ? `另加${unit.slice(0, -1)} 10g。` : '',
 }))
 
+const { NOT, MULTIPLE, FORMULA, MOLD } = EducationFormulaTypeEnum
+
 /** The calculators of a course's ingredients, one of each kind. */
 export const MaterialsSection = () => (
   <View>
-    {Object.entries(EducationFormulaTypeEnum).map(([name, type]) => (
-      <Specimen key={name} label={`RecipeMaterials: ${name}`}>
+    {[NOT, MULTIPLE, FORMULA, MOLD].map((type) => (
+      <Specimen key={type} label={`RecipeMaterials: ${EducationFormulaTypeEnum[type]}`}>
         <View style={styles.card}>
           <RecipeMaterials
             type={type}
-            data={type === EducationFormulaTypeEnum.FORMULA ? alternatives : [recipe]}
+            data={type === FORMULA ? alternatives : [recipe]}
             onChangeRecipe={() => dialog.message('份量已更改')}
           />
         </View>

@@ -43,7 +43,7 @@ export function VideoSection() {
         showDefinitionType={isStuck ? 2 : 0}
         showNextButton={step < 2}
         step={{ current: { section: 0, item: step }, sections }}
-        stepIntroduce="<p style='color: white'>蛋白打到弯钩，分三次翻拌。</p>"
+        stepIntroduce="<p>蛋白打到弯钩，分三次翻拌。</p>"
         onStateChange={tell('state')}
         onTimeChange={({ currentTime }) => {
           position.current = currentTime

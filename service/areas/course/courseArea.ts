@@ -2,6 +2,7 @@ import type { Area } from '../../area'
 import { courseAnswers } from './course'
 import { createCourses } from './courses'
 import { createHomework, homeworkAnswers } from './homework'
+import { learnAnswers } from './learn'
 import { schoolAnswers } from './school'
 import { schoolListAnswers } from './schoolLists'
 import { createSeries } from './series'
@@ -12,5 +13,5 @@ export const courseArea: Area = {
     const courses = createCourses(state)
     return [...courses, ...createSeries(state, courses), ...createHomework(state, courses)]
   },
-  answers: [courseAnswers, schoolAnswers, schoolListAnswers, homeworkAnswers],
+  answers: [courseAnswers, schoolAnswers, schoolListAnswers, homeworkAnswers, learnAnswers],
 }

@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { dialog } from '@/core/dialog/dialog'
+import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { useStable } from '@/core/util/useStable'
@@ -12,7 +13,7 @@ import { IconButton, Notice, TitleButton, VideoStage } from './VideoStage'
 
 /** What the player offers while a video does not get on. */
 export const VideoPrompt = { NONE: 0, LOWER_DEFINITION: 1, OTHER_SERVER: 2 } as const
-type VideoPromptType = (typeof VideoPrompt)[keyof typeof VideoPrompt]
+export type VideoPromptType = (typeof VideoPrompt)[keyof typeof VideoPrompt]
 
 const PROMPTS = { 1: '网络不给力，试试标清', 2: '播放不畅，换条线路试试' }
 
@@ -35,7 +36,7 @@ interface CourseVideoViewProps {
   showNextButton?: boolean
   /** The steps of the course, and the place of the current one. */
   step?: { current: { section: number; item: number }; sections: { title: string; items: string[] }[] }
-  /** HTML for a view of 334 points. */
+  /** HTML. */
   stepIntroduce?: string
   style?: StyleProp<ViewStyle>
 
@@ -90,8 +91,12 @@ export function CourseVideoView(props: CourseVideoViewProps) {
     return () => tellScreen('small')
   }, [isFull, tellScreen])
 
-  const share = () => {
+  const leaveFull = () => {
     setFull(false)
+    setMenu(undefined)
+  }
+  const share = () => {
+    leaveFull()
     props.onShare?.()
     dialog.openShare()
   }
@@ -146,18 +151,22 @@ export function CourseVideoView(props: CourseVideoViewProps) {
                 onChoose={choose((index) => props.onClickStep?.({ item: index }))}
               />
             ))}
-          {menu === 'introduce' && <HtmlWebView html={props.stepIntroduce} width={INTRODUCE_WIDTH} />}
+          {menu === 'introduce' && (
+            <HtmlWebView
+              html={props.stepIntroduce}
+              width={INTRODUCE_WIDTH}
+              replaceTagStyle={common.whiteWebViewReplaceTagStyle}
+            />
+          )}
         </VideoMenu>
       )}
     </VideoStage>
   )
   return (
-    <View style={[styles.box, style]}>
-      {isFull ? <FullScreen onClose={() => setFull(false)}>{stage}</FullScreen> : stage}
-    </View>
+    <View style={[styles.box, style]}>{isFull ? <FullScreen onClose={leaveFull}>{stage}</FullScreen> : stage}</View>
   )
 }
 
 const styles = StyleSheet.create({
-  box: { width: rpx(750), height: rpx(421.875), backgroundColor: '#000' },
+  box: { width: rpx(750), aspectRatio: 16 / 9, backgroundColor: '#000' },
 })

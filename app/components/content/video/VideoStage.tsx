@@ -121,7 +121,8 @@ export const TitleButton = ({ title, onPress }: { title: string; onPress(): void
 
 const styles = StyleSheet.create({
   stage: { flex: 1, backgroundColor: '#000', overflow: 'hidden' },
-  video: { width: '100%', height: '100%' },
+  // A hair larger than its box, where rounding would leave black lines at the sides.
+  video: { width: '100%', height: '100%', transform: [{ scale: 1.004 }] },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 10 },
   text: { fontSize: 13, color: '#fff' },
   notice: { paddingHorizontal: 14, paddingVertical: 7, borderRadius: 16, backgroundColor: 'rgba(0,0,0,0.6)' },

@@ -1,5 +1,4 @@
 import { lazy, membersOnly } from '@/core/router/page'
-import { placeholder } from '@/view/placeholder'
 
 const course = lazy(() => import('./detail/LessonController').then((m) => m.LessonController))
 
@@ -13,7 +12,7 @@ export const learnRoutes = {
   allLessons: lazy(() => import('./lists/AllLessonsController').then((m) => m.AllLessonsController)),
   lessonIntroduce: lazy(() => import('./lists/LessonIntroduceView').then((m) => m.LessonIntroduceView)),
   lessonCart: lazy(() => import('./purchase/LessonCartController').then((m) => m.LessonCartController)),
-  learn: membersOnly(placeholder),
+  learn: membersOnly(lazy(() => import('./player/LearnController').then((m) => m.LearnController))),
   learnSeries: membersOnly(lazy(() => import('./lists/LearnSeriesController').then((m) => m.LearnSeriesController))),
-  'learn/courseware': placeholder,
+  'learn/courseware': lazy(() => import('./courseware/CoursewareController').then((m) => m.CoursewareController)),
 }

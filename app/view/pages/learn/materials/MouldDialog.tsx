@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   button: { paddingVertical: rpx(28), paddingHorizontal: rpx(36) },
   text: { fontSize: rpx(30), color: colors.black31 },
   faint: { color: '#999' },
-  accent: { color: '#F66A56' },
+  accent: { color: colors.accent },
   title: { marginBottom: rpx(30), textAlign: 'center', fontSize: rpx(34), fontWeight: 'bold', color: colors.black31 },
   column: { flex: 1, textAlign: 'center' },
   note: { margin: rpx(36), textAlign: 'center', fontSize: rpx(26) },

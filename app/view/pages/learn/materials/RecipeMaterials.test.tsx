@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { page } from '@/core/page/page'
-import { type CourseRecipe, EducationFormulaTypeEnum } from './courseRecipe'
+import { EducationFormulaTypeEnum } from '@/view/shared/educationCodes'
+import type { CourseRecipe } from './courseRecipe'
 import { RecipeMaterials } from './RecipeMaterials'
 
 const recipe: CourseRecipe = {

@@ -8,8 +8,9 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { useStable } from '@/core/util/useStable'
+import { EducationFormulaTypeEnum } from '@/view/shared/educationCodes'
 import { mouldFactor, quantityFactor, scaleAmount, splitAmount } from './amounts'
-import { type CourseRecipe, type CourseRecipeMaterial, EducationFormulaTypeEnum } from './courseRecipe'
+import type { CourseRecipe, CourseRecipeMaterial } from './courseRecipe'
 import { MouldDialog } from './MouldDialog'
 import { QuantityStepper } from './QuantityStepper'
 import { RecipeTabs } from './RecipeTabs'
@@ -154,8 +155,6 @@ function Row({ material, factor }: { material: CourseRecipeMaterial; factor?: nu
   )
 }
 
-const ACCENT = '#F66A56'
-
 const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
@@ -184,8 +183,8 @@ const styles = StyleSheet.create({
     paddingVertical: rpx(8),
     paddingHorizontal: rpx(22),
     borderWidth: 1 / common.pixelRatio,
-    borderColor: ACCENT,
+    borderColor: colors.accent,
     borderRadius: rpx(30),
   },
-  buyTitle: { fontSize: rpx(26), color: ACCENT },
+  buyTitle: { fontSize: rpx(26), color: colors.accent },
 })

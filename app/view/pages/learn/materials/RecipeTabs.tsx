@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -8,8 +8,10 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
+import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { useReveal } from '../useReveal'
 import type { CourseRecipe } from './courseRecipe'
 
 interface RecipeTabsProps {
@@ -25,14 +27,8 @@ const END = 20
 
 /** Chooses one of several recipes by its name. The chosen one comes into view. */
 export function RecipeTabs({ recipes, current, onChange }: RecipeTabsProps) {
-  const strip = useRef<ScrollView>(null)
-  const places = useRef<number[]>([])
+  const { strip, placeOf } = useReveal(current, MARGIN)
   const [isAtEnd, setAtEnd] = useState(false)
-
-  useEffect(() => {
-    const place = places.current[current]
-    if (place !== undefined) strip.current?.scrollTo({ x: place - MARGIN })
-  }, [current])
 
   const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
@@ -55,9 +51,7 @@ export function RecipeTabs({ recipes, current, onChange }: RecipeTabsProps) {
             role="tab"
             aria-selected={index === current}
             style={[styles.tab, index === current && styles.chosenTab]}
-            onLayout={({ nativeEvent }) => {
-              places.current[index] = nativeEvent.layout.x
-            }}
+            onLayout={placeOf(index)}
             onPress={() => onChange(index)}
           >
             <Text style={[styles.title, index === current && styles.chosenTitle]}>{unit}</Text>
@@ -82,6 +76,6 @@ const styles = StyleSheet.create({
   tab: { paddingVertical: rpx(12), paddingHorizontal: rpx(28), borderRadius: rpx(8), backgroundColor: '#F5F7F9' },
   chosenTab: { backgroundColor: '#FEEFED' },
   title: { fontSize: rpx(28), color: '#999' },
-  chosenTitle: { color: '#F66A56' },
+  chosenTitle: { color: colors.accent },
   fade: { position: 'absolute', top: 0, right: 0, bottom: 0, width: rpx(100) },
 })

@@ -1,15 +1,3 @@
-/** How the amounts of a course's recipes can be changed. */
-export const EducationFormulaTypeEnum = {
-  /** Not at all. */
-  NOT: 1,
-  /** By a quantity that the learner enters. */
-  MULTIPLE: 2,
-  /** By choosing one of several recipes. */
-  FORMULA: 3,
-  /** By the area of the learner's own mould. */
-  MOLD: 4,
-} as const
-
 export interface CourseRecipeMaterial {
   educationCourseRecipeMaterialId: number
   name: string

@@ -1,0 +1,72 @@
+import { Models, slot } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
+import { isBought } from '@/core/purchase/purchase'
+import { onUserLeave } from '@/core/session/userState'
+import type { EducationCourse } from '@/view/shared/educationTypes'
+import { courseItem } from '@/view/shared/lessonModel'
+import type { LearnData } from './learnTypes'
+
+/** The notice of a payment may reach the service late. So long the app waits before it asks again. */
+const ASK_AGAIN = 3000
+
+/** What any screen has loaded last of each course: the next one begins with it. */
+let cache = new Map<string, LearnData>()
+onUserLeave(() => {
+  cache = new Map()
+})
+
+/** What there is to learn in the course that the screen's address names, and whether its user may. */
+export const learnModel = Models.createClass({
+  contentId: '',
+  /** The series that the course was opened from; "" when there is none. */
+  seriesContentId: '',
+  data: slot<LearnData | undefined>(),
+  series: slot<EducationCourse | undefined>(),
+  /** The last load was refused or never answered. */
+  hasFailed: false,
+  askingAgain: slot<ReturnType<typeof setTimeout> | undefined>(),
+
+  initialize() {
+    this.contentId = this.getQueryArgv('contentId') ?? ''
+    this.seriesContentId = this.getQueryArgv('seriesContentId') ?? ''
+    this.data = cache.get(this.contentId)
+  },
+
+  /** Who can't load keeps what is there. With `ask.onTap` the user reads that the network fails. */
+  async fetch(load: typeof ask.onTap = ask) {
+    clearTimeout(this.askingAgain)
+    const courses = cache
+    const { contentId, seriesContentId } = this
+    const [data, series] = await Promise.all([
+      load<LearnData | null>('/v2/education/getStartClass', { educationCourseId: contentId }),
+      seriesContentId && load<EducationCourse | null>('/education/getCourse', { educationCourseId: seriesContentId }),
+    ])
+    if (data) courses.set(contentId, data)
+    this.data = data ?? this.data
+    this.series = series || this.series
+    // Who has yet to buy the series must know what it costs.
+    const isSeriesMissing = seriesContentId !== '' && !this.series
+    this.hasFailed = !data || (isSeriesMissing && !this.isApply())
+    if (this.isWaiting()) this.askingAgain = setTimeout(() => this.isOnTop() && this.fetch(), ASK_AGAIN)
+    this.change()
+  },
+
+  /** Who owns the course or its series has bought it. Who has just paid does so before the service knows it. */
+  isApply() {
+    return (
+      this.isConfirmed() ||
+      this.series?.courseClient?.isApply === 1 ||
+      [this.contentId, this.seriesContentId].some((id) => isBought(courseItem(id)))
+    )
+  },
+
+  /** Whether the course has come with all that buyers get. */
+  isConfirmed() {
+    return this.data?.courseClient?.isApply === 1
+  },
+
+  isWaiting() {
+    return this.isApply() && !this.isConfirmed()
+  },
+})
+export type learnModel = InstanceType<typeof learnModel>

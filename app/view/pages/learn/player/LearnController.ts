@@ -1,0 +1,168 @@
+import { createRef, type RefObject } from 'react'
+import { AppState } from 'react-native'
+import type { CourseVideoHandle } from '@/components/content/video/CourseVideoView'
+import type { VideoState } from '@/components/content/video/useVideo'
+import { keepAwake } from '@/core/device/keepAwake'
+import { splashCounter } from '@/core/device/splashCounter'
+import { dialog } from '@/core/dialog/dialog'
+import { message } from '@/core/dialog/message'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { Controllers, slot } from '@/core/framework/createClass'
+import type { StatusBarOption } from '@/core/framework/statusBar'
+import { ask } from '@/core/http/ask'
+import { HOST } from '@/core/http/hosts'
+import { page } from '@/core/page/page'
+import { onPurchase } from '@/core/purchase/purchase'
+import { withQuery } from '@/core/router/url'
+import { settings } from '@/core/settings'
+import { shareSDK } from '@/core/share/shareSDK'
+import { wechat } from '@/platform/wechat'
+import { LearnView } from './LearnView'
+import { playerModel } from './playerModel'
+
+/** A course, step by step: people stand in the kitchen while it plays. */
+export const LearnController = Controllers.createClass({
+  models: { playerModel },
+  player: slot<RefObject<CourseVideoHandle | null>>(),
+  ends: slot<(() => void)[]>(),
+
+  initialize() {
+    this.loadView(LearnView)
+    this.player = createRef()
+    const { playerModel } = this
+    const { learn } = playerModel
+    const appState = AppState.addEventListener('change', () => playerModel.save())
+    // A payment may come through after the user's return from its page.
+    this.ends = [() => appState.remove(), onPurchase(() => learn.isWaiting() && learn.fetch())]
+  },
+
+  onCreate() {
+    keepAwake(this, true)
+    splashCounter.clearLearnCount()
+    this.playerModel.open()
+  },
+
+  onResume() {
+    const { learn, isOpen } = this.playerModel
+    keepAwake(this, true)
+    this.player.current?.onResume()
+    if (!isOpen) this.playerModel.open()
+    else if (!learn.isConfirmed()) learn.fetch()
+  },
+
+  onPause() {
+    keepAwake(this, false)
+    this.player.current?.onPause()
+    this.playerModel.save()
+  },
+
+  onDestroy() {
+    keepAwake(this, false)
+    for (const end of this.ends) end()
+    this.playerModel.close()
+  },
+
+  renderStatusBar(): StatusBarOption {
+    return { style: 'light-content', backgroundColor: 'transparent' }
+  },
+
+  retry() {
+    return this.playerModel.open(ask.onTap)
+  },
+
+  setStepCurrent(stepCurrent: number) {
+    this.playerModel.setStepCurrent(stepCurrent, this.playerModel.classifyCurrent)
+  },
+  setClassifyCurrent(classifyCurrent: number) {
+    this.playerModel.setStepCurrent(0, classifyCurrent)
+  },
+  checkIsApply() {
+    return this.playerModel.checkIsApply()
+  },
+  changeDefinition(definition: string) {
+    this.playerModel.changeDefinition(definition)
+  },
+  changePlayType(playType: number) {
+    this.playerModel.changePlayType(playType)
+  },
+  acceptOffer() {
+    this.playerModel.acceptOffer()
+  },
+  /** Gives whether the user has not read yet what other amounts may mean. */
+  showMaterialTip() {
+    return this.playerModel.showMaterialTip()
+  },
+
+  followState(state: VideoState) {
+    this.playerModel.followState(state)
+    if (state === 'stop' && this.playerModel.finishStep()) this.player.current?.seekTo(0)
+  },
+  followTime(uri: string, time: { currentTime: number; duration: number }) {
+    this.playerModel.followTime(uri, time)
+  },
+
+  buy() {
+    const { contentId, seriesContentId } = this.playerModel.learn
+    const type = seriesContentId ? 'series' : ''
+    page.go(withQuery('/lessonCart', { contentId: seriesContentId || contentId, type, from: 'learn' }))
+    this.track('click_lesson_buy')
+  },
+  openHomework() {
+    const { contentId, data } = this.playerModel.learn
+    page.go(withQuery('/dishRank', { contentId, title: data?.title }))
+    this.track('pl_homework')
+  },
+  askTutor() {
+    const { contentId, data } = this.playerModel.learn
+    page.go(withQuery('/universityFaqList', { contentId, title: data?.title }))
+    this.track('pl_faqlist')
+  },
+  openCourseware() {
+    const { contentId, data } = this.playerModel.learn
+    if (!data?.recipeCourseware?.length) return message('暂无课件')
+    page.go(withQuery('/learn/courseware', { contentId }))
+    this.track('pl_courseware')
+  },
+
+  /** What is shared is the course's own page. */
+  setShareConfig() {
+    const { contentId, data } = this.playerModel.learn
+    const link = withQuery(`${HOST}/lesson`, { contentId })
+    shareSDK.setConfig({ title: data?.title, desc: '', imgUrl: data?.image, contentId, link, path: '' })
+  },
+  share() {
+    this.setShareConfig()
+    dialog.openShare([{ type: 'clip' }])
+    this.track('pl_click_more_share')
+  },
+  async openInWechat() {
+    if (!(await wechat.isAppInstalled())) return message('请先安装微信')
+    wechat.launchMiniApp({ type: 0, userName: settings.miniProgramId, path: 'pages/myCourse' })
+    this.track('pl_click_more_wechat')
+  },
+
+  /** Events are counted for what is sold: the series, when there is one. */
+  track(event: string) {
+    const { contentId, seriesContentId } = this.playerModel.learn
+    analyseModule.trackEventWithMap(event, { contentId: seriesContentId || contentId })
+  },
+
+  render() {
+    const { player, playerModel } = this
+    const { learn, isOpen, classifyCurrent, stepCurrent, initialTime, playType, isPaused, showDefinitionType } =
+      playerModel
+    const isApply = learn.isApply()
+    return {
+      ...{ player, isOpen, classifyCurrent, stepCurrent, initialTime, playType, isPaused, showDefinitionType, isApply },
+      ...playerModel.getVideo(),
+      data: learn.data,
+      hasFailed: learn.hasFailed,
+      /** What there is to buy. */
+      offer: learn.series ?? learn.data,
+      isSeries: Boolean(learn.seriesContentId),
+      step: playerModel.getStep(),
+      hasNext: isApply && Boolean(playerModel.getStep(1)),
+    }
+  },
+})
+export type LearnController = InstanceType<typeof LearnController>

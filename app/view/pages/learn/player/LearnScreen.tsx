@@ -1,0 +1,126 @@
+import { useRef, useState } from 'react'
+import { Animated, type ScrollView, StyleSheet, View } from 'react-native'
+import { VideoShareHeader } from '@/components/content/video/VideoShareHeader'
+import type { ViewMembers } from '@/core/framework/Views'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import type { LearnData } from '../learnTypes'
+import { LearnBottomBar } from './LearnBottomBar'
+import type { LearnController } from './LearnController'
+import { DefinitionPicker, LearnMoreMenu } from './LearnMoreMenu'
+import { LearnVideo } from './LearnVideo'
+import { PlayTypeButton } from './PlayTypeButton'
+import { PortionTipDialog } from './PortionTipDialog'
+import { StepChainTabs } from './StepChainTabs'
+import { StepClassifyTabs } from './StepClassifyTabs'
+import { StepContent } from './StepContent'
+import { StepGridPanel } from './StepGridPanel'
+import { useVideoPlace, VIDEO_HEIGHT } from './useVideoPlace'
+
+export type LearnPageProps = ReturnType<LearnController['render']> & {
+  data: LearnData
+  action: ViewMembers<LearnController, unknown, unknown>['action']
+}
+
+/** A loaded course: the video, and below it the steps with what each of them needs. */
+export function LearnScreen(props: LearnPageProps) {
+  const { data, offer, classifyCurrent, stepCurrent, step, isPaused, action } = props
+  const groups = data.stepClassify ?? []
+  const { title, step: steps = [] } = groups[classifyCurrent] ?? {}
+  const scroller = useRef<ScrollView>(null)
+  const { follow, place, progress } = useVideoPlace(isPaused)
+  const [areControlsShown, setControlsShown] = useState(false)
+  const [isGridShown, setGridShown] = useState(false)
+  const chooseStep = (index: number) => action('setStepCurrent', index)
+
+  const openGrid = () => {
+    scroller.current?.scrollTo({ y: 0 })
+    setGridShown(true)
+  }
+  const showPortionTip = () => {
+    if (action('showMaterialTip')) page.showView(<PortionTipDialog />)
+  }
+  const openDefinitions = () => {
+    if (!action('checkIsApply')) return
+    const choose = (definition: string) => action('changeDefinition', definition)
+    page.showView(<DefinitionPicker data={props.definitions} current={props.current} onChange={choose} />)
+    action('track', 'pl_click_more_definition')
+  }
+  const openMenu = () => {
+    page.showView(
+      <LearnMoreMenu
+        onDefinition={openDefinitions}
+        onShare={() => action('share')}
+        onWechat={() => action('openInWechat')}
+      />,
+    )
+    action('track', 'pl_click_more')
+  }
+
+  return (
+    <View style={[styles.page, { paddingTop: common.topBarHeight }]}>
+      <View style={styles.content}>
+        <Animated.ScrollView
+          ref={scroller}
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.scrolled}
+          scrollEventThrottle={16}
+          onScroll={follow}
+        >
+          {groups.length > 1 && (
+            <StepClassifyTabs
+              data={groups}
+              current={classifyCurrent}
+              onChange={(index) => action('setClassifyCurrent', index)}
+            />
+          )}
+          <StepChainTabs
+            key={classifyCurrent}
+            data={steps}
+            current={stepCurrent}
+            isShowIndex={data.isForbid === 1}
+            onChange={chooseStep}
+            onPressMore={openGrid}
+          />
+          <PlayTypeButton playType={props.playType} onChange={(playType) => action('changePlayType', playType)} />
+          {step && <StepContent step={step} onChangeRecipe={showPortionTip} />}
+        </Animated.ScrollView>
+        <Animated.View style={[styles.video, place]}>
+          <LearnVideo {...props} onControlsChange={setControlsShown} />
+        </Animated.View>
+      </View>
+      <LearnBottomBar
+        isApply={props.isApply}
+        isSeries={props.isSeries}
+        price={offer?.price}
+        originPrice={offer?.originPrice}
+        onHomework={() => action('openHomework')}
+        onGuider={() => action('askTutor')}
+        onCourseware={() => action('openCourseware')}
+        onBuy={() => action('buy')}
+      />
+      {isGridShown && (
+        <StepGridPanel data={steps} current={stepCurrent} onChange={chooseStep} onHide={() => setGridShown(false)} />
+      )}
+      <VideoShareHeader
+        progress={progress}
+        backText={title}
+        controlHidden={Boolean(props.uri) && !areControlsShown}
+        shareSource={pictures.moreIcon}
+        shareLabel="更多"
+        onShare={openMenu}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  content: { flex: 1, overflow: 'hidden' },
+  scrolled: { paddingTop: VIDEO_HEIGHT + rpx(20), paddingBottom: rpx(40) },
+  video: { position: 'absolute', top: 0, left: 0, right: 0, height: VIDEO_HEIGHT },
+})

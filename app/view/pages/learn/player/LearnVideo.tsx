@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native'
+import { CourseVideoView } from '@/components/content/video/CourseVideoView'
+import { SignedImage } from '@/core/image/SignedImage'
+import type { LearnPageProps } from './LearnScreen'
+
+interface LearnVideoProps extends LearnPageProps {
+  onControlsChange(isShown: boolean): void
+}
+
+/** The current step's video, with the player's own ways to choose another. */
+export function LearnVideo(props: LearnVideoProps) {
+  const { player, data, uri, initialTime, definitions, current, classifyCurrent, stepCurrent, step, action } = props
+  const steps = data.stepClassify?.[classifyCurrent]?.step ?? []
+  const placeholder = data.image
+  if (!uri) return <SignedImage source={{ uri: placeholder }} style={styles.cover} />
+  return (
+    <CourseVideoView
+      ref={player}
+      source={{ uri, initialTime, placeholder }}
+      autoPlay
+      definitions={definitions.map(({ key }) => key)}
+      definition={current ? definitions.indexOf(current) : -1}
+      showDefinitionType={props.showDefinitionType}
+      showNextButton={props.hasNext}
+      step={{
+        current: { section: 0, item: stepCurrent },
+        sections: [{ title: '步骤课程', items: steps.map(({ title }, index) => title || `视频${index + 1}`) }],
+      }}
+      stepIntroduce={step?.coverTitle}
+      onStateChange={({ state }) => action('followState', state)}
+      onTimeChange={(time) => action('followTime', uri, time)}
+      onControlShowStateChange={({ state }) => props.onControlsChange(state === 'show')}
+      onClickDefinition={({ definition }) => action('changeDefinition', definitions[definition].key)}
+      onChangeDefinition={() => action('acceptOffer')}
+      onNext={() => action('setStepCurrent', stepCurrent + 1)}
+      onClickStep={({ item }) => action('setStepCurrent', item)}
+      onShare={() => action('setShareConfig')}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ cover: { width: '100%', height: '100%' } })

@@ -1,0 +1,58 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { colors } from '@/core/style/colors'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { StepClassify } from '../learnTypes'
+import { useReveal } from '../useReveal'
+
+interface StepClassifyTabsProps {
+  data: readonly StepClassify[]
+  current: number
+  onChange(index: number): void
+}
+
+const MARGIN = rpx(6)
+
+/** Chooses a group of steps. */
+export function StepClassifyTabs({ data, current, onChange }: StepClassifyTabsProps) {
+  const { strip, placeOf } = useReveal(current, MARGIN)
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.content}
+    >
+      {data.map(({ educationCourseStepClassifyId, title }, index) => (
+        <Pressable
+          key={educationCourseStepClassifyId}
+          role="tab"
+          aria-selected={index === current}
+          style={styles.tab}
+          onLayout={placeOf(index)}
+          onPress={() => onChange(index)}
+        >
+          <Text style={[styles.title, index === current && styles.chosen]}>{title}</Text>
+          {index === current && <View style={styles.bar} />}
+        </Pressable>
+      ))}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0 },
+  content: { paddingHorizontal: MARGIN },
+  tab: { height: rpx(98), paddingHorizontal: rpx(30), alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: rpx(32), color: colors.black31 },
+  chosen: { fontWeight: 'bold', color: colors.accent },
+  bar: {
+    position: 'absolute',
+    bottom: rpx(12),
+    width: rpx(40),
+    height: rpx(4),
+    borderRadius: rpx(2),
+    backgroundColor: colors.accent,
+  },
+})

@@ -1,0 +1,153 @@
+import { message } from '@/core/dialog/message'
+import { startModel } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { buy } from '@/core/purchase/purchase'
+import { userState } from '@/core/session/userState'
+import { storage } from '@/platform/storage'
+import { courseItem } from '@/view/shared/lessonModel'
+import type { CourseStep, LearnData } from '../learnTypes'
+import { playerModel } from './playerModel'
+
+jest.mock('@/core/dialog/message')
+
+const step = (educationCourseStepId: number, videos: Partial<CourseStep>) =>
+  ({ educationCourseStepId, title: `第${educationCourseStepId}步`, ...videos }) as CourseStep
+const stepClassify = [
+  { educationCourseStepClassifyId: 1, title: '准备', step: [step(1, { hDVideoUrl: 'q1h', hDVideoUrl2: 'a1h' })] },
+  {
+    educationCourseStepClassifyId: 2,
+    title: '制作',
+    step: [
+      step(2, { videoUrl2: 'a2', hDVideoUrl: 'q2h', hDVideoUrl2: 'a2h', sDVideoUrl: 'q2s', trySeeUrl: 'try2' }),
+      step(3, { videoUrl: 'q3', sDVideoUrl: 'q3s', sDVideoUrl2: 'a3s' }),
+    ],
+  },
+]
+
+const courses: Record<string, Partial<LearnData> | undefined> = {}
+const ask = jest.spyOn(http, 'get').mockImplementation(async (path, params) => {
+  const { educationCourseId } = params as { educationCourseId: string }
+  const data = courses[`${path.includes('getStartClass') ? 'learn' : 'series'} ${educationCourseId}`]
+  return (data ? { code: 0, msg: '', data } : { code: 1, msg: '课程不存在' }) as never
+})
+
+async function open(address = '/learn?contentId=5') {
+  const player = startModel(playerModel, { __url: address, __update: jest.fn() })
+  player.isOnTop = player.learn.isOnTop = () => true
+  await player.open()
+  return player
+}
+const stored = async () => JSON.parse((await storage.getItem('pqo_learn_content_5')) ?? '{}')
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  userState.leave()
+  await storage.clear()
+  courses['learn 5'] = { stepClassify, courseClient: { isApply: 1 } }
+})
+afterEach(() => jest.useRealTimers())
+
+test('a buyer goes on where they were, everybody else begins at the first trial', async () => {
+  const first = await open()
+  first.setStepCurrent(1, 1)
+  first.followTime('q3s', { currentTime: 4000, duration: 20_000 })
+  first.changeDefinition('标清')
+  first.followTime('a3s', { currentTime: 5000, duration: 20_000 })
+  first.close()
+  const next = await open()
+  expect(next).toMatchObject({ classifyCurrent: 1, stepCurrent: 1, initialTime: 5000 })
+  expect(next.getVideo().uri).toBe('a3s')
+
+  courses['learn 5'] = { stepClassify, courseClient: { isApply: 0 } }
+  const guest = await open()
+  expect(guest).toMatchObject({ classifyCurrent: 1, stepCurrent: 0, initialTime: 0 })
+  expect(guest.getVideo().uri).toBe('try2')
+  guest.setStepCurrent(1, 1)
+  expect(message).toHaveBeenCalledWith('购买后可学习完整内容')
+  expect(guest.stepCurrent).toBe(0)
+})
+
+test('a step that is no longer there gives way to the first', async () => {
+  await storage.setItem('pqo_learn_content_5', '{"classifyCurrent":7,"stepCurrent":3,"initialTime":9000}')
+  expect(await open()).toMatchObject({ classifyCurrent: 0, stepCurrent: 0, initialTime: 0 })
+  await storage.setItem('pqo_learn_content_5', 'no JSON')
+  expect(await open()).toMatchObject({ isOpen: true, stepCurrent: 0 })
+})
+
+test('the position is that of the current video, and is saved every ten seconds', async () => {
+  const player = await open()
+  const follow = (uri: string, currentTime: number, duration = 60_000) =>
+    player.followTime(uri, { currentTime, duration })
+  follow('a1h', 9000)
+  expect(await stored()).toEqual({})
+  follow('a1h', 11_000)
+  expect(await stored()).toMatchObject({ initialTime: 11_000 })
+  player.setStepCurrent(0, 1)
+  follow('a1h', 12_000)
+  follow('a2h', 13_000, 0)
+  expect(player.initialTime).toBe(0)
+  expect(await stored()).toMatchObject({ classifyCurrent: 1, initialTime: 0 })
+})
+
+test('at a step’s end the next one begins, also the second time, or the same one again', async () => {
+  const player = await open()
+  player.setStepCurrent(0, 1)
+  for (const _ of ['first time', 'second time']) {
+    expect(player.finishStep()).toBe(false)
+    expect(player.stepCurrent).toBe(1)
+    player.finishStep()
+    expect(player).toMatchObject({ classifyCurrent: 1, stepCurrent: 1 })
+    player.setStepCurrent(0, 1)
+  }
+  player.changePlayType(1)
+  expect(player.finishStep()).toBe(false)
+  player.changePlayType(2)
+  expect(player.finishStep()).toBe(true)
+  expect(player.stepCurrent).toBe(0)
+  expect((await open()).playType).toBe(2)
+})
+
+test('a video that does not get on is offered in the lowest definition, then from the other server', async () => {
+  const player = await open()
+  player.setStepCurrent(0, 1)
+  const wait = () => {
+    jest.advanceTimersByTime(6000)
+    return player.showDefinitionType
+  }
+  player.followState('play')
+  expect(wait()).toBe(0)
+  player.followState('prepare')
+  player.followTime('a2h', { currentTime: 7000, duration: 20_000 })
+  expect(wait()).toBe(1)
+  player.acceptOffer()
+  expect([player.getVideo().uri, player.initialTime, player.showDefinitionType]).toEqual(['q2s', 7000, 0])
+  expect(wait()).toBe(2)
+  player.acceptOffer()
+  expect(wait()).toBe(0)
+  expect([player.server, (await open()).server]).toEqual([1, 1])
+  player.changeServer()
+})
+
+test('who has paid learns at once, and the service is asked until it knows', async () => {
+  courses['learn 5'] = { stepClassify: [], courseClient: { isApply: 0 } }
+  courses['series 9'] = { courseClient: { isApply: 0 } }
+  const player = await open('/learn?contentId=5&seriesContentId=9')
+  expect(player.learn.isApply()).toBe(false)
+  await buy({ item: courseItem(9), isOwned: async () => false, order: async () => true })
+  expect(player.learn.isApply()).toBe(true)
+  await player.learn.fetch()
+  courses['learn 5'] = { stepClassify, courseClient: { isApply: 1 } }
+  await jest.advanceTimersByTimeAsync(3000)
+  expect(player.getVideo().uri).toBe('a1h')
+  ask.mockClear()
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect(ask).not.toHaveBeenCalled()
+})
+
+test('only a buyer can do without the record of the series', async () => {
+  const address = '/learn?contentId=5&seriesContentId=404'
+  expect((await open(address)).isOpen).toBe(true)
+  courses['learn 5'] = { stepClassify, courseClient: { isApply: 0 } }
+  const player = await open(address)
+  expect([player.isOpen, player.learn.hasFailed]).toEqual([false, true])
+})

@@ -1,0 +1,54 @@
+import { readJson } from '@/core/util/readJson'
+import { storage } from '@/platform/storage'
+
+/** What happens at a step's end: the next one begins, nothing, or it begins again. */
+export const LearnPlayType = { STEP_LOOP: 0, SINGLE: 1, SINGLE_LOOP: 2 } as const
+/** Their names by their numbers. */
+export const playTypeNames = ['步骤连播', '单步播放', '单步循环']
+
+/** How the user likes to watch, in all courses. */
+export interface LearnGlobalState {
+  definition: string
+  playType: number
+}
+
+/** How far the user is in a course. */
+export interface LearnContentState {
+  /** Where the step's video goes on, in milliseconds. */
+  initialTime: number
+  /** The places of the group, and of the step in it. */
+  classifyCurrent: number
+  stepCurrent: number
+  /** The user has read what other amounts may mean. */
+  materialTipHasShown: boolean
+}
+
+const GLOBAL_KEY = 'pqo_learn_global_state_key'
+const contentKey = (contentId: string) => `pqo_learn_content_${contentId}`
+
+const atBeginning: LearnContentState = {
+  initialTime: 0,
+  classifyCurrent: 0,
+  stepCurrent: 0,
+  materialTipHasShown: false,
+}
+
+const read = async <T>(key: string) => readJson<Partial<T>>(await storage.getItem(key).catch(() => null))
+
+/** What can't be stored begins anew the next time. */
+const write = (key: string, state: object) => storage.setItem(key, JSON.stringify(state)).catch(console.warn)
+
+export async function loadGlobalState(): Promise<LearnGlobalState> {
+  const { definition, playType } = (await read<LearnGlobalState>(GLOBAL_KEY)) ?? {}
+  return { definition: definition || '高清', playType: playType || LearnPlayType.STEP_LOOP }
+}
+
+export const saveGlobalState = ({ definition, playType }: LearnGlobalState) =>
+  write(GLOBAL_KEY, { definition, playType })
+
+export const loadState = async (contentId: string): Promise<LearnContentState> => ({
+  ...atBeginning,
+  ...(await read<LearnContentState>(contentKey(contentId))),
+})
+
+export const saveState = (contentId: string, state: LearnContentState) => write(contentKey(contentId), state)
