@@ -31,6 +31,8 @@ export const pictures = named({
   downloadIcon: require('../../images/icons/download.svg'),
   refreshIcon: require('../../images/icons/refresh.svg'),
   cameraIcon: require('../../images/icons/camera.svg'),
+  moreIcon: require('../../images/icons/dots.svg'),
+  upIcon: require('../../images/icons/arrow-up.svg'),
   moveIcon: require('../../images/icons/menu.svg'),
   selectIcon: require('../../images/icons/check.svg'),
   questionIcon: require('../../images/icons/help-circle.svg'),
