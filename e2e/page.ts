@@ -1,5 +1,6 @@
 import { gzipSync } from 'node:zlib'
 import { expect, type Page } from '@playwright/test'
+import sharp from 'sharp'
 
 /** Opens a screen above the current one, as the browser's forward button does: the app does not start anew. */
 export async function openAbove(page: Page, address: string) {
@@ -30,4 +31,20 @@ export async function scrollTo(page: Page, text: string) {
     await expect(target).toBeInViewport({ timeout: 500 })
   }).toPass({ intervals: [0] })
   await target.hover()
+}
+
+/** Answers the file dialog that the tap opens with so many pictures, each large enough for its way to be seen. */
+export async function choosePictures(page: Page, count: number, tap: () => Promise<void>) {
+  const noise = { type: 'gaussian', mean: 128, sigma: 60 } as const
+  const buffer = await sharp({ create: { width: 800, height: 600, channels: 3, background: '#fff', noise } })
+    .jpeg({ quality: 90 })
+    .toBuffer()
+  const files = Array.from({ length: count }, (_, place) => ({
+    name: `${place}.jpg`,
+    mimeType: 'image/jpeg',
+    buffer,
+  }))
+  const choosing = page.waitForEvent('filechooser')
+  await tap()
+  await (await choosing).setFiles(files)
 }

@@ -65,14 +65,14 @@ export function ImageInput(props: ImageInputProps) {
     if (waiting) upload(waiting)
   }, [])
 
-  const isUnstored = isUploading || !!waiting
+  const isWaiting = !!waiting
   const report = useStable((store?: () => Promise<boolean>) => props.onUnstored?.(store))
   const store = useStable(async () => (isUploading || !waiting ? uploading.current : upload(waiting)))
   useEffect(() => {
-    if (!isUnstored) return
+    if (!isUploading && !isWaiting) return
     report(store)
     return () => report()
-  }, [isUnstored, report, store])
+  }, [isUploading, isWaiting, report, store])
 
   const imageOnPress = async () => {
     if (isUploading) return

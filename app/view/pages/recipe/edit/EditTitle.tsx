@@ -13,5 +13,5 @@ export const EditTitle = ({ unsaved }: { unsaved: string }) => (
 const styles = StyleSheet.create({
   box: { flex: 1, alignItems: 'center' },
   title: { fontSize: 18, fontWeight: 'bold', color: colors.black31 },
-  unsaved: { position: 'absolute', top: 23, fontSize: 10, color: '#999' },
+  unsaved: { position: 'absolute', top: 24, fontSize: 10, lineHeight: 11, color: '#999' },
 })

@@ -1,5 +1,5 @@
 import { ShareCardPopup } from '@/components/ui/ShareCardPopup'
-import { keepAwake } from '@/core/device/keepAwake'
+import { staysAwake } from '@/core/device/keepAwake'
 import { closeLoading, openLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
@@ -22,6 +22,7 @@ const RECIPE_TOPICS = 3
 
 /** A recipe in the hands of its author. Its screen doesn't close before everything is saved, unless the author says so. */
 export const RecipeEditController = Controllers.createClass({
+  ...staysAwake,
   models: { recipeEditModel, communityModel, recipeClassifyModel },
   settle: slot<(goOn: string) => Promise<boolean | undefined>>(),
 
@@ -31,26 +32,13 @@ export const RecipeEditController = Controllers.createClass({
   },
 
   onCreate() {
-    keepAwake(this, true)
     this.fetch()
     this.communityModel.fetchLimit(RECIPE_TOPICS)
     this.fetchClassify()
   },
 
-  onResume() {
-    keepAwake(this, true)
-  },
-
-  onPause() {
-    keepAwake(this, false)
-  },
-
   canClose() {
     return !this.recipeEditModel.getUnsaved() || this.settle('仍要离开')
-  },
-
-  onDestroy() {
-    keepAwake(this, false)
   },
 
   fetch() {
@@ -106,8 +94,6 @@ export const RecipeEditController = Controllers.createClass({
     message(activityId ? '参赛成功' : '发布成功')
     await this.showCard()
     if (!this.isOnTop()) return
-    // Pictures that are still missing were given up with the publication.
-    model.unstored.clear()
     if (activityId) await page.backToMark()
     else await page.replaceCurrent(`/recipe/${contentId}`)
   },

@@ -59,6 +59,7 @@ export function RecipeEditor(props: RecipeEditProps) {
         ref={scroll}
         keyboardShouldPersistTaps="always"
         removeClippedSubviews
+        contentContainerStyle={styles.content}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
           scrollY.current = nativeEvent.contentOffset.y
@@ -134,13 +135,15 @@ export function RecipeEditor(props: RecipeEditProps) {
         </TouchableOpacity>
         <FilledButton title="发布食谱" style={styles.publish} onPress={() => action('publishData')} />
       </ScrollView>
-      {isUnitFocused && <ChipBar itemsData={UNITS} onSelect={(unit) => change({ unit })} />}
+      {/* Over the page, which would otherwise move under the tap that ends the typing. */}
+      {isUnitFocused && <ChipBar itemsData={UNITS} onSelect={(unit) => change({ unit })} style={styles.units} />}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
+  content: { paddingBottom: common.bottomSpace },
   orange: { color: colors.orangeA },
   title: { fontSize: 23, lineHeight: 32, fontWeight: 'bold' },
   line: { height: 1 / common.pixelRatio, marginHorizontal: 15, marginVertical: 5, backgroundColor: colors.grayB },
@@ -150,5 +153,6 @@ const styles = StyleSheet.create({
   tip: { fontSize: 14, lineHeight: 22 },
   delete: { alignSelf: 'flex-end', padding: 15 },
   deleteText: { fontSize: 14, color: '#999' },
+  units: { position: 'absolute', bottom: 0, left: 0, right: 0 },
   publish: { height: 50, marginTop: 0, marginHorizontal: 0, borderRadius: 0 },
 })

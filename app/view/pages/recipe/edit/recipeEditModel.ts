@@ -147,6 +147,13 @@ export const recipeEditModel = Models.createClass({
     return isSaved && pictures.every(Boolean)
   },
 
+  /** The author goes on without what the service doesn't have. */
+  giveUp() {
+    this.unstored.clear()
+    this.isUnsaved = false
+    this.change()
+  },
+
   // The whole recipe
 
   /** Gives whether the service has published it. */

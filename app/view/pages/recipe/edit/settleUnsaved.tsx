@@ -16,12 +16,16 @@ export async function settleUnsaved(model: recipeEditModel, goOn: string): Promi
   closeLoading()
   if (isStored) return true
   return new Promise((resolve) => {
+    const goAhead = () => {
+      model.giveUp()
+      resolve(true)
+    }
     const buttons = [
       { text: '再试一次', onPress: () => resolve(settleUnsaved(model, goOn)) },
       { text: '继续编辑' },
-      { text: goOn, onPress: () => resolve(true) },
+      { text: goOn, onPress: goAhead },
     ]
     const text = `${model.getUnsaved()}还未保存`
-    page.showView(<AlertView title="还没有全部保存" text={text} buttons={buttons} onHide={() => resolve(false)} />)
+    page.showView(<AlertView title="温馨提示" text={text} buttons={buttons} onHide={() => resolve(false)} />)
   })
 }

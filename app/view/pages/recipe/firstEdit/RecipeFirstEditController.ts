@@ -1,4 +1,4 @@
-import { keepAwake } from '@/core/device/keepAwake'
+import { staysAwake } from '@/core/device/keepAwake'
 import { Controllers } from '@/core/framework/createClass'
 import { recipeClassifyModel } from '../classify/recipeClassifyModel'
 import type { RecipeMembers } from '../recipe'
@@ -7,6 +7,7 @@ import { recipeFirstEditModel } from './recipeFirstEditModel'
 
 /** The beginning of a new recipe: its cover and its name. */
 export const RecipeFirstEditController = Controllers.createClass({
+  ...staysAwake,
   models: { recipeFirstEditModel, recipeClassifyModel },
 
   initialize() {
@@ -14,20 +15,7 @@ export const RecipeFirstEditController = Controllers.createClass({
   },
 
   onCreate() {
-    keepAwake(this, true)
     this.fetchClassify()
-  },
-
-  onResume() {
-    keepAwake(this, true)
-  },
-
-  onPause() {
-    keepAwake(this, false)
-  },
-
-  onDestroy() {
-    keepAwake(this, false)
   },
 
   fetchClassify() {
