@@ -4,6 +4,7 @@ import sharp from 'sharp'
 
 /** Opens a screen above the current one, as the browser's forward button does: the app does not start anew. */
 export async function openAbove(page: Page, address: string) {
+  await page.waitForFunction(() => history.state)
   await page.evaluate((path) => {
     history.pushState({ depth: history.state.depth + 1, isOpening: true }, '', path)
     dispatchEvent(new PopStateEvent('popstate'))

@@ -12,45 +12,37 @@ interface ChipBarProps {
 }
 
 /** Offers words for the field in use, which keeps the focus. */
-export function ChipBar({ itemsData, onSelect, adjust, style }: ChipBarProps) {
-  const chips = [...new Set(itemsData)].filter(Boolean).map((chip) => (
-    <TouchableOpacity
-      key={chip}
-      accessibilityRole="button"
-      style={[styles.chip, adjust && styles.wideChip]}
-      onPress={() => onSelect(chip)}
+export const ChipBar = ({ itemsData, onSelect, adjust, style }: ChipBarProps) => (
+  <View {...keepsFocus} style={[adjust ? styles.lines : styles.strip, style]}>
+    <ScrollView
+      horizontal={!adjust}
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="always"
+      contentContainerStyle={[styles.chips, adjust && styles.wrapped]}
     >
-      <Text style={styles.text}>{chip}</Text>
-    </TouchableOpacity>
-  ))
-  if (adjust) {
-    return (
-      <View {...keepsFocus} style={[styles.lines, style]}>
-        {chips}
-      </View>
-    )
-  }
-  return (
-    <View {...keepsFocus} style={[styles.strip, style]}>
-      <ScrollView
-        horizontal
-        bounces={false}
-        showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="always"
-        contentContainerStyle={styles.row}
-      >
-        {chips}
-      </ScrollView>
-    </View>
-  )
-}
+      {[...new Set(itemsData)].filter(Boolean).map((chip) => (
+        <TouchableOpacity
+          key={chip}
+          accessibilityRole="button"
+          style={[styles.chip, adjust && styles.wideChip]}
+          onPress={() => onSelect(chip)}
+        >
+          <Text style={styles.text}>{chip}</Text>
+        </TouchableOpacity>
+      ))}
+    </ScrollView>
+  </View>
+)
 
 const hairline = 1 / common.pixelRatio
 
 const styles = StyleSheet.create({
-  lines: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 15 },
   strip: { height: 50, borderTopWidth: hairline, borderTopColor: '#DCDCDC', backgroundColor: '#fff' },
-  row: { alignItems: 'center', gap: 8, paddingHorizontal: 15 },
+  /** Three lines and a half: more of them can be scrolled to. */
+  lines: { maxHeight: 172 },
+  chips: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 15 },
+  wrapped: { flexWrap: 'wrap', paddingVertical: 8 },
   chip: {
     height: 30,
     justifyContent: 'center',

@@ -63,7 +63,7 @@ export function MaterialEditSheet({ itemsData, units, onSave, onClose }: Materia
         left={{ type: 'back', onPress: onClose }}
         right={{ title: '保存', titleStyle: styles.orange, onPress: () => onSave(materials.filter(isUsed)) }}
       />
-      <ChipBar adjust itemsData={units.map((tip) => tip.get('name'))} onSelect={choose} style={styles.chips} />
+      <ChipBar adjust itemsData={units.map((tip) => tip.get('name'))} onSelect={choose} />
       <ScrollView keyboardShouldPersistTaps="always">
         {materials.map((material, index) => (
           <MaterialEntryRow
@@ -91,7 +91,6 @@ export function MaterialEditSheet({ itemsData, units, onSave, onClose }: Materia
 const styles = StyleSheet.create({
   sheet: { flex: 1, paddingBottom: common.bottomSpace, backgroundColor: '#fff' },
   orange: { color: colors.orangeA },
-  chips: { paddingVertical: 10 },
   add: { alignSelf: 'flex-start', padding: 15 },
   addText: { fontSize: 16 },
 })
