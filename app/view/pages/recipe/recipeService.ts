@@ -30,7 +30,3 @@ export function askAndDelete({ send, isOnTop }: { send(): Promise<boolean>; isOn
     if (isOnTop()) page.back()
   })
 }
-
-/** Enters the recipe in the activity. */
-export const joinActivity = (activityContentId: number, joinContentId: string) =>
-  tell('/activity/join', { activityContentId, joinContentId })
