@@ -19,14 +19,21 @@ export const makeShareCard = (contentId: string) => http.post<string>('/content/
 
 export const deleteRecipe = (contentId: string) => tell('/recipe/del', { contentId })
 
-/** Asks the author, deletes the recipe by `send` and leaves its screen. */
-export function askAndDelete({ send, isOnTop }: { send(): Promise<boolean>; isOnTop(): boolean }) {
+interface Deletion {
+  send(): Promise<boolean>
+  isOnTop(): boolean
+  /** How many screens show the recipe. */
+  screens?: number
+}
+
+/** Asks the author, deletes the recipe by `send` and leaves its screens. */
+export function askAndDelete({ send, isOnTop, screens = 1 }: Deletion) {
   confirm('确认删除该食谱，不可回退操作？！', async () => {
     openLoading()
     const isDeleted = await send()
     closeLoading()
     if (!isDeleted) return
     message('删除成功')
-    if (isOnTop()) page.back()
+    if (isOnTop()) page.back(screens)
   })
 }

@@ -6,6 +6,7 @@ import { http } from '@/core/http/http'
 import type { RowKey } from '@/core/list/PageHelper'
 import { patchRow, rowsOf } from '@/core/list/rows'
 import { TaskQueue } from '@/core/list/TaskQueue'
+import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { createStep, emptyRecipe, type RecipeMembers, toContentBody, withStep } from '../recipe'
 import { askAndDelete, deleteRecipe, loadRecipe, makeShareCard } from '../recipeService'
@@ -168,6 +169,7 @@ export const recipeEditModel = Models.createClass({
   deleteRecipeData() {
     askAndDelete({
       isOnTop: () => this.isOnTop(),
+      screens: page.getCurrentRoutes().at(-2)?.name === 'recipe/(:num)' ? 2 : 1,
       // A save that comes after it finds nothing to save.
       send: () =>
         this.saves.run(async () => {
