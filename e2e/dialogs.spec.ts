@@ -1,26 +1,12 @@
 import type { Page } from '@playwright/test'
-import sharp from 'sharp'
 import { expect, kitTest as test } from './app'
+import { choosePictures } from './page'
 
 test.beforeEach(({ page }) => page.goto('/dev?section=dialogs'))
 
 const open = (page: Page, dialog: string) => page.getByText(dialog, { exact: true }).click()
 
-/** Chooses so many pictures, each large enough for its way to be seen. */
-async function upload(page: Page, count: number) {
-  const noise = { type: 'gaussian', mean: 128, sigma: 60 } as const
-  const buffer = await sharp({ create: { width: 800, height: 600, channels: 3, background: '#fff', noise } })
-    .jpeg({ quality: 90 })
-    .toBuffer()
-  const files = Array.from({ length: count }, (_, place) => ({
-    name: `${place}.jpg`,
-    mimeType: 'image/jpeg',
-    buffer,
-  }))
-  const choosing = page.waitForEvent('filechooser')
-  await open(page, 'openImageUpload')
-  await (await choosing).setFiles(files)
-}
+const upload = (page: Page, count: number) => choosePictures(page, count, () => open(page, 'openImageUpload'))
 
 test('a prompt gives back what was typed', async ({ page }) => {
   await open(page, 'input')

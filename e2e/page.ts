@@ -1,5 +1,6 @@
 import { gzipSync } from 'node:zlib'
 import { type BrowserContext, expect, type Page } from '@playwright/test'
+import sharp from 'sharp'
 
 /** Logs a member in as an earlier visit would have left it. Call it before a page is opened. */
 export async function logIn(context: BrowserContext, address: string, clientId = 11) {
@@ -12,6 +13,7 @@ export async function logIn(context: BrowserContext, address: string, clientId =
 
 /** Opens a screen above the current one, as the browser's forward button does: the app does not start anew. */
 export async function openAbove(page: Page, address: string) {
+  await page.waitForFunction(() => history.state)
   await page.evaluate((path) => {
     history.pushState({ depth: history.state.depth + 1, isOpening: true }, '', path)
     dispatchEvent(new PopStateEvent('popstate'))
@@ -56,4 +58,20 @@ export async function jumpTo(page: Page, part: number) {
   await page.getByLabel('视频').click()
   const { x, y, width, height } = (await page.getByLabel('进度').boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
   await page.mouse.click(x + width * part, y + height / 2)
+}
+
+/** Answers the file dialog that the tap opens with so many pictures, each large enough for its way to be seen. */
+export async function choosePictures(page: Page, count: number, tap: () => Promise<void>) {
+  const noise = { type: 'gaussian', mean: 128, sigma: 60 } as const
+  const buffer = await sharp({ create: { width: 800, height: 600, channels: 3, background: '#fff', noise } })
+    .jpeg({ quality: 90 })
+    .toBuffer()
+  const files = Array.from({ length: count }, (_, place) => ({
+    name: `${place}.jpg`,
+    mimeType: 'image/jpeg',
+    buffer,
+  }))
+  const choosing = page.waitForEvent('filechooser')
+  await tap()
+  await (await choosing).setFiles(files)
 }

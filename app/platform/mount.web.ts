@@ -36,6 +36,17 @@ export function mount(name: string, Root: ComponentType) {
   const inputStyle = document.createElement('style')
   inputStyle.textContent = 'input, textarea { outline: none }'
   document.head.append(inputStyle)
+  if (!isFramed) window.visualViewport?.addEventListener('resize', () => endAboveKeyboard(rootTag))
   AppRegistry.registerComponent(name, () => Root)
   AppRegistry.runApplication(name, { rootTag })
+}
+
+/** The keyboard lies over a browser's page: as on a phone, the app makes room for it and keeps the field in view. */
+function endAboveKeyboard(rootTag: HTMLElement) {
+  const { height, scale } = window.visualViewport as VisualViewport
+  const free = Math.ceil(height * scale)
+  const next = free < window.innerHeight ? `${free}px` : '100%'
+  if (next === rootTag.style.height) return
+  rootTag.style.height = next
+  document.activeElement?.scrollIntoView({ block: 'nearest' })
 }

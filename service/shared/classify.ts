@@ -51,7 +51,7 @@ export const classifyTree = Object.entries(tree).map(([name, groups], i) => ({
 }))
 
 /** What a recipe is filed under that fits nowhere. */
-export const OTHER_CLASSIFY_ID = 10319
+const OTHER_CLASSIFY_ID = 10319
 
 const paths = classifyTree.flatMap((first) =>
   first.list.flatMap((second) =>

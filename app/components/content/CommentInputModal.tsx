@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { SlideModal } from '@/components/ui/SlideModal'
@@ -20,18 +20,11 @@ interface SheetProps {
 }
 
 /** A sheet for writing a comment or another longer text. Its owner closes it. */
-export function CommentInputModal({ visible, ...sheet }: SheetProps & { visible: boolean }) {
-  const openings = useRef(0)
-  const wasVisible = useRef(false)
-  if (visible && !wasVisible.current) openings.current++
-  wasVisible.current = visible
-  return (
-    <SlideModal visible={visible} onDismiss={() => visible && sheet.cancel()}>
-      {/* One that opens while the last one slides away begins anew. */}
-      <Sheet key={openings.current} {...sheet} />
-    </SlideModal>
-  )
-}
+export const CommentInputModal = ({ visible, ...sheet }: SheetProps & { visible: boolean }) => (
+  <SlideModal visible={visible} onDismiss={() => visible && sheet.cancel()}>
+    <Sheet {...sheet} />
+  </SlideModal>
+)
 
 function Sheet({ title, text = '', placeholder, confirm, cancel, onChange }: SheetProps) {
   const [typed, setTyped] = useState(text)

@@ -12,6 +12,7 @@ import { Text } from '@/core/style/Text'
 import { imagePicker } from '@/core/upload/imagePicker'
 import { pictureUpload } from '@/core/upload/Uploader'
 import { useUploaders } from '@/core/upload/useUploaders'
+import { useStable } from '@/core/util/useStable'
 
 export interface ImageInputProps {
   /** The address of a stored picture. */
@@ -23,6 +24,11 @@ export interface ImageInputProps {
   /** With `crop`: the whole picture is stored too, and its address arrives here. */
   onOriginChange?(url: string): void
   onChangeState?(state: 'uploading' | 'uploaded'): void
+  /**
+   * Receives, while the service doesn't have the tile's picture, what waits for its upload or begins that anew after a
+   * failure, and gives whether the picture is stored then. Receives nothing once it is stored or removed.
+   */
+  onUnstored?(store?: () => Promise<boolean>): void
   /** Takes the place of picking. */
   onPress?(): void
   crop?: boolean
@@ -51,13 +57,22 @@ interface Picked {
 /** A tile of a form that takes one picture and uploads it at once. */
 export function ImageInput(props: ImageInputProps) {
   const { image, localUri, width, scale } = props
-  const { upload, isUploading, percent, refused, forget } = useUpload(props)
+  const { upload, uploading, isUploading, percent, refused, forget } = useUpload(props)
   const waiting = refused ?? (localUri && !image ? { path: localUri } : undefined)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a second try is up to the user
   useEffect(() => {
     if (waiting) upload(waiting)
   }, [])
+
+  const isWaiting = !!waiting
+  const report = useStable((store?: () => Promise<boolean>) => props.onUnstored?.(store))
+  const store = useStable(async () => (isUploading || !waiting ? uploading.current : upload(waiting)))
+  useEffect(() => {
+    if (!isUploading && !isWaiting) return
+    report(store)
+    return () => report()
+  }, [isUploading, isWaiting, report, store])
 
   const imageOnPress = async () => {
     if (isUploading) return
@@ -157,6 +172,9 @@ function useUpload(props: ImageInputProps) {
   const [percent, setPercent] = useState(0)
   /** A picture that the service has not taken stays in the tile, to be sent again. */
   const [refused, setRefused] = useState<Picked>()
+  /** Gives whether the last picture has been stored. */
+  const uploading = useRef(Promise.resolve(true))
+  const storedUrl = useRef(props.image)
 
   // The owner may have moved the tile in its list by the time the picture is stored.
   const latest = useRef(props)
@@ -164,9 +182,11 @@ function useUpload(props: ImageInputProps) {
 
   const forget = () => setRefused(undefined)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another picture has taken its place
-  useEffect(() => forget(), [props.image])
+  useEffect(() => {
+    if (props.image !== storedUrl.current) forget()
+  }, [props.image])
 
-  const upload = async (picked: Picked) => {
+  const send = async (picked: Picked) => {
     const { path, originPath } = picked
     const isPair = !!originPath && !!props.onOriginChange
     let originPercent = 0
@@ -174,9 +194,9 @@ function useUpload(props: ImageInputProps) {
       ...pictureUpload(path),
       onprogress: (done) => setPercent(isPair ? Math.trunc((done + originPercent) / 2) : done),
       onload(code, text) {
-        setRefused(code === 0 ? undefined : picked)
-        if (code === 0) latest.current.onChange?.(text)
-        else message(text)
+        if (code !== 0) return message(text)
+        storedUrl.current = text
+        latest.current.onChange?.(text)
       },
     })
     const uploads = [picture]
@@ -186,7 +206,7 @@ function useUpload(props: ImageInputProps) {
         onprogress(done) {
           originPercent = done
         },
-        onload: (code, text) => code === 0 && latest.current.onOriginChange?.(text),
+        onload: (code, text) => (code === 0 ? latest.current.onOriginChange?.(text) : message(text)),
       })
       uploads.unshift(origin)
     }
@@ -194,12 +214,19 @@ function useUpload(props: ImageInputProps) {
     setPercent(0)
     setUploading(true)
     latest.current.onChangeState?.('uploading')
-    await Promise.all(uploads.map((uploader) => uploader.upload()))
+    const codes = await Promise.all(uploads.map((uploader) => uploader.upload()))
+    const isStored = codes.every((code) => code === 0)
+    setRefused(isStored ? undefined : picked)
     setUploading(false)
     latest.current.onChangeState?.('uploaded')
+    return isStored
+  }
+  const upload = (picked: Picked) => {
+    uploading.current = send(picked)
+    return uploading.current
   }
 
-  return { upload, isUploading, percent, refused, forget }
+  return { upload, uploading, isUploading, percent, refused, forget }
 }
 
 const styles = StyleSheet.create({

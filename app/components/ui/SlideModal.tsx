@@ -1,4 +1,4 @@
-import { Component, type ReactNode, useLayoutEffect, useRef } from 'react'
+import { Component, Fragment, type ReactNode, useLayoutEffect, useRef } from 'react'
 import { Animated, StyleSheet } from 'react-native'
 import { useIsInFront } from '@/core/functionPage/useIsInFront'
 import { overlays } from '@/core/overlay/overlays'
@@ -18,13 +18,17 @@ export interface SlideModalProps {
 }
 
 /**
- * Shows its children over the whole screen while it is visible. It draws nothing in its own place.
+ * Shows its children over the whole screen while it is visible, anew each time. It draws nothing in its own place.
  * It belongs to the screen that it stands in: another screen that opens covers it, and finds it there on return.
  */
 export function SlideModal({ visible, fades, onDismiss, children }: SlideModalProps) {
   const node = useRef<number>(undefined)
   const isInFront = useIsInFront()
   const isShown = visible && isInFront
+  const openings = useRef(0)
+  const wasVisible = useRef(false)
+  if (visible && !wasVisible.current) openings.current++
+  wasVisible.current = visible
 
   const close = useStable(() => {
     if (node.current) overlays.hideView(node.current)
@@ -39,7 +43,8 @@ export function SlideModal({ visible, fades, onDismiss, children }: SlideModalPr
   useLayoutEffect(() => {
     const panel = (
       <SlidingPanel visible={isShown} fades={fades} onHidden={close} onLeave={forget}>
-        {children}
+        {/* One that opens while the last one slides away begins anew. */}
+        <Fragment key={openings.current}>{children}</Fragment>
       </SlidingPanel>
     )
     if (node.current) overlays.updateView(node.current, panel)

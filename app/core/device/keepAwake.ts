@@ -12,3 +12,16 @@ export function keepAwake(screen: object, isOn: boolean) {
   else screens.delete(screen)
   if (screens.size > 0 !== wasOn) deviceUtil.setIdleTimerDisabled(!wasOn)
 }
+
+/** The hooks of a controller whose screen keeps the phone on while it is in front: `...staysAwake`. */
+export const staysAwake = {
+  onWillFocus(this: object) {
+    keepAwake(this, true)
+  },
+  onPause(this: object) {
+    keepAwake(this, false)
+  },
+  onDestroy(this: object) {
+    keepAwake(this, false)
+  },
+}

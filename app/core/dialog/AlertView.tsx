@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { Animated, Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { ScaleImage, type ScaleImageProps } from '@/core/image/ScaleImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
@@ -24,6 +24,8 @@ export interface AlertViewProps extends OverlayProps {
   buttons: readonly AlertButton[]
   mode?: 'alert' | 'alertVertical' | 'prompt'
   placeholder?: string
+  /** Called when it has gone, whatever closed it: after the button's own `onPress`. */
+  onHide?: () => void
   /** What stands in the prompt at first. */
   defaultValue?: string
   maxLength?: number
@@ -37,11 +39,14 @@ export interface AlertViewProps extends OverlayProps {
 }
 
 /** A question in the middle of the screen. Every button closes it; a tap beside it does nothing. */
-export function AlertView({ buttons, mode = 'alert', buttonStyle, _viewNode, ...content }: AlertViewProps) {
+export function AlertView({ buttons, mode = 'alert', buttonStyle, onHide, _viewNode, ...content }: AlertViewProps) {
   const typed = useRef(content.defaultValue ?? '')
   const factor = useSpring()
   const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
   const isRow = buttons.length <= 2 && mode !== 'alertVertical'
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => onHide, [])
 
   const press = ({ onPress }: AlertButton) => {
     onPress?.(typed.current)

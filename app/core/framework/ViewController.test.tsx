@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native'
 import { focusEvents } from '@/core/page/focusEvents'
 import { page } from '@/core/page/page'
+import { rootNavigator } from '@/core/page/rootNavigator'
 import type { PageClass } from '@/core/router/page'
 import { Text } from '@/core/style/Text'
 import { answerCache } from '@/core/util/answerCache'
@@ -10,9 +11,9 @@ import { Views } from './Views'
 
 /** Plays the navigator: each call is what it tells a screen. */
 function open(Controller: PageClass, url = '/recipe/5') {
-  const listeners = { focus: () => {}, blur: () => {} }
+  const listeners: Record<string, (event: never) => void> = {}
   const navigation = {
-    addListener(type: 'focus' | 'blur', listener: () => void) {
+    addListener(type: string, listener: (event: never) => void) {
       listeners[type] = listener
       return () => {}
     },
@@ -22,10 +23,11 @@ function open(Controller: PageClass, url = '/recipe/5') {
   const tell = (event: 'focus' | 'blur', routeCount: number) =>
     act(() => {
       jest.spyOn(page, 'getCurrentRoutes').mockReturnValue(Array(routeCount).fill({ key: '', name: '' }))
-      listeners[event]()
+      listeners[event]({} as never)
       focusEvents.reported()
     })
-  return { ...view, tell }
+  const remove = (event: object) => listeners.beforeRemove(event as never)
+  return { ...view, tell, remove }
 }
 
 const hooks = ['initialize', 'onCreate', 'onWillFocus', 'onResume', 'onPause', 'onDestroy'] as const
@@ -72,6 +74,23 @@ test('a tab that is returned to resumes before and after its focus', () => {
   tell('blur', 1)
   tell('focus', 1)
   expect(take()).toEqual(['onPause', 'onWillFocus', 'onResume', 'onResume'])
+})
+
+test.each([
+  ['closes when its work is done', true, '5', 1],
+  ['stays when it is told to', false, '5', 0],
+  ['leaves the step back to a screen that has opened meanwhile', true, '6', 0],
+])('a screen with unfinished work %s', async (_, isDone, front, steps) => {
+  const dispatch = jest.spyOn(rootNavigator, 'dispatch').mockClear()
+  const { Controller } = recorder({ canClose: async () => isDone })
+  const { remove } = open(Controller)
+  const event = { preventDefault: jest.fn(), data: { action: { type: 'POP' } } }
+  const routes = jest.spyOn(page, 'getCurrentRoutes').mockReturnValue([{ key: '5', name: '' }])
+  const closing = remove(event)
+  routes.mockReturnValue([{ key: front, name: '' }])
+  await closing
+  expect(event.preventDefault).toHaveBeenCalled()
+  expect(dispatch.mock.calls).toEqual(Array(steps).fill([event.data.action]))
 })
 
 test('a model that changes while its screen slides in is drawn once the screen has arrived', async () => {

@@ -1,10 +1,13 @@
+import type { NavigationAction } from '@react-navigation/native'
 import { Component, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { analyse } from '@/core/errors/analyse'
 import { handleDrawingError } from '@/core/errors/Boundary'
 import { errorHandle } from '@/core/errors/errorHandle'
+import { currentUrl } from '@/core/page/currentUrl'
 import { focusEvents } from '@/core/page/focusEvents'
 import { page } from '@/core/page/page'
+import { type NavigationRoute, rootNavigator } from '@/core/page/rootNavigator'
 import type { PageClass } from '@/core/router/page'
 import { common } from '@/core/style/common'
 import {
@@ -21,8 +24,16 @@ import { InteractionHelper } from './interactionHelper'
 import { applyStatusBar } from './statusBar'
 import { ControllerContext } from './Views'
 
+/** Something is about to take the screen from the stack. */
+interface RemoveEvent {
+  preventDefault(): void
+  data: { action: NavigationAction }
+}
+
+type ScreenEvent = 'focus' | 'blur' | 'transitionEnd' | 'beforeRemove'
+
 export interface ScreenProps {
-  navigation: { addListener(type: 'focus' | 'blur' | 'transitionEnd', listener: () => void): () => void }
+  navigation: { addListener(type: ScreenEvent, listener: (event: RemoveEvent) => void): () => void }
   route: { key: string; name: string; params?: { url?: string } }
 }
 
@@ -147,6 +158,18 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     if (page.getCurrentRoutes().length >= this.routeCount) this.tell('onPause')
   }
 
+  private beforeRemove = async (event: RemoveEvent) => {
+    const answer = this.controller?.canClose?.() ?? true
+    if (answer === true) return
+    event.preventDefault()
+    const { key, name, params } = page.getCurrentRoutes().at(-1) as NavigationRoute
+    // The page service took the next address for the current one.
+    currentUrl.set(params?.url || name)
+    const isAllowed = await answer
+    // The same step leads elsewhere once another screen is in front.
+    if (isAllowed && page.getCurrentRoutes().at(-1)?.key === key) rootNavigator.dispatch(event.data.action)
+  }
+
   private reload = () => {
     if (this.controller) this.controller.onCreate?.()
     else {
@@ -168,6 +191,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
       }),
       // A screen that has left the stack still tells when it has slid out, but to itself alone.
       navigation.addListener('transitionEnd', focusEvents.transitionEnd),
+      navigation.addListener('beforeRemove', this.beforeRemove),
     ]
   }
 

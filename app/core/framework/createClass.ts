@@ -33,6 +33,11 @@ export interface ControllerHooks {
   onWillFocus?(): void
   onResume?(): void
   onPause?(): void
+  /**
+   * Asked before the screen closes, whatever closes it. While it has a promise as its answer the screen stays,
+   * and closes then if the answer is true.
+   */
+  canClose?(): boolean | Promise<boolean>
   onDestroy?(): void
 }
 

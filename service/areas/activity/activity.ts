@@ -47,12 +47,15 @@ function entryAt(call: Call) {
 /** Enters content of the member's own. */
 function join(call: Call) {
   const activityContentId = call.number('activityContentId')
-  const { clientId, contentId } = contentAt(call, 'joinContentId')
+  const content = contentAt(call, 'joinContentId')
+  const { clientId, contentId } = content
   if (clientId !== call.member.clientId) throw new Refusal('只能用自己的内容参加')
   const isEntered = entries(call).some(
     (entry) => entry.contentId === contentId && entry.activityContentId === activityContentId,
   )
   if (isEntered) throw new Refusal('已经参加过了哦')
+  // A recipe that was begun for the activity is in it now.
+  if (content.type === kinds.recipe) content.activityContentId = undefined
   const contentActivityComponentId = call.state.nextId++
   entries(call).unshift({ contentActivityComponentId, activityContentId, contentId, normalVoteNum: 0 })
   return { activityContentId, contentActivityComponentId }

@@ -1,7 +1,7 @@
 import type { CollectionEntry, Collection as CollectionRecord, RecipeMenu } from '@/view/pages/recipe/recipeTypes'
 import { type Answers, type Call, Refusal } from '../../call'
 import { type Collection, type Content, kinds, type Menu, type VideoSeries } from '../../records'
-import { classifyTree, OTHER_CLASSIFY_ID } from '../../shared/classify'
+import { classifyTree } from '../../shared/classify'
 import { topicsFor } from '../../shared/communities'
 import { contentAt, contentOfKindAt, contentsOf, ownContentAt } from '../../shared/lookup'
 import { newPost } from '../../shared/post'
@@ -88,9 +88,7 @@ function setEntries(call: Call, menu: Menu, entries: number[]) {
 }
 
 export const collectionAnswers: Answers = {
-  'GET /classify/getByEditRecipe': () => ({
-    classify: [...classifyTree, { classifyId: OTHER_CLASSIFY_ID, name: '其他', list: [] }],
-  }),
+  'GET /classify/getByEditRecipe': () => ({ classify: classifyTree }),
   'GET /community/getByLimit': (call) =>
     call.page(topicsFor(call.number('isShow')), ({ communityId, name }) => ({ communityId, name })),
 

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { ActivityIndicator, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native'
-import { message } from '@/core/dialog/message'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -8,6 +7,7 @@ import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { debounce } from '@/core/util/debounce'
 import { useStable } from '@/core/util/useStable'
+import { acceptsServings, MOST_SERVINGS } from './servings'
 
 interface MaterialCountInputProps {
   /** The number of servings that the amounts on screen are for. */
@@ -20,7 +20,6 @@ interface MaterialCountInputProps {
   style?: StyleProp<ViewStyle>
 }
 
-const MOST = 999
 const PAUSE = 1000
 
 /** Chooses for how many servings the amounts of a recipe are shown. */
@@ -43,12 +42,11 @@ export function MaterialCountInput(props: MaterialCountInputProps) {
     if (next) reportLater()
   }
   const type = (typed: string) => {
-    if (typed && (/\D/.test(typed) || Number(typed) < 1 || Number(typed) > MOST)) message('只能输入数字0～999哦')
-    else choose(typed)
+    if (acceptsServings(typed)) choose(typed)
   }
   const step = (difference: number) => {
     const next = Number(text || quantity) + difference
-    if (next >= 1 && next <= MOST) choose(String(next))
+    if (next >= 1 && next <= MOST_SERVINGS) choose(String(next))
   }
 
   return (

@@ -3,7 +3,7 @@ import { linkRow } from '@/components/content/contentItem'
 import { $ } from '@/core/$'
 import type { RowKey } from '@/core/list/PageHelper'
 import { type Immutable, type Rec, toImmutable } from '@/core/util/immutable'
-import type { RecipeRecord, RecipeStep } from './recipeTypes'
+import type { RecipeMaterial, RecipeRecord, RecipeStep } from './recipeTypes'
 
 export interface StepItem extends RecipeStep {
   key: RowKey
@@ -22,7 +22,7 @@ const complete = (recipe: RecipeRecord, servings = '') => ({
   key: recipe.contentId,
   /** The number of servings that the reader has asked for; "" shows the amounts as the author wrote them. */
   servings,
-  material: keyed(recipe.material, 'contentRecipeMaterialId'),
+  material: keyed(recipe.material, 'contentRecipeMaterialId') as MaterialItem[],
   step: keyed(recipe.step, 'contentRecipeStepId') as StepItem[],
   dish: { ...recipe.dish, data: recipe.dish.data.map((row) => linkRow(row)) },
   recipe: recipe.recipe.map((row) => linkRow(row)),
@@ -94,6 +94,13 @@ export function toRecipe(record?: RecipeRecord, servings?: string): Recipe | und
 
 export const createStep = (localUri?: string): Immutable<StepItem> =>
   toImmutable({ key: $.uniqueNum(), image: '', text: '', localUri })
+
+export interface MaterialItem extends RecipeMaterial {
+  key: RowKey
+}
+
+export const createMaterial = (name = '', weight = ''): Immutable<MaterialItem> =>
+  toImmutable({ key: $.uniqueNum(), name, weight })
 
 /** There is always a step to write into. */
 export const withStep = (recipe: Recipe) =>

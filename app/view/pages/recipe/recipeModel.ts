@@ -9,7 +9,7 @@ import { PageHelper } from '@/core/list/PageHelper'
 import { type Rows, rowsOf, toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import type { Recipe } from './recipe'
-import { deleteRecipe, loadRecipe, makeShareCard } from './recipeService'
+import { askAndDelete, deleteRecipe, loadRecipe, makeShareCard } from './recipeService'
 import type { RecipeQuestionItem } from './recipeTypes'
 import { type SharedRecipe, shareRecipe } from './sharedRecipe'
 
@@ -164,7 +164,7 @@ export const recipeModel = Models.createClass({
   },
 
   deleteRecipeData() {
-    deleteRecipe({ contentId: this.contentId, isOnTop: () => this.isOnTop() })
+    askAndDelete({ send: () => deleteRecipe(this.contentId), isOnTop: () => this.isOnTop() })
   },
 })
 export type recipeModel = InstanceType<typeof recipeModel>

@@ -1,4 +1,5 @@
 import { confirm } from '@/core/dialog/confirm'
+import { closeLoading, openLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
@@ -16,11 +17,23 @@ export async function loadRecipe(contentId: string, servings = '', get = http.ge
 /** The answer's `data` is the address of a picture to share. */
 export const makeShareCard = (contentId: string) => http.post<string>('/content/makeShareCard', { contentId })
 
-/** Asks the author, deletes the recipe and leaves its screen. */
-export function deleteRecipe({ contentId, isOnTop }: { contentId: string; isOnTop(): boolean }) {
+export const deleteRecipe = (contentId: string) => tell('/recipe/del', { contentId })
+
+interface Deletion {
+  send(): Promise<boolean>
+  isOnTop(): boolean
+  /** How many screens show the recipe. */
+  screens?: number
+}
+
+/** Asks the author, deletes the recipe by `send` and leaves its screens. */
+export function askAndDelete({ send, isOnTop, screens = 1 }: Deletion) {
   confirm('确认删除该食谱，不可回退操作？！', async () => {
-    if (!(await tell('/recipe/del', { contentId }))) return
+    openLoading()
+    const isDeleted = await send()
+    closeLoading()
+    if (!isDeleted) return
     message('删除成功')
-    if (isOnTop()) page.back()
+    if (isOnTop()) page.back(screens)
   })
 }

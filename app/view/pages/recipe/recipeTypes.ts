@@ -90,7 +90,7 @@ export interface RecipeQuestionItem {
 export interface ClassifyNode {
   classifyId: number
   name: string
-  list: ClassifyNode[]
+  list?: ClassifyNode[]
 }
 
 /** A recipe collection. */

@@ -7,7 +7,11 @@ export const recipeRoutes = {
   allRecipeCollection: placeholder,
   'activity/recipe/collection': placeholder,
   'recipe/(:num)': lazy(() => import('./detail/RecipeDetailController').then((m) => m.RecipeDetailController)),
-  'recipe/(:num)/edit': membersOnly(placeholder),
-  'recipe/firstEdit': membersOnly(placeholder),
+  'recipe/(:num)/edit': membersOnly(
+    lazy(() => import('./edit/RecipeEditController').then((m) => m.RecipeEditController)),
+  ),
+  'recipe/firstEdit': membersOnly(
+    lazy(() => import('./firstEdit/RecipeFirstEditController').then((m) => m.RecipeFirstEditController)),
+  ),
   'recipe/(:num)/step': lazy(() => import('./step/RecipeStepController').then((m) => m.RecipeStepController)),
 }

@@ -1,10 +1,12 @@
 import { List } from 'immutable'
+import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
-import { emptyRecipe } from './recipe'
+import { emptyRecipe } from '../recipe'
 import { recipeEditModel } from './recipeEditModel'
 
+jest.mock('@/core/dialog/confirm')
 jest.mock('@/core/dialog/message')
 
 const get = jest.spyOn(http, 'get')
@@ -38,7 +40,7 @@ beforeEach(() => {
 test('one save runs at a time, and the next one takes all changes made meanwhile along', async () => {
   const model = await open()
   for (const title of ['戚', '戚风', '戚风蛋糕']) {
-    model.recipeDataOnChange('title', title)
+    model.recipeDataOnChange({ title })
     await settle()
   }
   expect(saved().map(({ title }) => title)).toEqual(['戚'])
@@ -51,7 +53,7 @@ test('one save runs at a time, and the next one takes all changes made meanwhile
 
 test('a refused save is known to be unsaved, and can be tried again', async () => {
   const model = await open()
-  model.recipeDataOnChange('tip', '趁热吃')
+  model.recipeDataOnChange({ tip: '趁热吃' })
   await settle()
   await answerNext(1, '休息一下')
   expect(message).toHaveBeenCalledWith('休息一下')
@@ -67,23 +69,50 @@ test('a recipe that was not loaded is neither saved nor published', async () => 
   get.mockResolvedValue(answer(1))
   const model = start()
   await model.fetch()
-  model.recipeDataOnChange('title', '戚风')
-  await model.publishData(jest.fn())
+  model.recipeDataOnChange({ title: '戚风' })
+  await model.publishData()
   expect(post).not.toHaveBeenCalled()
 })
 
-test('a publication comes after the saves, once for many taps', async () => {
-  const model = await open({ clientId: 11 })
-  const done = jest.fn()
-  model.recipeDataOnChange('title', '戚风')
-  const taps = [model.publishData(done), model.publishData(done)]
+test('a publication comes after the save that is on its way', async () => {
+  const model = await open()
+  model.recipeDataOnChange({ title: '戚风' })
+  const publishing = model.publishData()
   await settle()
   expect(post.mock.calls.map(([path]) => path)).toEqual(['/recipe/mod'])
   await answerNext()
   expect(post.mock.calls.map(([path]) => path)).toEqual(['/recipe/mod', '/recipe/publish'])
   await answerNext()
-  await Promise.all(taps)
-  expect(done.mock.calls).toEqual([[11]])
+  expect(await publishing).toBe(true)
+})
+
+test('before the author leaves, what was refused goes out again, and what is on its way is waited for', async () => {
+  const model = await open()
+  const storePicture = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true)
+  model.setUnstored('cover', storePicture)
+  model.recipeDataOnChange({ tip: '趁热吃' })
+  await settle()
+  await answerNext(1)
+  expect(model.getUnsaved()).toBe('1张图片和最新修改')
+
+  const first = model.store()
+  await settle()
+  await answerNext()
+  expect(await first).toBe(false)
+  expect(model.getUnsaved()).toBe('1张图片')
+  expect(await model.store()).toBe(true)
+  expect(saved()).toHaveLength(2)
+})
+
+test('a deleted recipe is not saved again', async () => {
+  const model = await open()
+  jest.mocked(confirm).mockImplementation((_, onOk) => onOk())
+  model.deleteRecipeData()
+  model.recipeDataOnChange({ title: '戚风' })
+  await settle()
+  await answerNext()
+  expect(post.mock.calls.map(([path]) => path)).toEqual(['/recipe/del'])
+  expect(model.getUnsaved()).toBe('')
 })
 
 test('the form holds no null, no empty step, and the category of the last level', async () => {
@@ -113,7 +142,7 @@ test('a picture that has been uploaded reaches its step, wherever that stands by
   const model = await open({ step: [{ contentRecipeStepId: 1, image: '', text: '打发' }] })
   model.appendStepImages(['file:///a.jpg'])
   const [first, picked] = model.getRecipeData().get('step')
-  model.recipeDataOnChange('step', List([picked, first]))
+  model.recipeDataOnChange({ step: List([picked, first]) })
   model.stepDataOnChange(picked.get('key'), 'image', 'a.jpg')
   const images = () =>
     model

@@ -1,0 +1,3 @@
+import type { MouseEvent } from 'react'
+
+export const keepsFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() }

@@ -1,0 +1,56 @@
+import { ScrollView, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { keepsFocus } from '@/platform/keepsFocus'
+
+interface ChipBarProps {
+  itemsData: Iterable<string>
+  onSelect(chip: string): void
+  /** The chips take as many lines as they need; else they lie in a strip. */
+  adjust?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** Offers words for the field in use, which keeps the focus. */
+export const ChipBar = ({ itemsData, onSelect, adjust, style }: ChipBarProps) => (
+  <View {...keepsFocus} style={[adjust ? styles.lines : styles.strip, style]}>
+    <ScrollView
+      horizontal={!adjust}
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="always"
+      contentContainerStyle={[styles.chips, adjust && styles.wrapped]}
+    >
+      {[...new Set(itemsData)].filter(Boolean).map((chip) => (
+        <TouchableOpacity
+          key={chip}
+          accessibilityRole="button"
+          style={[styles.chip, adjust && styles.wideChip]}
+          onPress={() => onSelect(chip)}
+        >
+          <Text style={styles.text}>{chip}</Text>
+        </TouchableOpacity>
+      ))}
+    </ScrollView>
+  </View>
+)
+
+const hairline = 1 / common.pixelRatio
+
+const styles = StyleSheet.create({
+  strip: { height: 50, borderTopWidth: hairline, borderTopColor: '#DCDCDC', backgroundColor: '#fff' },
+  /** Three lines and a half: more of them can be scrolled to. */
+  lines: { maxHeight: 172 },
+  chips: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 15 },
+  wrapped: { flexWrap: 'wrap', paddingVertical: 8 },
+  chip: {
+    height: 30,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderWidth: hairline,
+    borderColor: '#DCDCDC',
+    borderRadius: 4,
+  },
+  wideChip: { height: 40, borderColor: '#000', borderRadius: 18, backgroundColor: '#FFD959' },
+  text: { fontSize: 14, color: '#313131' },
+})

@@ -1,0 +1,63 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { List } from 'immutable'
+import type { ReactTestInstance } from 'react-test-renderer'
+import { Dialog } from '@/core/overlay/Dialog'
+import { overlays } from '@/core/overlay/overlays'
+import { toImmutable } from '@/core/util/immutable'
+import { createMaterial } from '../recipe'
+import type { MaterialTip } from '../recipeTypes'
+import { MaterialEditor } from './MaterialEditor'
+
+const onChange = jest.fn()
+const units = toImmutable<MaterialTip[]>([
+  { name: '黄油', unit: 'g' },
+  { name: '鸡蛋', unit: '个' },
+  { name: '黄油', unit: '块' },
+])
+
+const rows = () =>
+  screen
+    .getAllByPlaceholderText('食材：如牛肉干')
+    .map(({ props }, index) => `${props.value} ${screen.getAllByPlaceholderText('用量：如1g')[index].props.value}`)
+const press = (button: ReactTestInstance) => act(async () => void fireEvent.press(button))
+const tap = (name: string) => press(screen.getByText(name))
+/** Opens the bar of a row, which closes that of the others, and uses it. */
+const move = async (index: number, ...ways: string[]) => {
+  await press(screen.getAllByLabelText('更多')[index])
+  for (const way of ways) await press(screen.getByLabelText(way))
+}
+const saved = () => onChange.mock.lastCall[0].map((row: ReturnType<typeof createMaterial>) => row.get('name')).toJS()
+
+async function open(...names: string[]) {
+  const itemsData = List(names.map((name) => createMaterial(name, '1g')))
+  render(
+    <>
+      <MaterialEditor itemsData={itemsData} units={units} onChange={onChange} />
+      <Dialog ref={overlays.setHost} />
+    </>,
+  )
+  await tap(names[0] ?? '＋添加食材')
+}
+
+test('a usual ingredient fills the free row in use, then stands behind it; the first of its name gives the unit', async () => {
+  await open()
+  await tap('黄油')
+  await tap('鸡蛋')
+  await act(async () => void fireEvent(screen.getAllByPlaceholderText('食材：如牛肉干')[0], 'focus'))
+  await tap('黄油')
+  expect(rows()).toEqual(['黄油 g', '黄油 g', '鸡蛋 个'])
+})
+
+test('rows are moved and deleted, always leave one to type into, and reach the recipe without the free ones', async () => {
+  await open('面粉', '牛奶', '盐')
+  await move(0, '上调')
+  await move(2, '下调', '上调')
+  expect(rows()).toEqual(['面粉 1g', '盐 1g', '牛奶 1g'])
+  await move(0, '删除')
+  expect(rows()).toEqual(['盐 1g', '牛奶 1g', ' '])
+  await move(2, '删除')
+  await move(0, '删除')
+  expect(rows()).toEqual(['牛奶 1g', ' '])
+  await tap('保存')
+  expect(saved()).toEqual(['牛奶'])
+})

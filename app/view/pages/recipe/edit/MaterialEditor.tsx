@@ -1,0 +1,53 @@
+import type { List } from 'immutable'
+import { useState } from 'react'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { SlideModal } from '@/components/ui/SlideModal'
+import { colors } from '@/core/style/colors'
+import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+import { MaterialRow } from '../MaterialRow'
+import type { MaterialItem } from '../recipe'
+import type { MaterialTip } from '../recipeTypes'
+import { MaterialEditSheet } from './MaterialEditSheet'
+
+interface MaterialEditorProps {
+  itemsData: List<Immutable<MaterialItem>>
+  /** The usual ingredients, each with the unit of its amount. */
+  units: List<Immutable<MaterialTip>>
+  /** Gets the list once it is saved. */
+  onChange(materials: List<Immutable<MaterialItem>>): void
+}
+
+/** The ingredients of the recipe, which a tap opens for editing. */
+export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorProps) {
+  const [isOpen, setOpen] = useState(false)
+  const close = () => setOpen(false)
+  const save = (materials: List<Immutable<MaterialItem>>) => {
+    onChange(materials)
+    close()
+  }
+  return (
+    <TouchableOpacity accessibilityRole="button" disabled={isOpen} onPress={() => setOpen(true)}>
+      {itemsData.isEmpty() ? (
+        <View style={styles.empty}>
+          <Text style={styles.example}>例：牛奶</Text>
+          <Text style={styles.example}>10g</Text>
+          <Text style={styles.add}>＋添加食材</Text>
+        </View>
+      ) : (
+        itemsData.map((material) => (
+          <MaterialRow key={material.get('key')} name={material.get('name')} weight={material.get('weight')} />
+        ))
+      )}
+      <SlideModal visible={isOpen} onDismiss={close}>
+        <MaterialEditSheet itemsData={itemsData} units={units} onSave={save} onClose={close} />
+      </SlideModal>
+    </TouchableOpacity>
+  )
+}
+
+const styles = StyleSheet.create({
+  empty: { flexDirection: 'row', paddingHorizontal: 15, paddingVertical: 12 },
+  example: { flex: 1, fontSize: 16, lineHeight: 24, color: '#999' },
+  add: { fontSize: 16, lineHeight: 24, color: colors.orangeA },
+})

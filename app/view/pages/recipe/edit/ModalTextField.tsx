@@ -1,0 +1,47 @@
+import { useState } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native'
+import { CommentInputModal } from '@/components/content/CommentInputModal'
+import { colors } from '@/core/style/colors'
+import { Text } from '@/core/style/Text'
+
+interface ModalTextFieldProps {
+  text: string
+  /** Stands in the place of a text that is still missing. */
+  placeholder: string
+  /** Heads the sheet in which the text is written. */
+  title: string
+  modalPlaceholder: string
+  /** Gets the text once it is confirmed. */
+  onChange(text: string): void
+  style?: StyleProp<ViewStyle>
+  textStyle?: StyleProp<TextStyle>
+}
+
+/** A text that a tap opens for writing, over the whole screen. */
+export function ModalTextField(props: ModalTextFieldProps) {
+  const { text, placeholder, title, modalPlaceholder, onChange, style, textStyle } = props
+  const [isOpen, setOpen] = useState(false)
+  const confirm = async (typed: string) => {
+    onChange(typed)
+    setOpen(false)
+  }
+  return (
+    <TouchableOpacity accessibilityRole="button" style={[styles.field, style]} onPress={() => setOpen(true)}>
+      <Text style={[styles.text, textStyle, !text && styles.placeholder]}>{text || placeholder}</Text>
+      <CommentInputModal
+        visible={isOpen}
+        title={title}
+        text={text}
+        placeholder={modalPlaceholder}
+        confirm={confirm}
+        cancel={() => setOpen(false)}
+      />
+    </TouchableOpacity>
+  )
+}
+
+const styles = StyleSheet.create({
+  field: { paddingHorizontal: 15, paddingVertical: 10 },
+  text: { fontSize: 16, lineHeight: 24, color: colors.black31 },
+  placeholder: { color: '#999' },
+})

@@ -1,0 +1,134 @@
+import { ShareCardPopup } from '@/components/ui/ShareCardPopup'
+import { staysAwake } from '@/core/device/keepAwake'
+import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { message } from '@/core/dialog/message'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { Controllers, slot } from '@/core/framework/createClass'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { shareSDK } from '@/core/share/shareSDK'
+import { oneAtATime } from '@/core/util/oneAtATime'
+import { joinActivity } from '@/view/shared/activity'
+import { communityModel } from '@/view/shared/communityModel'
+import { recipeClassifyModel } from '../classify/recipeClassifyModel'
+import type { RecipeMembers } from '../recipe'
+import { RecipeEditView } from './RecipeEditView'
+import { recipeEditModel } from './recipeEditModel'
+import { settleUnsaved } from './settleUnsaved'
+
+const PUBLISHED = 2
+/** The topics that recipes can be filed under. */
+const RECIPE_TOPICS = 3
+
+/** A recipe in the hands of its author. Its screen doesn't close before everything is saved, unless the author says so. */
+export const RecipeEditController = Controllers.createClass({
+  ...staysAwake,
+  models: { recipeEditModel, communityModel, recipeClassifyModel },
+  settle: slot<(goOn: string) => Promise<boolean | undefined>>(),
+
+  initialize() {
+    this.loadView(RecipeEditView)
+    this.settle = oneAtATime((goOn) => settleUnsaved(this.recipeEditModel, goOn))
+  },
+
+  onCreate() {
+    this.fetch()
+    this.communityModel.fetchLimit(RECIPE_TOPICS)
+    this.fetchClassify()
+  },
+
+  canClose() {
+    return !this.recipeEditModel.getUnsaved() || this.settle('仍要离开')
+  },
+
+  fetch() {
+    return this.recipeEditModel.fetch()
+  },
+  fetchClassify() {
+    return this.recipeClassifyModel.fetch()
+  },
+  recipeDataOnChange(changes: Partial<RecipeMembers>) {
+    this.recipeEditModel.recipeDataOnChange(changes)
+  },
+  stepDataOnChange(key: RowKey, field: 'text' | 'image', value: string) {
+    this.recipeEditModel.stepDataOnChange(key, field, value)
+  },
+  delStepData(key: RowKey) {
+    this.recipeEditModel.delStepData(key)
+  },
+  appendStepImages(uris: string[]) {
+    this.recipeEditModel.appendStepImages(uris)
+  },
+  setUnstored(key: RowKey, store?: () => Promise<boolean>) {
+    this.recipeEditModel.setUnstored(key, store)
+  },
+  deleteRecipeData() {
+    this.recipeEditModel.deleteRecipeData()
+  },
+
+  cancel() {
+    page.back()
+    analyseModule.trackEventWithMap('click_recipe_edit_cancel', {})
+  },
+
+  /** Everything is saved already: this leads to the drafts. */
+  saveDraft() {
+    const isPublished = this.recipeEditModel.getRecipeData().get('state') === PUBLISHED
+    if (isPublished || page.getCurrentRoutes().at(-2)?.name === 'draft') page.back()
+    else page.replaceCurrent('draft')
+    analyseModule.trackEventWithMap('click_recipe_edit_save', {})
+  },
+
+  async publishData() {
+    analyseModule.trackEventWithMap('click_publish', { page: '食谱' })
+    const model = this.recipeEditModel
+    if (model.getUnsaved() && !(await this.settle('仍要发布'))) return
+    openLoading()
+    const isPublished = await model.publishData()
+    closeLoading()
+    if (!isPublished) return
+
+    const { contentId } = model
+    const activityId = model.getRecipeData().get('isActivityComponentDraft')?.get('activityContentId')
+    if (activityId && !(await joinActivity(activityId, contentId))) return
+    message(activityId ? '参赛成功' : '发布成功')
+    await this.showCard()
+    if (!this.isOnTop()) return
+    if (activityId) await page.backToMark()
+    else await page.replaceCurrent(`/recipe/${contentId}`)
+  },
+
+  /** Offers to share the recipe's card, and resolves when that is closed. */
+  async showCard() {
+    const { contentId } = this.recipeEditModel
+    const recipe = this.recipeEditModel.getRecipeData()
+    shareSDK.setConfig({
+      title: `${recipe.get('title')} By ${recipe.get('clientName')}`,
+      desc: recipe.get('summary'),
+      imgUrl: recipe.get('image'),
+      link: `/recipe/${contentId}`,
+      path: `pages/recipe?contentId=${contentId}`,
+      contentId,
+    })
+    openLoading()
+    const { code, data } = await this.recipeEditModel.fetchCard()
+    closeLoading()
+    if (code !== 0 || !this.isOnTop()) return
+    await new Promise<void>((resolve) => {
+      page.showView(<ShareCardPopup image={data} onHide={resolve} />)
+    })
+  },
+
+  render() {
+    const { recipeEditModel } = this
+    return {
+      recipeData: recipeEditModel.getRecipeData(),
+      hasFailed: recipeEditModel.hasFailed,
+      unsaved: recipeEditModel.getUnsaved(),
+      materialTips: recipeEditModel.materialTips,
+      limitData: this.communityModel.getLimit(),
+      classifyData: this.recipeClassifyModel.get(),
+    }
+  },
+})
+export type RecipeEditController = InstanceType<typeof RecipeEditController>

@@ -1,0 +1,63 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { TextInput } from '@/core/style/TextInput'
+import { acceptsServings } from '../servings'
+
+interface ServingsInputProps {
+  quantity: number
+  unit: string
+  /** Gets "" or a whole number from 1 to 999. */
+  changeQuantity(quantity: string): void
+  unitOnChange(unit: string): void
+  onFocusUnit(): void
+  onBlurUnit(): void
+  style?: StyleProp<ViewStyle>
+}
+
+/** How many of what a recipe makes. */
+export function ServingsInput(props: ServingsInputProps) {
+  const { quantity, unit, changeQuantity, unitOnChange, onFocusUnit, onBlurUnit, style } = props
+  return (
+    <View style={[styles.pill, style]}>
+      <TextInput
+        accessibilityLabel="份量"
+        style={styles.field}
+        value={String(quantity || '')}
+        onChangeText={(typed) => acceptsServings(typed) && changeQuantity(typed)}
+        keyboardType="numeric"
+        placeholder="份量"
+        {...fieldProps}
+      />
+      <View style={styles.line} />
+      <TextInput
+        accessibilityLabel="单位"
+        style={styles.field}
+        value={unit}
+        onChangeText={unitOnChange}
+        onFocus={onFocusUnit}
+        onBlur={onBlurUnit}
+        placeholder="单位"
+        {...fieldProps}
+      />
+    </View>
+  )
+}
+
+const fieldProps = { placeholderTextColor: '#d8d8d8', returnKeyType: 'done', returnKeyLabel: '完成' } as const
+
+const hairline = 1 / common.pixelRatio
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    width: 175,
+    height: 40,
+    borderWidth: hairline,
+    borderColor: '#999',
+    borderRadius: 20,
+    overflow: 'hidden',
+  },
+  field: { flex: 1, minWidth: 0, padding: 0, fontSize: 16, textAlign: 'center', color: colors.black31 },
+  line: { width: hairline, backgroundColor: '#999' },
+})

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native'
+import { ImageInput } from '@/components/ui/ImageInput'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+import type { StepItem } from '../recipe'
+import { ModalTextField } from './ModalTextField'
+import { RowMoveBar, type RowMoves } from './RowMoveBar'
+
+interface StepEditRowProps {
+  index: number
+  data: Immutable<StepItem>
+  onChange(field: 'text' | 'image', value: string): void
+  onUnstored(store?: () => Promise<boolean>): void
+  moves: RowMoves
+}
+
+/** A step of the recipe: its picture and what to do. */
+export const StepEditRow = ({ index, data, onChange, onUnstored, moves }: StepEditRowProps) => (
+  <View style={styles.row}>
+    <Text style={styles.title}>步骤{index + 1}</Text>
+    <ImageInput
+      image={data.get('image')}
+      localUri={data.get('localUri')}
+      width={common.size.width - 30}
+      coverTitle="+步骤图"
+      onChange={(url) => onChange('image', url)}
+      onUnstored={onUnstored}
+    />
+    <ModalTextField
+      text={data.get('text')}
+      title="步骤"
+      placeholder="添加步骤说明"
+      modalPlaceholder="请输入步骤"
+      style={styles.text}
+      onChange={(text) => onChange('text', text)}
+    />
+    <RowMoveBar {...moves} style={styles.moves} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    marginHorizontal: 15,
+    paddingVertical: 5,
+    borderBottomWidth: 1 / common.pixelRatio,
+    borderBottomColor: colors.grayB,
+  },
+  title: { marginVertical: 5, fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: '#000' },
+  text: { paddingHorizontal: 0 },
+  moves: { top: 5, right: -15 },
+})

@@ -1,0 +1,57 @@
+import type { List } from 'immutable'
+import { StyleSheet, TouchableOpacity } from 'react-native'
+import { SectionTitle } from '@/components/ui/SectionTitle'
+import { confirm } from '@/core/dialog/confirm'
+import { colors } from '@/core/style/colors'
+import { Text } from '@/core/style/Text'
+import { imagePicker } from '@/core/upload/imagePicker'
+import type { Immutable } from '@/core/util/immutable'
+import { createStep, type StepItem } from '../recipe'
+import { moveRow } from './moveRow'
+import type { RecipeEditProps } from './RecipeEditor'
+import { useOpenBar } from './RowMoveBar'
+import { StepEditRow } from './StepEditRow'
+
+const MOST_PICTURES = 9
+
+interface StepSectionProps extends Pick<RecipeEditProps, 'action'> {
+  steps: List<Immutable<StepItem>>
+}
+
+/** The steps of the recipe, to be written, ordered and pictured. */
+export function StepSection({ steps, action }: StepSectionProps) {
+  const barOf = useOpenBar()
+  const change = (step: typeof steps) => action('recipeDataOnChange', { step })
+  const addPictures = async () => action('appendStepImages', await imagePicker.openImage(MOST_PICTURES))
+  return (
+    <>
+      <SectionTitle title="做法" moreTitle="批量上传" moreTitleStyle={styles.link} onPressMore={addPictures} />
+      {steps.map((step, index) => {
+        const key = step.get('key')
+        return (
+          <StepEditRow
+            key={key}
+            index={index}
+            data={step}
+            onChange={(field, value) => action('stepDataOnChange', key, field, value)}
+            onUnstored={(store) => action('setUnstored', key, store)}
+            moves={{
+              ...barOf(key),
+              onDelete: () => confirm(`确定要删除步骤" ${index + 1} "?`, () => action('delStepData', key)),
+              onUp: () => index > 0 && change(moveRow(steps, index, -1)),
+              onDown: () => change(moveRow(steps, index, 1)),
+            }}
+          />
+        )
+      })}
+      <TouchableOpacity accessibilityRole="button" style={styles.add} onPress={() => change(steps.push(createStep()))}>
+        <Text style={styles.link}>增加一步</Text>
+      </TouchableOpacity>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  link: { fontSize: 16, color: colors.orangeA },
+  add: { alignSelf: 'flex-start', padding: 15 },
+})

@@ -1,0 +1,50 @@
+import type { List } from 'immutable'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+import type { Community } from '@/view/shared/communityModel'
+
+interface TopicChipsProps {
+  itemsData: List<Immutable<Community>>
+  /** The id of the chosen topic; 0 for none. */
+  value: number
+  onChange(communityId: number): void
+}
+
+/** The topics that a recipe can be filed under. A second tap takes the choice back. */
+export const TopicChips = ({ itemsData, value, onChange }: TopicChipsProps) => (
+  <View style={styles.chips}>
+    {itemsData.map((topic) => {
+      const communityId = topic.get('communityId')
+      const isChosen = communityId === value
+      return (
+        <TouchableOpacity
+          key={communityId}
+          accessibilityRole="button"
+          accessibilityState={{ selected: isChosen }}
+          style={[styles.chip, isChosen && styles.chosen]}
+          onPress={() => onChange(isChosen ? 0 : communityId)}
+        >
+          <Text style={[styles.name, isChosen && styles.chosenName]}>{topic.get('name')}</Text>
+        </TouchableOpacity>
+      )
+    })}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingHorizontal: 15, paddingBottom: 15 },
+  chip: {
+    height: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderWidth: 1 / common.pixelRatio,
+    borderColor: '#D8D8D8',
+    borderRadius: 16,
+  },
+  chosen: { borderColor: colors.orangeA },
+  name: { fontSize: 14, color: '#999' },
+  chosenName: { color: colors.orangeA },
+})

@@ -1,0 +1,31 @@
+import { AlertView } from '@/core/dialog/AlertView'
+import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { page } from '@/core/page/page'
+import { delay } from '@/core/util/delay'
+import type { recipeEditModel } from './recipeEditModel'
+
+const LONGEST_WAIT = 5000
+
+/**
+ * Waits until the service has everything that the author has written. Where that fails or takes too long, the author
+ * chooses to wait again, to stay, or to go on without it. Gives whether to go on.
+ */
+export async function settleUnsaved(model: recipeEditModel, goOn: string): Promise<boolean> {
+  openLoading()
+  const isStored = await Promise.race([model.store(), delay(LONGEST_WAIT)])
+  closeLoading()
+  if (isStored) return true
+  return new Promise((resolve) => {
+    const goAhead = () => {
+      model.giveUp()
+      resolve(true)
+    }
+    const buttons = [
+      { text: '再试一次', onPress: () => resolve(settleUnsaved(model, goOn)) },
+      { text: '继续编辑' },
+      { text: goOn, onPress: goAhead },
+    ]
+    const text = `${model.getUnsaved()}还未保存`
+    page.showView(<AlertView title="温馨提示" text={text} buttons={buttons} onHide={() => resolve(false)} />)
+  })
+}

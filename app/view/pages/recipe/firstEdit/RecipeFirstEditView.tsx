@@ -1,0 +1,64 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { TextInput } from '@/core/style/TextInput'
+import { CoverInput } from '../CoverInput'
+import { ClassifyPicker } from '../classify/ClassifyPicker'
+import { EditHeading } from '../EditHeading'
+import type { RecipeFirstEditController } from './RecipeFirstEditController'
+
+export const RecipeFirstEditView = Views.createClass<RecipeFirstEditController>()({
+  render() {
+    const { recipeData: recipe, classifyData } = this.props
+    const isReady = recipe.get('image') && recipe.get('title')
+    return (
+      <View style={styles.page}>
+        <NavBar title="创建食谱" left={{ type: 'back' }} />
+        <ScrollView style={styles.content} keyboardShouldPersistTaps="handled">
+          <CoverInput
+            image={recipe.get('coverImage')}
+            width={common.size.width - 30}
+            onChange={(coverImage) => this.action('recipeDataOnChange', { coverImage })}
+            onOriginChange={(image) => this.action('recipeDataOnChange', { image })}
+          />
+          <TextInput
+            style={styles.name}
+            value={recipe.get('title')}
+            onChangeText={(title) => this.action('recipeDataOnChange', { title })}
+            placeholder="添加食谱名称"
+            placeholderTextColor="#D8D8D8"
+            returnKeyType="done"
+            returnKeyLabel="完成"
+          />
+          <View style={styles.line} />
+          <EditHeading title="推荐分类" style={styles.flush} />
+          <ClassifyPicker
+            itemsData={classifyData}
+            value={recipe.get('classify')}
+            onChange={(classify) => this.action('recipeDataOnChange', { classify })}
+            onMissing={() => this.action('fetchClassify')}
+            style={styles.flush}
+          />
+        </ScrollView>
+        <FilledButton
+          title="确定"
+          style={[styles.confirm, !isReady && styles.faded]}
+          onPress={() => isReady && this.action('addNewRecipe')}
+        />
+      </View>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingBottom: common.bottomSpace, backgroundColor: '#fff' },
+  content: { flex: 1, padding: 15 },
+  name: { height: 35, marginTop: 20, padding: 0, fontSize: 23, textAlign: 'center', color: colors.black31 },
+  line: { height: 1, marginTop: 10, marginBottom: 15, backgroundColor: '#D8D8D8' },
+  flush: { marginHorizontal: 0 },
+  confirm: { height: 50, marginTop: 0, marginHorizontal: 0, borderRadius: 0 },
+  faded: { backgroundColor: 'rgba(233,139,113,0.5)' },
+})

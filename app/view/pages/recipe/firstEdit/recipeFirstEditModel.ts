@@ -1,0 +1,42 @@
+import { message } from '@/core/dialog/message'
+import { Models } from '@/core/framework/createClass'
+import { ask, tell } from '@/core/http/ask'
+import { http, isUnanswered } from '@/core/http/http'
+import { page } from '@/core/page/page'
+import { emptyRecipe, type RecipeMembers, toContentBody } from '../recipe'
+
+/** A recipe that doesn't exist yet. With `activityContentId` in the screen's address it takes part in that activity. */
+export const recipeFirstEditModel = Models.createClass({
+  recipeData: emptyRecipe,
+  /** 0 until the service has created the recipe. */
+  contentId: 0,
+
+  getRecipeData() {
+    return this.recipeData
+  },
+
+  recipeDataOnChange(changes: Partial<RecipeMembers>) {
+    this.recipeData = this.recipeData.merge(changes)
+    this.change()
+  },
+
+  /** Creates the recipe and opens its editor. After a failure the next call goes on with what is missing. */
+  async addNewRecipe() {
+    this.contentId ||= (await ask.post<number>('/recipe/add')) ?? 0
+    const { contentId } = this
+    if (!contentId) return
+    if (!(await tell('/recipe/mod', toContentBody(this.recipeData, contentId)))) return
+    if (!(await this.joinDraft())) return
+    if (this.isOnTop()) await page.replaceCurrent(`/recipe/${contentId}/edit/`)
+  },
+
+  /** Gives whether the activity has answered. One that refuses the recipe tells why, and the author goes on without. */
+  async joinDraft() {
+    const activityContentId = this.getQueryArgv('activityContentId')
+    if (!activityContentId) return true
+    const answer = await http.post('/activity/joinDraft', { activityContentId, joinContentId: this.contentId })
+    if (answer.code !== 0) message(answer.msg)
+    return !isUnanswered(answer)
+  },
+})
+export type recipeFirstEditModel = InstanceType<typeof recipeFirstEditModel>

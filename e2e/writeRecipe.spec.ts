@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+import { choosePictures, scrollTo } from './page'
+
+test.beforeEach(({ service }) => service.logIn())
+
+/** Writes into a field that opens over the whole screen. */
+async function write(page: Page, field: string, text: string) {
+  await page.getByText(field, { exact: true }).first().click()
+  await page.getByRole('textbox').last().fill(text)
+  await page.getByText('确定').click()
+  await expect(page.getByText('确定')).toBeHidden()
+}
+
+const pictures = (page: Page) => page.getByLabel('更换图片')
+
+test('a recipe is published as it was written, though saves fail and its author leaves during an upload', async ({
+  page,
+  service,
+}) => {
+  let saves = 0
+  await page.route('**/recipe/mod?*', (route) =>
+    ++saves % 2 ? route.continue() : route.fulfill({ json: { code: 1, msg: '休息一下' } }),
+  )
+
+  await page.goto('/recipe/firstEdit')
+  await choosePictures(page, 1, () => page.getByText('+食谱封面').click())
+  await page.getByText('确定').nth(1).click()
+  await page.getByPlaceholder('添加食谱名称').fill('奶奶的曲奇')
+  await page.getByText('选择准确的分类可得到更多推荐').click()
+  for (const name of ['点心', '饼干', '曲奇']) await page.getByRole('button', { name, exact: true }).click()
+  await page.getByText('确定').click()
+
+  await write(page, '输入关于这道美食的故事', '小时候的味道')
+  await page.getByText('＋添加食材').click()
+  await page.getByRole('button', { name: '黄油', exact: true }).click()
+  await expect(page.getByPlaceholder('用量：如1g')).toBeFocused()
+  await page.keyboard.type('120')
+  await page.getByText('增加一步').last().click()
+  await page.getByPlaceholder('食材：如牛肉干').last().fill('蔓越莓')
+  await page.getByPlaceholder('用量：如1g').last().fill('一把')
+  await page.getByText('保存', { exact: true }).click()
+  await choosePictures(page, 2, () => page.getByText('批量上传').click())
+  await expect(pictures(page)).toHaveCount(3)
+  await write(page, '添加步骤说明', '黄油打发')
+  await page.getByText('增加一步').click()
+  await service.trouble('/api/file/uploadImage', { delay: 1000 })
+  await choosePictures(page, 1, () => page.getByText('+步骤图').click())
+  await expect(page.getByText('1张图片', { exact: false })).toBeVisible()
+  const draft = page.url()
+  await page.getByText('取消').click()
+  await page.waitForURL('/')
+
+  await page.goto(draft)
+  await expect(pictures(page)).toHaveCount(4)
+  await page.getByText('发布食谱').click()
+  await page.getByText('关闭').click()
+  await page.waitForURL(draft.replace('/edit', ''))
+  for (const text of ['奶奶的曲奇', '小时候的味道', '120g', '一把'])
+    await expect(page.getByText(text).first()).toBeVisible()
+  await scrollTo(page, '黄油打发')
+  expect(saves).toBeGreaterThan(5)
+})
+
+test('no change is lost in silence, and nobody is locked in', async ({ page, service }) => {
+  await service.trouble('/api/recipe/mod', { code: 1, msg: '休息一下' })
+  await page.goto('/recipe/1001/edit')
+  await write(page, '原味戚风', '外婆的戚风')
+  const question = page.getByText('最新修改还未保存').last()
+  await page.goBack()
+  await page.getByText('继续编辑').click()
+  await expect(page).toHaveURL('/recipe/1001/edit')
+  await page.getByText('存草稿').click()
+  await expect(question).toBeVisible()
+  await page.getByText('仍要离开').click()
+  await page.waitForURL('/')
+})
