@@ -98,7 +98,8 @@ export function ownRecord(state: State, member: Member): SessionFields & BoundCl
   return {
     ...memberRecord({ state, visitor: member }, member),
     ...{ phone, areaCode, mail, address },
-    type: binds[0]?.type ?? 0,
+    // Who has no phone came through another app.
+    type: (!phone && binds[0]?.type) || 0,
     phoneBind: { phone },
     communityBind: binds.map(({ type, name }) => ({ type, name })),
   }

@@ -99,6 +99,7 @@ export const pictures = named({
   loginWechat: require('../../images/loginWechat.svg'),
   loginQq: require('../../images/loginQq.svg'),
   bindWechat: require('../../images/bindWechat.svg'),
+  bindQq: require('../../images/bindQq.svg'),
   bindPhone: require('../../images/bindPhone.svg'),
   triangleDown: require('../../images/icons/caret-down-filled.svg'),
 

@@ -2,6 +2,7 @@ import type { BindTokenOwner, BriefBindState, CommunityBindTicket } from '@/view
 import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
 import { tile } from '../../pictures/addresses'
+import type { SocialBind } from '../../records'
 import { ownRecord } from '../../shared/rows'
 import { createSecret, ownerOf } from './phones'
 import { proofs } from './proofs'
@@ -25,8 +26,8 @@ function bindPhone(call: Call) {
 // A social login is proven first, which gives a token; binding it takes the token.
 
 function createToken(call: Call, app: SocialApp, code: string) {
+  call.requireLogin()
   const bind = socialUser(app, code)
-  if (call.member.binds.some(({ type }) => type === app)) throw new Refusal('已经绑定过了，请先解绑')
   const token = createSecret()
   proofs(call).socialLogins.set(token, bind)
   return token
@@ -35,9 +36,15 @@ function createToken(call: Call, app: SocialApp, code: string) {
 const bindAddress = (call: Call, app: SocialApp, code: string) =>
   `https://www.panquo.test/bind?token=${encodeURIComponent(createToken(call, app, code))}`
 
+/** Who loses the social login when the member binds it. */
+function otherOwner({ state, member }: Call, bind: SocialBind) {
+  const owner = ownerOfSocial(state, bind)
+  return owner === member ? undefined : owner
+}
+
 function bindTicket(call: Call, app: SocialApp, code: string): CommunityBindTicket {
   const token = createToken(call, app, code)
-  const owner = ownerOfSocial(call.state, boundBy(call, token))
+  const owner = otherOwner(call, boundBy(call, token))
   return { token, clientName: owner?.name ?? '', clientImage: owner?.image ?? '' }
 }
 
@@ -47,12 +54,13 @@ function boundBy(call: Call, token: string) {
   return bind
 }
 
-/** The account that used the social login loses it to the one that binds it. */
+/** The account that used the social login loses it to the one that binds it, in place of that one's former login. */
 function bindCommunity(call: Call) {
+  const { member } = call
   const bind = boundBy(call, call.text('token'))
-  const owner = ownerOfSocial(call.state, bind)
+  const owner = otherOwner(call, bind)
   if (owner) owner.binds = owner.binds.filter(({ openId }) => openId !== bind.openId)
-  call.member.binds.push(bind)
+  member.binds = [...member.binds.filter(({ type }) => type !== bind.type), bind]
   proofs(call).socialLogins.delete(call.text('token'))
 }
 
@@ -81,7 +89,7 @@ export const bindingAnswers: Answers = {
   'GET /v2/bind/wxAppBind': (call) => bindTicket(call, WECHAT, call.text('code')),
   'GET /bind/checkBindToken': (call): BindTokenOwner => {
     const bind = boundBy(call, call.text('token'))
-    return { type: bind.type, name: ownerOfSocial(call.state, bind)?.name ?? '' }
+    return { type: bind.type, name: otherOwner(call, bind)?.name ?? '' }
   },
   'GET /bind/bindCommunity': bindCommunity,
   'GET /bind/unbindCommunity': (call) => {

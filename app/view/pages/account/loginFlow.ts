@@ -1,4 +1,5 @@
 import { focusEvents } from '@/core/page/focusEvents'
+import { location } from '@/core/page/location'
 import { page } from '@/core/page/page'
 
 /** The pages that log somebody in or prove a phone. */
@@ -9,6 +10,13 @@ const pages = new Set(['login', 'pqoLogin', 'register', 'auth', 'password', 'acc
  * from each, but leaves a screen alone that the user has gone to since.
  */
 export const isInLoginFlow = () => pages.has(page.getCurrentRoutes().at(-1)?.name ?? '')
+
+/** Where the user was going when a login page opened, which lies below the other pages of the flow. */
+export const getRedirect = () =>
+  page
+    .getCurrentRoutes()
+    .map(({ params }) => location.getQueryArgv('redirect', params?.url ?? '/'))
+    .findLast(Boolean)
 
 /** Ends the flow: back to the screen that led to the login, or to the first one where none did, and on to `next`. */
 export async function leaveLogin(next?: string | null) {

@@ -2,9 +2,10 @@ import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
 import { enterSession } from '@/core/session/enterSession'
 import { logout } from '@/core/session/logout'
-import { isInLoginFlow, leaveLogin } from './loginFlow'
+import { getRedirect, isInLoginFlow, leaveLogin } from './loginFlow'
 
 export const SHORTEST_PASSWORD = 6
 
@@ -22,7 +23,7 @@ export const loginPasswordModel = Models.createClass({
     if (code !== 0) return message(msg)
     message('注册成功')
     await enterSession(data)
-    await leaveLogin('account/community/bind')
+    await leaveLogin(withQuery('account/community/bind', { redirect: getRedirect() }))
   },
 
   async reset(securityCode: string) {

@@ -1,4 +1,4 @@
-import { lazy } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const accountRoutes = {
@@ -9,13 +9,25 @@ export const accountRoutes = {
   password: lazy(() => import('./password/PasswordController').then((m) => m.PasswordController)),
   logoff: placeholder,
   'logoff/confirm': placeholder,
-  accountBinding: placeholder,
-  accountSetting: placeholder,
-  'account/phone': placeholder,
-  'account/phone/change': placeholder,
-  'account/community/bind': placeholder,
-  'account/community/bindTo': placeholder,
-  'account/community/auth': placeholder,
+  accountSetting: membersOnly(
+    lazy(() => import('./setting/AccountSettingController').then((m) => m.AccountSettingController)),
+  ),
+  accountBinding: membersOnly(
+    lazy(() => import('./binding/AccountBindingController').then((m) => m.AccountBindingController)),
+  ),
+  'account/phone': membersOnly(
+    lazy(() => import('./phone/AccountPhoneController').then((m) => m.AccountPhoneController)),
+  ),
+  'account/phone/change': membersOnly(
+    lazy(() => import('./phone/PhoneChangeController').then((m) => m.PhoneChangeController)),
+  ),
+  'account/community/bind': membersOnly(
+    lazy(() => import('./communityBind/CommunityBindController').then((m) => m.CommunityBindController)),
+  ),
+  'account/community/bindTo': lazy(() => import('./communityBind/BindToController').then((m) => m.BindToController)),
+  'account/community/auth': membersOnly(
+    lazy(() => import('./communityBind/CommunityAuthController').then((m) => m.CommunityAuthController)),
+  ),
   pushSetting: placeholder,
   'privacy/setting': placeholder,
   'privacy/ad': placeholder,

@@ -1,17 +1,27 @@
 import { message } from '@/core/dialog/message'
-import { Models } from '@/core/framework/createClass'
+import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
+import { loginClientModel } from '@/core/session/loginClientModel'
 import { logout } from '@/core/session/logout'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { BindTokenOwner, BoundClient, BriefBindState, CommunityBindTicket } from '../accountTypes'
 import { isInLoginFlow } from '../loginFlow'
+import type { SocialApp } from './socialApps'
 
 /** What is bound to the user's account: a phone, a QQ and a WeChat login. */
 export const bindAccountModel = Models.createClass({
   client: toImmutable({}) as Immutable<Partial<BoundClient>>,
   bindMessage: undefined as BriefBindState | undefined,
+
+  /** A login that the user has just proven, and who uses it so far. */
+  ticket: slot<CommunityBindTicket | undefined>(),
+
+  /** What the session knows shows at once. */
+  initialize() {
+    this.client = new loginClientModel().get() as Immutable<Partial<BoundClient>>
+  },
 
   get() {
     return this.client
@@ -60,6 +70,14 @@ export const bindAccountModel = Models.createClass({
   bindWX: (code: string) => http.getOnTap<string>('/bind/wxAppBind', { code }),
   bindQQ2: (access_token: string) => http.getOnTap<CommunityBindTicket>('/v2/bind/qqAppBind', { access_token }),
   bindWX2: (code: string) => http.getOnTap<CommunityBindTicket>('/v2/bind/wxAppBind', { code }),
+  /** Resolves to whether there is one now. A credential serves once, so there is no second try. */
+  async fetchTicket(app: SocialApp, credential: string) {
+    const { code, msg, data } = await (app === 'qq' ? this.bindQQ2 : this.bindWX2)(credential)
+    if (code !== 0) message(msg)
+    this.ticket = data
+    this.change()
+    return Boolean(data)
+  },
   checkBindToken: (token: string) => http.getOnTap<BindTokenOwner>('/bind/checkBindToken', { token }),
   bindCommunity: (token: string) => http.getOnTap('/bind/bindCommunity', { token }),
   /** 1 QQ, 2 WeChat. */

@@ -2,24 +2,18 @@ import { confirm } from '@/core/dialog/confirm'
 import { closeLoading, openLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { location } from '@/core/page/location'
-import { shareSDK } from '@/core/share/shareSDK'
 import type { BindTokenOwner } from '../accountTypes'
 import { bindAccountModel } from './bindAccountModel'
-
-const QQ = 1
+import { type SocialApp, socialApps } from './socialApps'
 
 const model = new bindAccountModel()
 
-const apps = {
-  qq: { authorize: shareSDK.getQqLoginToken, getAddress: model.bindQQ },
-  wx: { authorize: shareSDK.getWxLoginCode, getAddress: model.bindWX },
-}
-type SocialApp = keyof typeof apps
+const getAddress = { qq: model.bindQQ, wx: model.bindWX }
 
 type Proven = (token: string, owner?: BindTokenOwner) => unknown
 
 async function prove(app: SocialApp, credential: string, next: Proven) {
-  const address = await apps[app].getAddress(credential)
+  const address = await getAddress[app](credential)
   if (address.code !== 0) return message(address.msg)
   const token = location.getQueryArgv('token', address.data) ?? ''
   const owner = await model.checkBindToken(token)
@@ -31,7 +25,7 @@ async function prove(app: SocialApp, credential: string, next: Proven) {
 export const socialBind = {
   /** The user logs in to the other app: `next` gets the token that binds this login, and who uses it so far. */
   prove: (app: SocialApp, next: Proven) =>
-    apps[app].authorize(async (credential) => {
+    socialApps[app].authorize(async (credential) => {
       openLoading()
       await prove(app, credential, next)
       closeLoading()
@@ -47,7 +41,8 @@ export const socialBind = {
   start: (app: SocialApp, next: () => void) =>
     socialBind.prove(app, (token, owner) => {
       if (!owner?.name) return socialBind.bind(token, next)
-      const question = `该${owner.type === QQ ? 'QQ' : '微信'}已绑定Panquo帐号“${owner.name}”，是否继续绑定？`
+      const { name } = owner.type === socialApps.qq.type ? socialApps.qq : socialApps.wx
+      const question = `该${name}已绑定Panquo帐号“${owner.name}”，是否继续绑定？`
       confirm(question, () => socialBind.bind(token, next))
     }),
 }

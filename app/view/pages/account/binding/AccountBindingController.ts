@@ -1,0 +1,50 @@
+import { confirm } from '@/core/dialog/confirm'
+import { message } from '@/core/dialog/message'
+import { Controllers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { AccountBindingView } from './AccountBindingView'
+import { bindAccountModel } from './bindAccountModel'
+import { boundLogin, type SocialApp, socialApps } from './socialApps'
+import { socialBind } from './socialBind'
+import { tellBound } from './tellBound'
+
+/** Binds and unbinds QQ and WeChat. Only links from outside lead here. */
+export const AccountBindingController = Controllers.createClass({
+  models: { bindAccountModel },
+
+  initialize() {
+    this.loadView(AccountBindingView)
+  },
+  onCreate() {
+    this.bindAccountModel.fetch()
+  },
+  onResume() {
+    this.bindAccountModel.fetch()
+  },
+
+  /** The login through which the account was opened stays. */
+  toggle(app: SocialApp) {
+    const client = this.bindAccountModel.get()
+    if (Number(client.get('type')) === socialApps[app].type) return
+    if (boundLogin(client, app)) confirm(`确认解绑${socialApps[app].name}账号？`, () => this.unbind(app))
+    else this.bind(app)
+  },
+
+  bind(app: SocialApp) {
+    return socialBind.start(app, () => {
+      this.bindAccountModel.fetch()
+      return tellBound(this, () => page.backToTop())
+    })
+  },
+  async unbind(app: SocialApp) {
+    const { code, msg } = await this.bindAccountModel.unbindCommunity(socialApps[app].type)
+    if (code !== 0) return message(msg)
+    message('解绑成功')
+    this.bindAccountModel.fetch()
+  },
+
+  render() {
+    return { clientData: this.bindAccountModel.get() }
+  },
+})
+export type AccountBindingController = InstanceType<typeof AccountBindingController>

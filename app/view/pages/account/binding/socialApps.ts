@@ -1,0 +1,29 @@
+import { shareSDK } from '@/core/share/shareSDK'
+import { colors } from '@/core/style/colors'
+import { pictures } from '@/core/style/pictures'
+import type { Immutable } from '@/core/util/immutable'
+import type { BoundClient } from '../accountTypes'
+
+/** The apps whose logins can be bound to an account. */
+export const socialApps = {
+  wx: {
+    /** Its number in the service's records. */
+    type: 2,
+    name: '微信',
+    color: colors.wechat,
+    picture: pictures.bindWechat,
+    authorize: shareSDK.getWxLoginCode,
+  },
+  qq: {
+    type: 1,
+    name: 'QQ',
+    color: '#4F9BE8',
+    picture: pictures.bindQq,
+    authorize: shareSDK.getQqLoginToken,
+  },
+}
+export type SocialApp = keyof typeof socialApps
+
+/** The login of this app that is bound to the account, if any. */
+export const boundLogin = (client: Immutable<Partial<BoundClient>>, app: SocialApp) =>
+  client.get('communityBind')?.findLast((bind) => Number(bind.get('type')) === socialApps[app].type)

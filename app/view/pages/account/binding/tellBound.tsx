@@ -1,0 +1,13 @@
+import { focusEvents } from '@/core/page/focusEvents'
+import { page } from '@/core/page/page'
+import { BindSuccessDialog } from './BindSuccessDialog'
+
+/** A login has been bound: its page closes if the user is still there, and once that is done the user reads what comes next. */
+export async function tellBound(screen: { isOnTop(): boolean }, leave: () => unknown) {
+  if (screen.isOnTop()) {
+    const settled = focusEvents.settled()
+    leave()
+    await settled
+  }
+  page.showView(<BindSuccessDialog />)
+}

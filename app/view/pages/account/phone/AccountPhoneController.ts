@@ -1,0 +1,23 @@
+import { Controllers } from '@/core/framework/createClass'
+import { bindAccountModel } from '../binding/bindAccountModel'
+import { AccountPhoneView } from './AccountPhoneView'
+
+/** Which phone the account has, and the way to another one. */
+export const AccountPhoneController = Controllers.createClass({
+  models: { bindAccountModel },
+
+  initialize() {
+    this.loadView(AccountPhoneView)
+  },
+  onCreate() {
+    this.bindAccountModel.fetch()
+  },
+  onResume() {
+    this.bindAccountModel.fetch()
+  },
+
+  render() {
+    return { clientData: this.bindAccountModel.get() }
+  },
+})
+export type AccountPhoneController = InstanceType<typeof AccountPhoneController>

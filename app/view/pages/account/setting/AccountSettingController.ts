@@ -1,0 +1,36 @@
+import { confirm } from '@/core/dialog/confirm'
+import { Controllers } from '@/core/framework/createClass'
+import { guideServiceModel } from '@/view/shared/guideServiceModel'
+import { bindAccountModel } from '../binding/bindAccountModel'
+import { boundLogin, type SocialApp, socialApps } from '../binding/socialApps'
+import { openBindTo } from '../communityBind/credential'
+import { AccountSettingView } from './AccountSettingView'
+
+/** What belongs to the account: its phone, its password, the logins of other apps. */
+export const AccountSettingController = Controllers.createClass({
+  models: { bindAccountModel, guideServiceModel },
+
+  initialize() {
+    this.loadView(AccountSettingView)
+  },
+  onCreate() {
+    this.bindAccountModel.fetch()
+    this.guideServiceModel.check()
+  },
+  onResume() {
+    this.onCreate()
+  },
+
+  /** Binds another login of the app in place of the present one. */
+  changeLogin(app: SocialApp) {
+    const { name } = socialApps[app]
+    const nickname = boundLogin(this.bindAccountModel.get(), app)?.get('name')
+    if (!nickname) return openBindTo(app)
+    confirm(`你已绑定${name}号「${nickname}」,是否更改${name}号？`, () => openBindTo(app))
+  },
+
+  render() {
+    return { clientData: this.bindAccountModel.get(), isBind: this.guideServiceModel.isBind }
+  },
+})
+export type AccountSettingController = InstanceType<typeof AccountSettingController>
