@@ -9,8 +9,7 @@ export const storageKeys = {
   RECOMMEND_COURSE_KEY: createStorageKey('index_recommend_course'),
   /** When the user last posted a wish to learn something, in milliseconds. */
   POST_WANT_LEARN_LASTTIME: createStorageKey('POST_WANT_LEARN_LASTTIME'),
-  /** `{ isOn }` of the push switch. */
+  /** See `storedSwitches.ts`. */
   PUSH_SETTING_KEY: createStorageKey('push_setting'),
-  /** `{ on }` of the switch for personalised recommendations. */
   PRIVACY_SETTING_KEY: createStorageKey('privacy_setting'),
 }

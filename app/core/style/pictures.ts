@@ -101,6 +101,7 @@ export const pictures = named({
   bindWechat: require('../../images/bindWechat.svg'),
   bindQq: require('../../images/bindQq.svg'),
   bindPhone: require('../../images/bindPhone.svg'),
+  pushOff: require('../../images/pushOff.svg'),
   triangleDown: require('../../images/icons/caret-down-filled.svg'),
 
   emptyList: require('../../images/emptyList.svg'),

@@ -7,8 +7,10 @@ export const accountRoutes = {
   register: lazy(() => import('./register/RegisterController').then((m) => m.RegisterController)),
   auth: lazy(() => import('./auth/AuthController').then((m) => m.AuthController)),
   password: lazy(() => import('./password/PasswordController').then((m) => m.PasswordController)),
-  logoff: placeholder,
-  'logoff/confirm': placeholder,
+  logoff: lazy(() => import('./logoff/LogoffController').then((m) => m.LogoffController)),
+  'logoff/confirm': membersOnly(
+    lazy(() => import('./logoff/LogoffConfirmController').then((m) => m.LogoffConfirmController)),
+  ),
   accountSetting: membersOnly(
     lazy(() => import('./setting/AccountSettingController').then((m) => m.AccountSettingController)),
   ),
@@ -28,9 +30,9 @@ export const accountRoutes = {
   'account/community/auth': membersOnly(
     lazy(() => import('./communityBind/CommunityAuthController').then((m) => m.CommunityAuthController)),
   ),
-  pushSetting: placeholder,
-  'privacy/setting': placeholder,
-  'privacy/ad': placeholder,
+  pushSetting: membersOnly(lazy(() => import('./push/PushSettingController').then((m) => m.PushSettingController))),
+  'privacy/setting': lazy(() => import('./privacy/PrivacySettingPage').then((m) => m.PrivacySettingPage)),
+  'privacy/ad': lazy(() => import('./privacy/AdExplanationPage').then((m) => m.AdExplanationPage)),
   appeal: placeholder,
   'guide/service': placeholder,
 }

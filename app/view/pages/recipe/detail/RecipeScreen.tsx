@@ -1,14 +1,12 @@
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
-import { storageKeys } from '@/core/device/storageKeys'
+import { privacySetting } from '@/core/device/storedSwitches'
 import { analyseModule } from '@/core/errors/analyseModule'
 import type { ViewMembers } from '@/core/framework/Views'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
 import { page } from '@/core/page/page'
-import { readJson } from '@/core/util/readJson'
 import { useStable } from '@/core/util/useStable'
-import { storage } from '@/platform/storage'
 import { CollectionMenu } from '../collect/CollectionMenu'
 import { AuthorBar } from './AuthorBar'
 import { CollectTip } from './CollectTip'
@@ -90,9 +88,7 @@ export function RecipeScreen(props: RecipePageProps) {
 function useIsShowRecommend() {
   const [isShown, setShown] = useState(true)
   useEffect(() => {
-    storage.getItem(storageKeys.PRIVACY_SETTING_KEY).then((text) => {
-      setShown(readJson<{ on: boolean }>(text)?.on ?? true)
-    })
+    privacySetting.get().then(setShown)
   }, [])
   return isShown
 }

@@ -1,0 +1,27 @@
+import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { message } from '@/core/dialog/message'
+import { Controllers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { LogoffConfirmView } from './LogoffConfirmView'
+import { logoffModel } from './logoffModel'
+
+/** The last question before the account is deleted. */
+export const LogoffConfirmController = Controllers.createClass({
+  models: { logoffModel },
+
+  initialize() {
+    this.loadView(LogoffConfirmView)
+  },
+
+  async logoff() {
+    openLoading()
+    const isGone = await this.logoffModel.logoff()
+    closeLoading()
+    if (!isGone) return
+    message('注销成功')
+    if (this.isOnTop()) await page.backToTop('index')
+  },
+
+  render: () => ({}),
+})
+export type LogoffConfirmController = InstanceType<typeof LogoffConfirmController>

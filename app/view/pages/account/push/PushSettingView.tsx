@@ -1,0 +1,112 @@
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { pushSetting } from '@/core/device/storedSwitches'
+import { confirm } from '@/core/dialog/confirm'
+import { Views } from '@/core/framework/Views'
+import { SignedImage } from '@/core/image/SignedImage'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { pushSdk } from '@/platform/push'
+import { SettingRow, SwitchRow } from '../setting/SettingRow'
+import type { PushSettingController } from './PushSettingController'
+import type { PushSwitch } from './pushSwitchModel'
+
+const TITLE = '推送设置'
+const ON = 1
+const OFF = 2
+
+const groups: [field: PushSwitch, title: string][][] = [
+  [
+    ['follow', '有人关注我'],
+    ['reward', '有人打赏我'],
+    ['comment', '有人评论我'],
+  ],
+  [['questionAnswer', '我的问答']],
+  [['course', '我的课程']],
+]
+
+export const PushSettingView = Views.createClass<PushSettingController>()({
+  getInitialState: () => ({ pushOn: true }),
+
+  async componentDidMount() {
+    this.setState({ pushOn: await pushSetting.get() })
+  },
+
+  /** Push messages on this phone as a whole. */
+  switchPush(isOn: boolean) {
+    if (isOn) pushSdk.enable()
+    else pushSdk.disable()
+    this.setState({ pushOn: isOn })
+    pushSetting.set(isOn)
+  },
+
+  drawSwitches() {
+    const { data } = this.props
+    return groups.map((group) => (
+      <View key={group[0][0]} style={styles.group}>
+        {group.map(([field, title]) => (
+          <SwitchRow
+            key={field}
+            title={title}
+            value={data?.[field] === ON}
+            onValueChange={(isOn) => this.action('setPush', { [field]: isOn ? ON : OFF })}
+          />
+        ))}
+      </View>
+    ))
+  },
+
+  render() {
+    const { data, hasFailed } = this.props
+    const { pushOn } = this.state
+    const askToSwitchOff = () => confirm('是否关闭推送', () => this.switchPush(false))
+    if (!data) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    return (
+      <View style={styles.page}>
+        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <ScrollView>
+          <View style={styles.group}>
+            <SettingRow title="系统推送通知" onPress={pushOn ? askToSwitchOff : undefined}>
+              <Text style={styles.grey}>{pushOn ? '已开启' : '已关闭'}</Text>
+            </SettingRow>
+          </View>
+          {pushOn ? this.drawSwitches() : <PushOff onEnable={() => this.switchPush(true)} />}
+        </ScrollView>
+      </View>
+    )
+  },
+})
+
+/** What the user misses, and the way to get it again. */
+const PushOff = ({ onEnable }: { onEnable(): void }) => (
+  <View style={styles.off}>
+    <Text style={styles.grey}>你将无法收到Tovli消息及Panquo的优惠活动通知</Text>
+    <SignedImage source={pictures.pushOff} style={styles.picture} />
+    <TouchableOpacity style={styles.enable} onPress={onEnable}>
+      <Text style={styles.enableTitle}>开启</Text>
+    </TouchableOpacity>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  /** The ground shows between the rows. */
+  group: { marginTop: rpx(20), gap: rpx(2) },
+  grey: { fontSize: rpx(28), textAlign: 'center', color: common.color.lightgrayFontColor },
+  off: { alignItems: 'center', marginTop: rpx(80) },
+  picture: { width: 150, height: 150, marginVertical: rpx(50) },
+  enable: {
+    width: rpx(300),
+    height: rpx(80),
+    borderRadius: rpx(8),
+    borderWidth: rpx(2),
+    borderColor: colors.orangeB,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  enableTitle: { fontSize: rpx(30), color: colors.orangeB },
+})
