@@ -30,18 +30,6 @@ export interface SocialBind extends CommunityBind {
   openId: string
 }
 
-/** An objection to being blocked. */
-export interface Appeal {
-  blocklistAppealsId: number
-  nickname: string
-  phone: string
-  /** 1 waits, 2 is looked into, 3 failed, 4 succeeded. */
-  state: number
-  /** Why it failed. */
-  results: string
-  createTime: string
-}
-
 /** The kinds of content by the number that selects their page. */
 export const kinds = {
   article: 1,

@@ -15,6 +15,8 @@ export const portrait = (face: IconName, seed: number) => address(['portrait', f
 /** A small picture for grids of categories. */
 export const tile = (what: Hero, seed: number) => address(['tile', what, seed], 160, 160)
 
+export const qrCode = (seed: number) => address(['qr', seed], 540, 540)
+
 /** A picture with a title and a line below it, which hold no full stop: that parts the words of an address. */
 export const banner = (title: string, line: string, what: Scene, width = 690, height = 350) =>
   address(['banner', encodeURIComponent(title), encodeURIComponent(line), ...what], width, height)

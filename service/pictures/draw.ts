@@ -1,4 +1,5 @@
 import type { IconName } from './icons'
+import { randomFrom } from './random'
 import { drawHero, drawScene, type Hero, LIGHT_GROUNDS, type Scene } from './scenes'
 import { placed } from './shapes'
 
@@ -8,6 +9,8 @@ export const FONT = 'font-family="PingFang SC, Noto Sans CJK SC, Microsoft YaHei
 const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '"': '&quot;' }
 /** Words as they stand in a drawing. */
 export const escaped = (text: string) => text.replace(/[&<"]/g, (letter) => escapes[letter])
+
+const QR_SIZE = 25
 
 type Draw = (words: string[], width: number, height: number) => string
 
@@ -26,6 +29,17 @@ const drawings: Record<string, Draw> = {
   tile: ([what, seed], width, height) =>
     `<circle cx="${width / 2}" cy="${height / 2}" r="${width / 2}" fill="${softColours[Number(seed) % softColours.length]}"/>
     ${drawHero([what as Hero], width / 2, height * 0.82, width * 0.66)}`,
+
+  /** Looks like a QR code, and leads nowhere. */
+  qr: ([seed], width) => {
+    const random = randomFrom(Number(seed))
+    const dots = Array.from({ length: QR_SIZE ** 2 }, (_, i) => [i % QR_SIZE, Math.floor(i / QR_SIZE)])
+      .filter(([x, y]) => random() < 0.5 && !(x < 8 && (y < 8 || y > 16)) && !(x > 16 && y < 8))
+      .map(([x, y]) => `M${x} ${y}h1v1h-1z`)
+    const corner = (x: number, y: number) => `M${x} ${y}h7v7h-7zm1 1v5h5v-5zm1 1h3v3h-3z`
+    return `<rect width="${width}" height="${width}" fill="#fff"/>
+    <path transform="scale(${width / (QR_SIZE + 2)}) translate(1 1)" fill="#313131" fill-rule="evenodd" d="${dots.join('')}${corner(0, 0)}${corner(18, 0)}${corner(0, 18)}"/>`
+  },
 
   /** What is shared with pages that have no picture. */
   logo: (_words, width, height) =>

@@ -102,6 +102,7 @@ export const pictures = named({
   bindQq: require('../../images/bindQq.svg'),
   bindPhone: require('../../images/bindPhone.svg'),
   pushOff: require('../../images/pushOff.svg'),
+  serviceAccount: require('../../images/serviceAccount.svg'),
   triangleDown: require('../../images/icons/caret-down-filled.svg'),
 
   emptyList: require('../../images/emptyList.svg'),

@@ -1,7 +1,7 @@
 import type { BindTokenOwner, BriefBindState, CommunityBindTicket } from '@/view/pages/account/accountTypes'
 import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
-import { tile } from '../../pictures/addresses'
+import { qrCode } from '../../pictures/addresses'
 import type { SocialBind } from '../../records'
 import { ownRecord } from '../../shared/rows'
 import { createSecret, ownerOf } from './phones'
@@ -99,7 +99,7 @@ export const bindingAnswers: Answers = {
     member.binds = left
   },
 
-  'GET /weixin/bindWx': ({ member }) => ({ qrCodeUrl: tile('speech-balloon', member.clientId) }),
+  'GET /weixin/bindWx': ({ member }) => ({ qrCodeUrl: qrCode(member.clientId) }),
   'GET /weixin/getByBindWx': (call) => ({
     data: serviceAccountFollowers(call).has(call.member.clientId) ? { weixinBindId: call.member.clientId } : {},
   }),

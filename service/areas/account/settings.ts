@@ -1,6 +1,6 @@
+import type { BlockAppeal } from '@/view/pages/account/appeal/appealModel'
 import { type Answers, type Call, Refusal } from '../../call'
 import { memberState, ownState } from '../../ownState'
-import type { Appeal } from '../../records'
 import { hoursAgo } from '../../shared/time'
 import { phoneOf, sendCode } from './phones'
 
@@ -11,7 +11,18 @@ function provenAppeal(call: Call) {
   return { nickname: call.text('nickname'), phone }
 }
 
-const appeals = ownState((): Appeal[] => [])
+/** The newest first. Whoever is blocked from the start has been turned down once. */
+const appeals = ownState(({ members }) =>
+  [...members.values()]
+    .filter(({ isBlocked }) => isBlocked)
+    .map(
+      ({ name: nickname, phone }, i): BlockAppeal => ({
+        ...{ blocklistAppealsId: i + 1, nickname, phone, state: 3 },
+        results: '未提供相关说明，请补充后重新提交',
+        createTime: hoursAgo(24 * 9),
+      }),
+    ),
+)
 
 const switches = ['follow', 'reward', 'comment', 'questionAnswer', 'course']
 

@@ -1,5 +1,4 @@
 import { lazy, membersOnly } from '@/core/router/page'
-import { placeholder } from '@/view/placeholder'
 
 export const accountRoutes = {
   login: lazy(() => import('./login/LoginController').then((m) => m.LoginController)),
@@ -33,6 +32,8 @@ export const accountRoutes = {
   pushSetting: membersOnly(lazy(() => import('./push/PushSettingController').then((m) => m.PushSettingController))),
   'privacy/setting': lazy(() => import('./privacy/PrivacySettingPage').then((m) => m.PrivacySettingPage)),
   'privacy/ad': lazy(() => import('./privacy/AdExplanationPage').then((m) => m.AdExplanationPage)),
-  appeal: placeholder,
-  'guide/service': placeholder,
+  appeal: lazy(() => import('./appeal/AppealController').then((m) => m.AppealController)),
+  'guide/service': membersOnly(
+    lazy(() => import('./guideService/GuideServiceController').then((m) => m.GuideServiceController)),
+  ),
 }

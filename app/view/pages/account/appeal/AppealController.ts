@@ -1,0 +1,36 @@
+import { Controllers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { logout } from '@/core/session/logout'
+import { AppealView } from './AppealView'
+import { type AppealForm, appealModel } from './appealModel'
+
+/** All that a blocked user gets to see: whatever else the app asks for leads here. */
+export const AppealController = Controllers.createClass({
+  models: { appealModel },
+
+  initialize() {
+    this.loadView(AppealView)
+  },
+  onCreate() {
+    this.appealModel.fetchTip()
+  },
+
+  fetchAppealStatus(form: AppealForm) {
+    return this.appealModel.fetchAppealStatus(form)
+  },
+  fetchCode(phone: string) {
+    return this.appealModel.fetchCode(phone)
+  },
+  appeal(form: AppealForm) {
+    return this.appealModel.appeal(form)
+  },
+  /** Guests are not blocked. */
+  async logout() {
+    if ((await logout()) && this.isOnTop()) await page.back(1)
+  },
+
+  render() {
+    return { appeals: this.appealModel.appeals, tipData: this.appealModel.tipData }
+  },
+})
+export type AppealController = InstanceType<typeof AppealController>

@@ -1,0 +1,103 @@
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HtmlWebView } from '@/components/content/HtmlWebView'
+import { CaptionTitle } from '@/components/ui/CaptionTitle'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { useOneAtATime } from '@/core/util/oneAtATime'
+import type { AppealController } from './AppealController'
+import { AppealFields } from './AppealFields'
+import type { BlockAppeal } from './appealModel'
+
+const states: Record<number, string | undefined> = { 1: '待审核', 2: '处理中', 3: '申诉失败', 4: '申诉成功' }
+
+export const AppealView = Views.createClass<AppealController>()({
+  getInitialState: () => ({ isShowContent: false }),
+
+  render() {
+    const { appeals, tipData } = this.props
+    const leave = () => this.action('logout')
+    return (
+      <View style={styles.page}>
+        <NavBar title="账号申诉" />
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <View style={styles.block}>
+            <CaptionTitle title="申诉须知" />
+            <HtmlWebView html={tipData} width={common.size.width - 20} style={styles.notice} />
+          </View>
+          {appeals.length > 0 ? (
+            <>
+              <View style={styles.block}>
+                <CaptionTitle title="申诉状态" />
+                {appeals.map((appeal) => (
+                  <Appeal key={appeal.blocklistAppealsId} {...appeal} />
+                ))}
+              </View>
+              <FilledButton title="返回首页" style={styles.leave} onPress={leave} />
+            </>
+          ) : (
+            <>
+              <View style={styles.choices}>
+                <Choice title="我要申诉" onPress={() => this.setState({ isShowContent: true })} />
+                <View style={styles.divider} />
+                <Choice title="不需要申诉谢谢" onPress={leave} />
+              </View>
+              {this.state.isShowContent && (
+                <AppealFields
+                  fetchCode={(phone) => this.action('fetchCode', phone)}
+                  onAppeal={(form) => this.action('appeal', form)}
+                  onCheckStatus={(form) => this.action('fetchAppealStatus', form)}
+                />
+              )}
+            </>
+          )}
+        </ScrollView>
+      </View>
+    )
+  },
+})
+
+function Choice({ title, onPress }: { title: string; onPress(): unknown }) {
+  const [press, isWaiting] = useOneAtATime(onPress)
+  return (
+    <TouchableOpacity style={[styles.choice, isWaiting && styles.waiting]} onPress={press}>
+      <Text style={styles.choiceTitle}>{title}</Text>
+    </TouchableOpacity>
+  )
+}
+
+const Appeal = ({ nickname, phone, state, results, createTime }: BlockAppeal) => (
+  <View style={styles.appeal}>
+    <Text style={styles.line}>用户名：{nickname}</Text>
+    <Text style={styles.line}>手机号：{phone}</Text>
+    <Text style={styles.line}>申诉状态：{states[state]}</Text>
+    {results ? <Text style={styles.line}>失败原因：{results}</Text> : null}
+    <Text style={styles.line}>申诉时间：{createTime}</Text>
+  </View>
+)
+
+const { themeColor, lightgrayBorderColor, grayFontColor } = common.color
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingBottom: 30 + common.bottomSpace },
+  block: { paddingBottom: 10, backgroundColor: '#fff' },
+  notice: { marginTop: 10, marginLeft: 10 },
+  choices: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 40,
+    borderTopWidth: 1,
+    borderTopColor: lightgrayBorderColor,
+    backgroundColor: '#fff',
+  },
+  choice: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  waiting: { opacity: 0.4 },
+  choiceTitle: { fontSize: 14, color: themeColor },
+  divider: { width: 1, height: 16, backgroundColor: lightgrayBorderColor },
+  appeal: { margin: 10, marginBottom: 0 },
+  line: { fontSize: 14, lineHeight: 24, color: grayFontColor },
+  leave: { marginTop: 20, backgroundColor: themeColor },
+})

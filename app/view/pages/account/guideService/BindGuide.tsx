@@ -1,0 +1,116 @@
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { NavBar } from '@/components/ui/NavBar'
+import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { message } from '@/core/dialog/message'
+import { downloadImage } from '@/core/image/downloadImage'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { SignedImage } from '@/core/image/SignedImage'
+import { genTimeStampSignUrl } from '@/core/image/signatures'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { wechat } from '@/platform/wechat'
+
+const steps = [
+  '保存下面的二维码到相册',
+  '在微信“扫一扫”里打开相册，选择二维码',
+  '关注服务号，导师回复和课程更新会发到你的微信',
+]
+
+interface BindGuideProps {
+  /** Empty until it has been loaded. */
+  qrCodeUrl: string
+  fetchQrCode(): void
+}
+
+/** The picture goes to the gallery, where WeChat's scanner finds it. */
+async function scan(qrCodeUrl: string) {
+  openLoading()
+  try {
+    await downloadImage(genTimeStampSignUrl(qrCodeUrl))
+    wechat.openQrScan()
+  } catch (error) {
+    console.warn(error)
+    message('下载失败')
+  }
+  closeLoading()
+}
+
+/** Leads to the QR code that binds the account to the service's WeChat account. */
+export const BindGuide = ({ qrCodeUrl, fetchQrCode }: BindGuideProps) => (
+  <View style={styles.page}>
+    <NavBar
+      title="开通服务号"
+      left={{ type: 'back', imageStyle: styles.back }}
+      style={styles.bar}
+      titleStyle={styles.white}
+    />
+    <ScrollView bounces={false} contentContainerStyle={styles.content}>
+      <View style={styles.hero}>
+        <SignedImage source={pictures.serviceAccount} style={styles.picture} />
+      </View>
+      {steps.map((step, index) => (
+        <View key={step} style={styles.step}>
+          <Text style={styles.number}>{index + 1}</Text>
+          <Text style={styles.text}>{step}</Text>
+        </View>
+      ))}
+      {qrCodeUrl ? (
+        <ScaleImage image={qrCodeUrl} width={rpx(200)} style={styles.code} />
+      ) : (
+        <TouchableOpacity style={[styles.code, styles.noCode]} onPress={fetchQrCode}>
+          <Text style={styles.text}>刷新</Text>
+        </TouchableOpacity>
+      )}
+      <TouchableOpacity style={styles.save} disabled={!qrCodeUrl} onPress={() => scan(qrCodeUrl)}>
+        <Text style={styles.saveTitle}>保存二维码到相册</Text>
+        <SignedImage source={pictures.downloadIcon} style={styles.saveIcon} />
+      </TouchableOpacity>
+    </ScrollView>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  bar: { backgroundColor: colors.wechat },
+  back: { tintColor: '#fff' },
+  white: { color: '#fff' },
+  content: { paddingBottom: rpx(40) + common.bottomSpace },
+  hero: {
+    alignItems: 'center',
+    marginBottom: rpx(50),
+    paddingTop: rpx(30),
+    paddingBottom: rpx(60),
+    backgroundColor: colors.wechat,
+  },
+  picture: { width: rpx(560), height: rpx(400) },
+  step: { flexDirection: 'row', marginHorizontal: rpx(60), marginBottom: rpx(24) },
+  number: {
+    width: rpx(44),
+    height: rpx(44),
+    marginRight: rpx(20),
+    borderRadius: rpx(22),
+    overflow: 'hidden',
+    fontSize: rpx(26),
+    lineHeight: rpx(44),
+    textAlign: 'center',
+    color: '#fff',
+    backgroundColor: colors.wechat,
+  },
+  text: { flexShrink: 1, fontSize: rpx(28), lineHeight: rpx(44), color: colors.blackA },
+  code: { alignSelf: 'center', width: rpx(200), height: rpx(200), marginVertical: rpx(40) },
+  noCode: { alignItems: 'center', justifyContent: 'center', backgroundColor: common.color.backgroundColor },
+  save: {
+    flexDirection: 'row',
+    height: rpx(80),
+    marginHorizontal: rpx(36),
+    borderRadius: rpx(4),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.wechat,
+  },
+  saveTitle: { fontSize: rpx(30), fontWeight: 'bold', color: '#fff' },
+  saveIcon: { width: rpx(54), height: rpx(54), marginLeft: rpx(10), tintColor: '#fff' },
+})

@@ -1,0 +1,30 @@
+import { Controllers } from '@/core/framework/createClass'
+import { guideServiceModel } from '@/view/shared/guideServiceModel'
+import { GuideServiceView } from './GuideServiceView'
+
+/** How to get the service's messages in WeChat, and to get them no more. */
+export const GuideServiceController = Controllers.createClass({
+  models: { guideServiceModel },
+
+  initialize() {
+    this.loadView(GuideServiceView)
+  },
+  onCreate() {
+    this.guideServiceModel.fetch()
+    this.guideServiceModel.check()
+  },
+
+  fetchQrCode() {
+    return this.guideServiceModel.fetch()
+  },
+  /** What is shown afterwards is what the service says. */
+  async unbind() {
+    await this.guideServiceModel.unbind()
+    this.onCreate()
+  },
+
+  render() {
+    return { qrCodeUrl: this.guideServiceModel.qrCodeUrl, isBind: this.guideServiceModel.isBind }
+  },
+})
+export type GuideServiceController = InstanceType<typeof GuideServiceController>
