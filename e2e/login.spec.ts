@@ -130,6 +130,26 @@ test('a guest who registers instead stands above the screen that led to the logi
   await expect(page).toHaveURL('/comment/1002')
 })
 
+test('a guest who registers to reach a page is there after binding WeChat', async ({ page, service }) => {
+  const phone = '13911114444'
+  await page.goto('/accountSetting')
+  await chooseOtherWays(page)
+  await tap(page, '注册')
+  // The login page below has a field for the phone too, and must be covered by then.
+  await type(page, '请输入验证码', await readPicture(page, service))
+  await type(page, '请输入手机号', phone)
+  await send(page, '下一步')
+  await type(page, '请输入6位以上密码', PASSWORD)
+  await type(page, '请输入短信验证码', (await service.codes())[phone])
+  await send(page, '完成')
+
+  await tap(page, '绑定微信')
+  await tap(page, '新朋友')
+  await tap(page, '我知道了')
+  await expect(page).toHaveURL('/accountSetting')
+  await expect(page.getByText('新朋友')).toBeVisible()
+})
+
 test('who has declined the privacy policy is asked for it before the login, also when the app starts there', async ({
   page,
 }) => {
