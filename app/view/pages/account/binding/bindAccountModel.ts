@@ -70,6 +70,11 @@ export const bindAccountModel = Models.createClass({
   bindWX: (code: string) => http.getOnTap<string>('/bind/wxAppBind', { code }),
   bindQQ2: (access_token: string) => http.getOnTap<CommunityBindTicket>('/v2/bind/qqAppBind', { access_token }),
   bindWX2: (code: string) => http.getOnTap<CommunityBindTicket>('/v2/bind/wxAppBind', { code }),
+  checkBindToken: (token: string) => http.getOnTap<BindTokenOwner>('/bind/checkBindToken', { token }),
+  bindCommunity: (token: string) => http.getOnTap('/bind/bindCommunity', { token }),
+  /** 1 QQ, 2 WeChat. */
+  unbindCommunity: (type: number) => http.getOnTap('/bind/unbindCommunity', { type }),
+
   /** Resolves to whether there is one now. A credential serves once, so there is no second try. */
   async fetchTicket(app: SocialApp, credential: string) {
     const { code, msg, data } = await (app === 'qq' ? this.bindQQ2 : this.bindWX2)(credential)
@@ -78,9 +83,5 @@ export const bindAccountModel = Models.createClass({
     this.change()
     return Boolean(data)
   },
-  checkBindToken: (token: string) => http.getOnTap<BindTokenOwner>('/bind/checkBindToken', { token }),
-  bindCommunity: (token: string) => http.getOnTap('/bind/bindCommunity', { token }),
-  /** 1 QQ, 2 WeChat. */
-  unbindCommunity: (type: number) => http.getOnTap('/bind/unbindCommunity', { type }),
 })
 export type bindAccountModel = InstanceType<typeof bindAccountModel>

@@ -29,8 +29,8 @@ export const CommunityAuthView = Views.createClass<CommunityAuthController>()({
 })
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', backgroundColor: '#fff' },
-  picture: { width: 130, height: 130, marginTop: 60 },
+  page: { flex: 1, backgroundColor: '#fff' },
+  picture: { alignSelf: 'center', width: 130, height: 130, marginTop: 60 },
   text: {
     margin: 30,
     fontSize: 14,
@@ -38,5 +38,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: common.color.lightgrayFontColor,
   },
-  button: { width: common.size.width - 125 },
+  button: { alignSelf: 'center', width: common.size.width - 125 },
 })
