@@ -61,7 +61,8 @@ export interface Exchange {
   /** Whoever asked has logged out since: the answer must reach nobody. */
   isSenderGone(): boolean
   onSuccess(answer: Success<unknown>): void
-  onRefusal(code: number): void
+  /** `isPost`: the user has just done something. */
+  onRefusal(code: number, isPost: boolean): void
 }
 
 /** The one way to the service's API. */
@@ -169,7 +170,7 @@ export class HttpClient {
       const { code, message } = error instanceof BusinessError ? error : { code: undefined, message: '' }
       console.warn(address, error, code)
       const hasNoAnswer = isUnanswered({ code })
-      if (code && !hasNoAnswer) exchange?.onRefusal(code)
+      if (code && !hasNoAnswer) exchange?.onRefusal(code, Boolean(noAnswer))
       const failure = { msg: hasNoAnswer ? noAnswer : message, code } as Failure
       callback?.({ ...failure, code: failure.code ?? ApiErrorCode.REFUSED })
       if (isThrowing) throw hasNoAnswer && noAnswer ? new BusinessError(noAnswer) : error

@@ -27,15 +27,15 @@ let report: (state: string) => void
 const waiting = new Map<string, (body: object) => void>()
 
 /** Asks the service. What it gives answers the request, and then resolves to what the caller gets. */
-async function send(path: string) {
-  const data = ask.onTap(path)
+async function send(path: string, load: typeof ask.onTap = ask.onTap) {
+  const data = load(path)
   await new Promise(setImmediate)
   return (body: object) => {
     waiting.get(path)?.({ code: 0, msg: '', data: null, ...body })
     return data
   }
 }
-const answer = async (body: object, path = '/any') => (await send(path))(body)
+const answer = async (body: object, path = '/any', load?: typeof ask.onTap) => (await send(path, load))(body)
 
 beforeAll(() => {
   jest.spyOn(toast, 'show').mockImplementation()
@@ -71,6 +71,18 @@ test('a refused guest is led to the login page, once and from where the user was
   jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'b', name: 'login' }])
   await answer(LOGIN_REQUIRED, '/dish/add')
   expect(page.go).toHaveBeenCalledTimes(1)
+})
+
+test('a guest who comes back without a login is led there again by what he does, not by what a page loads', async () => {
+  const isLed = async (load: typeof ask.onTap) => {
+    jest.mocked(page.go).mockClear()
+    await answer(LOGIN_REQUIRED, '/mine', load)
+    return jest.mocked(page.go).mock.calls.length > 0
+  }
+  jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'mine', name: 'account' }])
+  expect([await isLed(ask), await isLed(ask), await isLed(ask.post)]).toEqual([true, false, true])
+  session.set({ clientId: 5 })
+  expect(await isLed(ask)).toBe(true)
 })
 
 test('a user whom the service has forgotten is logged out and led to the login page, once', async () => {

@@ -3,7 +3,7 @@ import { message } from '@/core/dialog/message'
 import { openErrorTopTip, openExceptionTopTip, openTopTip } from '@/core/dialog/tips'
 import { page } from '@/core/page/page'
 import { loginClientModel, type SessionFields } from '@/core/session/loginClientModel'
-import { onUserLeave } from '@/core/session/userState'
+import { onUserChange, onUserLeave } from '@/core/session/userState'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { network } from '@/platform/network'
 import { ApiErrorCode } from './apiErrorCode'
@@ -35,9 +35,21 @@ function refreshSession({ data }: Success<unknown>) {
   if (client === null || client?.clientId != null) session.set(client)
 }
 
+/**
+ * The screen whose loads have led to the login page last. A guest who comes back without a login may look around
+ * and leave: what the screen loads by itself does not lead there again.
+ */
+let declinedScreen: string | undefined = ''
+onUserChange((client) => {
+  if (Number(client.get('clientId'))) declinedScreen = ''
+})
+
 /** It takes a moment until the login page is there, and several requests may be refused at once. */
-const openLogin = oneAtATime(async () => {
-  if (page.getCurrentRoutes().some((route) => route.name === 'login')) return
+const openLogin = oneAtATime(async (isPost: boolean) => {
+  const routes = page.getCurrentRoutes()
+  const screen = routes.at(-1)?.key
+  if (routes.some((route) => route.name === 'login') || (screen === declinedScreen && !isPost)) return
+  declinedScreen = screen
   page.markCurrentRoute()
   await page.go('login')
 })
@@ -63,12 +75,12 @@ function startExchange(address: string): Exchange {
       if (isLogin || isSenderHere()) refreshSession(answer)
     },
 
-    onRefusal(code) {
+    onRefusal(code, isPost) {
       if (code === ApiErrorCode.APPEAL_REQUIRED) page.go('appeal')
       if (code !== ApiErrorCode.LOGIN_REQUIRED || address.includes('/login/') || !isSenderHere()) return
       // The service has forgotten the user. Pages that went on asking as that user would open the login again and again.
       if (Number(sender)) session.set(null)
-      openLogin()
+      openLogin(isPost)
     },
   }
 }
