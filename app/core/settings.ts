@@ -30,6 +30,9 @@ const env = {
   gdtAppId: process.env.EXPO_PUBLIC_GDT_APP_ID,
   qqVideoHost: process.env.EXPO_PUBLIC_QQ_VIDEO_HOST,
   qqFlashHost: process.env.EXPO_PUBLIC_QQ_FLASH_HOST,
+  downloadUrl: process.env.EXPO_PUBLIC_DOWNLOAD_URL,
+  icpNumber: process.env.EXPO_PUBLIC_ICP_NUMBER,
+  icpUrl: process.env.EXPO_PUBLIC_ICP_URL,
 }
 
 const host = text(env.host, origin)
@@ -60,6 +63,11 @@ export const settings = {
   urlSigningKey: text(env.urlSigningKey, '0'.repeat(40)),
   /** The app's id in the store. */
   packageId: text(env.packageId, 'com.panquo.app'),
+  /** Where friends of a user get the app. */
+  downloadUrl: text(env.downloadUrl, `${host}/`),
+  /** The app's filing number, and the web site of the authority that keeps it. */
+  icpNumber: text(env.icpNumber, '闽ICP备00000000号'),
+  icpUrl: text(env.icpUrl, 'https://beian.miit.gov.cn/'),
   /** The picture of shares that have none of their own. */
   shareLogo: text(env.shareLogo, `${host}/cdn/tile.cupcake.1?160X160`),
   /** What stands below a course's first courseware. */

@@ -166,11 +166,14 @@ async function pick({ crop, cropScale = 1, compress }: ImageInputProps): Promise
   return picture
 }
 
+/** As wide as two of the layer's buttons. */
+const ROOM_FOR_BUTTONS = 94
+
 function useUpload(props: ImageInputProps) {
   const { setUploader } = useUploaders()
   const [isUploading, setUploading] = useState(false)
   const [percent, setPercent] = useState(0)
-  /** A picture that the service has not taken stays in the tile, to be sent again. */
+  /** A picture that the service has not taken stays in the tile, to be sent again, where the buttons for that fit. */
   const [refused, setRefused] = useState<Picked>()
   /** Gives whether the last picture has been stored. */
   const uploading = useRef(Promise.resolve(true))
@@ -188,6 +191,7 @@ function useUpload(props: ImageInputProps) {
 
   const send = async (picked: Picked) => {
     const { path, originPath } = picked
+    const isTooSmall = (props.width ?? ROOM_FOR_BUTTONS) < ROOM_FOR_BUTTONS
     const isPair = !!originPath && !!props.onOriginChange
     let originPercent = 0
     const picture = setUploader({
@@ -216,7 +220,7 @@ function useUpload(props: ImageInputProps) {
     latest.current.onChangeState?.('uploading')
     const codes = await Promise.all(uploads.map((uploader) => uploader.upload()))
     const isStored = codes.every((code) => code === 0)
-    setRefused(isStored ? undefined : picked)
+    setRefused(isStored || isTooSmall ? undefined : picked)
     setUploading(false)
     latest.current.onChangeState?.('uploaded')
     return isStored

@@ -105,6 +105,7 @@ export const pictures = named({
   serviceAccount: require('../../images/serviceAccount.svg'),
   triangleDown: require('../../images/icons/caret-down-filled.svg'),
 
+  letterStrip: require('../../images/letterStrip.svg'),
   emptyList: require('../../images/emptyList.svg'),
   loadEndIcon: require('../../images/loadEndIcon.svg'),
   scrollTopIcon: require('../../images/scrollTopIcon.svg'),

@@ -9,6 +9,8 @@ import type { Client, Profile } from './client'
 /** The logged-in user's own record and where his parcels go. Both are empty until they have been fetched. */
 export const accountModel = Models.createClass({
   clientData: rec({}) as Immutable<Partial<Client>>,
+  /** The last load of the record was refused or never answered. */
+  hasFailed: false,
   address: rec({}) as Immutable<Partial<DeliveryAddress>>,
   /** Loads and saves of the record go one after the other, so that no late answer brings an old value back. */
   requests: slot<TaskQueue>(),
@@ -29,7 +31,8 @@ export const accountModel = Models.createClass({
   fetch() {
     return this.requests.run(async () => {
       const answer = await ask<{ client: Client }>('/account/getMyInfo')
-      if (answer) this.setClientData(toImmutable(answer.client))
+      this.hasFailed = !answer
+      this.setClientData(answer ? toImmutable(answer.client) : this.clientData)
     })
   },
 

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { SignedImage } from '@/core/image/SignedImage'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { Text } from '@/core/style/Text'
+
+interface ProfileRowProps {
+  label?: string
+  /** A text, or what stands in its place. */
+  children?: ReactNode
+  /** Shows a text of several lines whole. */
+  multiline?: boolean
+  /** What a press does, in a word. */
+  actionTitle?: string
+  /** Sets the row off from the one above. */
+  isFirst?: boolean
+  onPress(): void
+}
+
+/** A row of the profile, which a press changes. */
+export const ProfileRow = (props: ProfileRowProps) => {
+  const { label, children, multiline, actionTitle, isFirst, onPress } = props
+  const isText = typeof children === 'string'
+  return (
+    <TouchableOpacity style={[styles.row, isFirst ? styles.apart : styles.line]} onPress={onPress}>
+      {label && <Text style={[styles.text, styles.label]}>{label}</Text>}
+      {isText ? (
+        <Text numberOfLines={multiline ? undefined : 1} style={[styles.text, styles.value]}>
+          {children}
+        </Text>
+      ) : (
+        <View style={styles.value}>{children}</View>
+      )}
+      {actionTitle && <Text style={styles.action}>{actionTitle}</Text>}
+      <SignedImage source={images.client.accessory} style={styles.arrow} />
+    </TouchableOpacity>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 50,
+    paddingVertical: 10,
+    paddingHorizontal: 15,
+    backgroundColor: '#fff',
+  },
+  apart: { marginTop: 10 },
+  line: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: common.color.lightgrayBorderColor },
+  text: { fontSize: 15, lineHeight: 22, color: colors.blackA },
+  label: { marginRight: 10 },
+  value: { flex: 1, marginRight: 10 },
+  action: { marginRight: 8, fontSize: 14, color: common.color.lightgrayFontColor },
+  arrow: { width: 13, height: 13, tintColor: common.color.grayTabbarColor },
+})

@@ -1,0 +1,52 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { NavBar } from '@/components/ui/NavBar'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { TextInput } from '@/core/style/TextInput'
+
+interface ProfileTextDialogProps {
+  title: string
+  value?: string
+  maxLength?: number
+  multiline?: boolean
+  tip?: string
+  /** Resolves to whether the text was taken. Otherwise the user has read why, and the dialog stays. */
+  confirm(text: string): Promise<boolean>
+  close(): void
+}
+
+/** Edits one text of the profile over the whole page. */
+export function ProfileTextDialog(props: ProfileTextDialogProps) {
+  const { title, value = '', maxLength, multiline, tip, confirm, close } = props
+  const [text, setText] = useState(value)
+  const save = async () => {
+    if (await confirm(text)) close()
+  }
+  return (
+    <View style={styles.page}>
+      <NavBar title={title} left={{ type: 'back', onPress: close }} />
+      <TextInput
+        accessibilityLabel={title}
+        style={[styles.input, multiline ? styles.area : styles.line]}
+        autoFocus
+        multiline={multiline}
+        maxLength={maxLength}
+        value={text}
+        onChangeText={setText}
+      />
+      <FilledButton title="保存" onPress={save} />
+      <Text style={styles.tip}>{tip}</Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
+  input: { margin: 15, fontSize: 16, lineHeight: 24, color: colors.blackA },
+  line: { height: 40, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: common.color.lightgrayBorderColor },
+  area: { height: 150, textAlignVertical: 'top' },
+  tip: { margin: 15, fontSize: 13, color: common.color.lightgrayFontColor },
+})

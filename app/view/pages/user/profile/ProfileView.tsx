@@ -1,0 +1,116 @@
+import { useRef } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { AddressForm } from '@/components/ui/AddressForm'
+import { ImageInput } from '@/components/ui/ImageInput'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { AlertView } from '@/core/dialog/AlertView'
+import { message } from '@/core/dialog/message'
+import { Views } from '@/core/framework/Views'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { pictures } from '@/core/style/pictures'
+import type { AccountProfileController } from './AccountProfileController'
+import { ProfileRow } from './ProfileRow'
+import { ProfileTextDialog } from './ProfileTextDialog'
+
+const genders = ['保密', '男', '女']
+const SHORTEST_NAME = 4
+
+/** The texts of the profile, and how their dialog presents them. */
+const texts = {
+  name: { title: '设置昵称', tip: '昵称应为4-16个字符，不与其她用户重复', maxLength: 16 },
+  sign: { title: '个性签名', multiline: true },
+  mail: { title: '设置邮箱' },
+}
+type TextField = keyof typeof texts
+
+export const ProfileView = Views.createClass<AccountProfileController>()({
+  /** What lies over the page. */
+  getInitialState: () => ({ panel: undefined as TextField | 'address' | undefined }),
+
+  saveText(field: TextField, text: string) {
+    if (field !== 'name' || text.length >= SHORTEST_NAME) return this.action('modPerson', { [field]: text })
+    message(`昵称长度不能少于${SHORTEST_NAME}个字符`)
+    return Promise.resolve(false)
+  },
+
+  chooseGender() {
+    const choices = genders.map((text, gender) => ({ text, onPress: () => this.action('modPerson', { gender }) }))
+    page.showView(<AlertView title="选择你的性别" buttons={[...choices, { text: '取消' }]} />)
+  },
+
+  renderPanel() {
+    const { panel } = this.state
+    if (!panel) return null
+    // A save that ends late closes its own panel only.
+    const close = () => this.setState((state) => (state.panel === panel ? { panel: undefined } : {}))
+    return (
+      <BackHandlerContainer onBack={close}>
+        {panel === 'address' ? (
+          <AddressForm
+            {...this.props.address.toJS()}
+            confirm={(address) => this.action('setAddress', address)}
+            back={close}
+          />
+        ) : (
+          <ProfileTextDialog
+            {...texts[panel]}
+            value={this.props.clientData.get(panel)}
+            confirm={(text) => this.saveText(panel, text)}
+            close={close}
+          />
+        )}
+      </BackHandlerContainer>
+    )
+  },
+
+  render() {
+    const { clientData: client, address, hasFailed } = this.props
+    if (!client.get('clientId')) {
+      return <LoadingPage title="个人设置" hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    }
+    const open = (panel: TextField | 'address') => () => this.setState({ panel })
+    const [receiver, phone, street] = [address.get('receiver'), address.get('phone'), address.get('address')]
+    return (
+      <View style={styles.page}>
+        <NavBar title="个人设置" left={{ type: 'back' }} />
+        <ScrollView>
+          <AvatarRow image={client.get('image')} onChange={(image) => this.action('modPerson', { image })} />
+          <ProfileRow isFirst label="昵       称:" actionTitle="更改" onPress={open('name')}>
+            {client.get('name')}
+          </ProfileRow>
+          <ProfileRow label="性       别:" onPress={this.chooseGender}>
+            {genders[client.get('gender') ?? 0] ?? genders[0]}
+          </ProfileRow>
+          <ProfileRow multiline label="简       介:" onPress={open('sign')}>
+            {client.get('sign')}
+          </ProfileRow>
+          <ProfileRow isFirst label="邮       箱:" actionTitle="修改" onPress={open('mail')}>
+            {client.get('mail')}
+          </ProfileRow>
+          <ProfileRow multiline actionTitle="修改" onPress={open('address')}>
+            {receiver && phone && street ? `${receiver} ${phone}\n${street}` : '填写收货地址'}
+          </ProfileRow>
+          <ScaleImage image={pictures.letterStrip} width={common.size.width} scale={6 / 750} />
+        </ScrollView>
+        {this.renderPanel()}
+      </View>
+    )
+  },
+})
+
+function AvatarRow({ image, onChange }: { image?: string; onChange(url: string): void }) {
+  const input = useRef<{ imageOnPress(): void }>(null)
+  return (
+    <ProfileRow isFirst label="头       像:" actionTitle="更换" onPress={() => input.current?.imageOnPress()}>
+      <ImageInput ref={input} compress image={image} onChange={onChange} width={40} scale={1} />
+    </ProfileRow>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: common.color.backgroundColor },
+})

@@ -1,0 +1,43 @@
+import { deviceUtil } from '@/core/device/deviceUtil'
+import { message } from '@/core/dialog/message'
+import { Controllers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { umessage } from '@/core/push/umessage'
+import { logout } from '@/core/session/logout'
+import { accountModel } from '@/view/shared/accountModel'
+import { AccountMenuView } from './AccountMenuView'
+
+/** The settings, and the way out of the account. */
+export const AccountController = Controllers.createClass({
+  models: { accountMenuModel: accountModel },
+  version: '',
+
+  initialize() {
+    this.loadView(AccountMenuView)
+  },
+
+  async onCreate() {
+    this.accountMenuModel.fetch()
+    this.version = await deviceUtil.getVersion()
+    this.__update()
+  },
+  onResume() {
+    this.accountMenuModel.fetch()
+  },
+
+  async accountLogout() {
+    await umessage.unregisterClientToken()
+    if (await logout()) {
+      message('退出成功')
+      page.backToTop('index')
+    } else {
+      // Who is still logged in still gets notifications.
+      umessage.registerClientToken()
+    }
+  },
+
+  render() {
+    return { clientData: this.accountMenuModel.getClientData(), version: this.version }
+  },
+})
+export type AccountController = InstanceType<typeof AccountController>
