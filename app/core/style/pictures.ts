@@ -105,6 +105,9 @@ export const pictures = named({
   serviceAccount: require('../../images/serviceAccount.svg'),
   triangleDown: require('../../images/icons/caret-down-filled.svg'),
 
+  unfinished: require('../../images/unfinished.svg'),
+  levelBanner: require('../../images/levelBanner.svg'),
+  levelFrame: require('../../images/levelFrame.svg'),
   letterStrip: require('../../images/letterStrip.svg'),
   emptyList: require('../../images/emptyList.svg'),
   loadEndIcon: require('../../images/loadEndIcon.svg'),

@@ -1,5 +1,7 @@
 import type { Area } from '../../area'
 import { accountAnswers } from './account'
+import { createDrafts, draftAnswers } from './drafts'
+import { feedbackAnswers } from './feedback'
 import { historyAnswers } from './history'
 import { memberAnswers } from './members'
 import { messageAnswers } from './messages'
@@ -7,5 +9,14 @@ import { noticeAnswers } from './notices'
 
 export const userArea: Area = {
   ids: [14_001, 14_999],
-  answers: [accountAnswers, historyAnswers, memberAnswers, messageAnswers, noticeAnswers],
+  contents: createDrafts,
+  answers: [
+    accountAnswers,
+    draftAnswers,
+    feedbackAnswers,
+    historyAnswers,
+    memberAnswers,
+    messageAnswers,
+    noticeAnswers,
+  ],
 }

@@ -1,12 +1,14 @@
 import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
+const drafts = membersOnly(lazy(() => import('./draft/DraftController').then((m) => m.DraftController)))
+
 export const userRoutes = {
   'client/(:num)': membersOnly(placeholder),
   'collect/(:num)': placeholder,
-  'draft/(:num)': membersOnly(placeholder),
-  draft: membersOnly(placeholder),
-  level: placeholder,
+  'draft/(:num)': drafts,
+  draft: drafts,
+  level: lazy(() => import('./level/LevelController').then((m) => m.LevelController)),
   'remind/question': membersOnly(placeholder),
   'remind/follow/(:num)': placeholder,
   'remind/letter': placeholder,
@@ -17,7 +19,9 @@ export const userRoutes = {
   'remind/lesson': placeholder,
   account: lazy(() => import('./settings/AccountController').then((m) => m.AccountController)),
   'account/profile': lazy(() => import('./profile/AccountProfileController').then((m) => m.AccountProfileController)),
-  'account/feedback': membersOnly(placeholder),
+  'account/feedback': membersOnly(
+    lazy(() => import('./feedback/AccountFeedbackController').then((m) => m.AccountFeedbackController)),
+  ),
   'notice/(:num)': lazy(() => import('./notice/NoticeController').then((m) => m.NoticeController)),
   'dishshow/(:num)': placeholder,
   'friend/invitation': placeholder,

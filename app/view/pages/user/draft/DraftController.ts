@@ -1,0 +1,27 @@
+import { Controllers } from '@/core/framework/createClass'
+import { clientDraftModel } from './clientDraftModel'
+import { DraftView } from './DraftView'
+
+export const DraftController = Controllers.createClass({
+  models: { clientDraftModel },
+
+  initialize() {
+    this.loadView(DraftView)
+  },
+
+  onCreate() {
+    return this.clientDraftModel.fetch()
+  },
+  /** A draft that has been published is gone. */
+  onResume() {
+    this.clientDraftModel.fetch()
+  },
+  fetchMore() {
+    return this.clientDraftModel.fetchMore()
+  },
+
+  render() {
+    return { newData: this.clientDraftModel.get() }
+  },
+})
+export type DraftController = InstanceType<typeof DraftController>

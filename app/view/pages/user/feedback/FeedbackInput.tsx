@@ -1,0 +1,92 @@
+import { useState } from 'react'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { message } from '@/core/dialog/message'
+import { SignedImage } from '@/core/image/SignedImage'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { pictures } from '@/core/style/pictures'
+import { TextInput } from '@/core/style/TextInput'
+import { imagePicker } from '@/core/upload/imagePicker'
+import { pictureUpload } from '@/core/upload/Uploader'
+import { useUploaders } from '@/core/upload/useUploaders'
+import { useOneAtATime } from '@/core/util/oneAtATime'
+
+const LONGEST_UPLOAD = 60_000
+
+interface FeedbackInputProps {
+  /** Sends a text or the address of a picture. Resolves to whether the service has taken it. */
+  send(description: string): Promise<boolean>
+}
+
+/** Writes to the support. A text stays until it has arrived. */
+export function FeedbackInput({ send }: FeedbackInputProps) {
+  const [text, setText] = useState('')
+  const { setUploader } = useUploaders()
+
+  const [sendText, isSending] = useOneAtATime(async () => {
+    if (!text.trim()) return message('请输入反馈内容')
+    if (await send(text)) setText('')
+  })
+
+  const [sendPicture] = useOneAtATime(async () => {
+    const [uri] = await imagePicker.openImage(1)
+    openLoading(LONGEST_UPLOAD)
+    let address = ''
+    const uploader = setUploader({
+      ...pictureUpload(uri),
+      onload(code, answer) {
+        if (code === 0) address = answer
+        else message(answer || '图片上传失败，请重试')
+      },
+    })
+    await uploader.upload()
+    closeLoading()
+    if (address) await send(address)
+  })
+
+  return (
+    <View style={styles.bar}>
+      <TextInput
+        style={[styles.input, isSending && styles.sending]}
+        placeholder="这里输入反馈内容"
+        placeholderTextColor={common.color.placeholderTextColor}
+        returnKeyType="send"
+        returnKeyLabel="发送"
+        readOnly={isSending}
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={sendText}
+      />
+      <TouchableOpacity accessibilityLabel="发送图片" style={styles.button} onPress={sendPicture}>
+        <SignedImage source={pictures.shareCardIcon} style={styles.icon} tintColor={colors.blackA} />
+      </TouchableOpacity>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 15,
+    paddingBottom: common.bottomSpace,
+    borderTopWidth: 1 / common.pixelRatio,
+    borderColor: common.color.lightgrayBorderColor,
+    backgroundColor: '#fff',
+  },
+  input: {
+    flex: 1,
+    height: 36,
+    marginVertical: 8,
+    paddingHorizontal: 12,
+    paddingVertical: 0,
+    borderRadius: 18,
+    fontSize: 15,
+    color: colors.blackA,
+    backgroundColor: common.color.backgroundColor,
+  },
+  sending: { opacity: 0.5 },
+  button: { height: 52, paddingHorizontal: 15, justifyContent: 'center' },
+  icon: { width: 27, height: 27 },
+})

@@ -1,0 +1,67 @@
+import { deviceUtil } from '@/core/device/deviceUtil'
+import { Models, slot } from '@/core/framework/createClass'
+import { tell } from '@/core/http/ask'
+import { INNER_VERSION } from '@/core/http/hosts'
+import { PageHelper } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { deviceInfo } from '@/platform/deviceInfo'
+import { frame } from '@/platform/frame'
+
+interface FeedbackRow {
+  feedbackId: number
+  /** 3: a message of the service alone, in `description`. */
+  type: number
+  /** "yyyy-MM-dd hh:mm:ss" */
+  createTime: string
+  clientImage: string
+  /** What the user wrote, or the address of a picture. */
+  description?: string
+  /** The service's answer, once there is one. */
+  comment?: string
+}
+
+export interface FeedbackEntry extends FeedbackRow {
+  key: number
+}
+
+async function describeDevice() {
+  const { manufacturer, model, systemVersion, getIpAddress } = deviceInfo
+  const ipAddress = await getIpAddress().catch(() => '')
+  const size = [frame.width, frame.height, frame.pixelRatio].join('X')
+  return [manufacturer, model, `android ${systemVersion}`, ipAddress, size].join(';')
+}
+
+/** The screen that the user has a word to say about: the one below the feedback. */
+function previousScreen() {
+  const route = page.getCurrentRoutes().at(-2)
+  return route?.params?.url ?? route?.name ?? ''
+}
+
+/** What the user and the service's support write to each other, the newest first. */
+export const feedbackModel = Models.createClass({
+  list: slot<PageHelper<FeedbackEntry>>(),
+
+  initialize() {
+    this.list = new PageHelper('/v2/feedback/getSelf', (rows: FeedbackRow[]) => ({
+      data: rows.map((row) => ({ ...row, key: row.feedbackId })),
+    }))
+  },
+
+  getCurrentData() {
+    return this.list.get()
+  },
+  fetch() {
+    return this.list.fetch(() => this.change())
+  },
+  fetchMore() {
+    return this.list.fetchNext(() => this.change())
+  },
+
+  /** Sends a text or the address of a picture. Gives whether the service has taken it. */
+  async addComplaint(description: string) {
+    const browser = previousScreen()
+    const version = `应用版本：${await deviceUtil.getVersion()};热更新版本：${INNER_VERSION}`
+    return tell('/feedback/addProposal', { description, model: await describeDevice(), version, browser })
+  },
+})
+export type feedbackModel = InstanceType<typeof feedbackModel>

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { Views } from '@/core/framework/Views'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { colors } from '@/core/style/colors'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { LevelController } from './LevelController'
+
+const TITLE = '我的等级'
+
+/** The user's level, and how far the next one is. */
+export const LevelView = Views.createClass<LevelController>()({
+  render() {
+    const { data: client, hasFailed } = this.props
+    if (!client.get('clientId')) {
+      return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    }
+    const level = Number(client.get('nowLevel'))
+    return (
+      <View style={styles.page}>
+        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <ScaleImage image={pictures.levelBanner} width={rpx(750)} style={styles.banner}>
+          <View style={styles.badge}>
+            <RoundImage image={client.get('image')} width={rpx(130)} />
+            <ScaleImage image={pictures.levelFrame} width={rpx(190)} style={styles.frame} />
+          </View>
+          <Text style={styles.level}>Lv {level}</Text>
+        </ScaleImage>
+        <Text style={styles.name}>{client.get('name')}</Text>
+        <Text style={styles.line}>
+          距离下一个等级：<Text style={styles.next}>Lv {level + 1}</Text>
+        </Text>
+        <Text style={styles.line}>还需{client.get('nextLevelPoint') - client.get('point')}Mulbo</Text>
+      </View>
+    )
+  },
+})
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  banner: centred,
+  badge: { ...centred, width: rpx(190), height: rpx(190) },
+  frame: { position: 'absolute' },
+  level: { fontSize: rpx(32), lineHeight: rpx(45), fontWeight: 'bold', color: '#fff' },
+  name: {
+    marginTop: rpx(40),
+    marginBottom: rpx(30),
+    fontSize: rpx(36),
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: colors.black31,
+  },
+  line: { fontSize: rpx(30), lineHeight: rpx(54), textAlign: 'center', color: colors.blackA },
+  next: { fontWeight: 'bold', color: colors.orangeB },
+})

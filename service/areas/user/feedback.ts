@@ -1,0 +1,58 @@
+import { type Answers, type Call, Refusal } from '../../call'
+import { memberState } from '../../ownState'
+import { hoursAgo } from '../../shared/time'
+
+interface Feedback {
+  feedbackId: number
+  /** 3: a message of the service alone. */
+  type: number
+  createTime: string
+  description: string
+  comment: string
+}
+
+const FIRST_ID = 14_101
+/** Support is quick here: an answer takes so many hours. */
+const REPLY_TIME = 8 / 3600
+
+/** What a member and support have written, the newest first. */
+const feedbacks = memberState((): Feedback[] => [
+  {
+    feedbackId: FIRST_ID + 1,
+    type: 1,
+    createTime: hoursAgo(26),
+    description: '步骤图能不能放大看？手上有面粉的时候看不清。',
+    comment: '可以的，点一下步骤图就会放大。这里还有更多小技巧：https://example.com/tips',
+  },
+  {
+    feedbackId: FIRST_ID,
+    type: 3,
+    createTime: hoursAgo(24 * 9),
+    description: '你好，欢迎来到Panquo！用得不顺手的地方、想学的课程，都可以在这里告诉我们。',
+    comment: '',
+  },
+])
+
+function addProposal(call: Call) {
+  const description = call.text('description')
+  if (!description.trim()) throw new Refusal('请输入反馈内容')
+  feedbacks(call).unshift({
+    feedbackId: call.state.nextId++,
+    type: 1,
+    createTime: hoursAgo(0),
+    description,
+    comment: '',
+  })
+}
+
+/** A new message has its answer a few seconds later. */
+const toRow = (call: Call) => (feedback: Feedback) => ({
+  ...feedback,
+  clientImage: call.member.image,
+  comment: feedback.comment || (feedback.createTime < hoursAgo(REPLY_TIME) ? '收到！我们会尽快处理，谢谢你。' : ''),
+})
+
+export const feedbackAnswers: Answers = {
+  'GET /v2/feedback/getSelf': (call) => call.page(feedbacks(call), toRow(call)).data,
+  'POST /feedback/addProposal': addProposal,
+}
