@@ -3,7 +3,8 @@ import { mkdirSync, mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import sharp from 'sharp'
-import { drawPicture, FONT } from '../service/pictures/draw'
+import { drawPicture } from '../service/pictures/draw'
+import { FONT } from '../service/pictures/shapes'
 
 /**
  * Makes the sample videos anew, which say what plays and where it is. Needs ffmpeg.

@@ -31,6 +31,7 @@ const env = {
   qqVideoHost: process.env.EXPO_PUBLIC_QQ_VIDEO_HOST,
   qqFlashHost: process.env.EXPO_PUBLIC_QQ_FLASH_HOST,
   downloadUrl: process.env.EXPO_PUBLIC_DOWNLOAD_URL,
+  downloadQrCode: process.env.EXPO_PUBLIC_DOWNLOAD_QR_CODE,
   icpNumber: process.env.EXPO_PUBLIC_ICP_NUMBER,
   icpUrl: process.env.EXPO_PUBLIC_ICP_URL,
 }
@@ -65,6 +66,7 @@ export const settings = {
   packageId: text(env.packageId, 'com.panquo.app'),
   /** Where friends of a user get the app. */
   downloadUrl: text(env.downloadUrl, `${host}/`),
+  downloadQrCode: text(env.downloadQrCode, `${imageUrl}/qr.1?400X400`),
   /** The app's filing number, and the web site of the authority that keeps it. */
   icpNumber: text(env.icpNumber, '闽ICP备00000000号'),
   icpUrl: text(env.icpUrl, 'https://beian.miit.gov.cn/'),

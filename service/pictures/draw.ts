@@ -1,10 +1,10 @@
 import type { IconName } from './icons'
+import { drawInvitationStep } from './invitation'
 import { randomFrom } from './random'
 import { drawHero, drawScene, type Hero, LIGHT_GROUNDS, type Scene } from './scenes'
-import { placed } from './shapes'
+import { FONT, placed } from './shapes'
 
 const softColours = ['#ffe3d6', '#e3f0dc', '#fff0c9', '#dfeaf7', '#fbdfe7', '#ebe2f6', '#d9f0ec', '#f6e2cf']
-export const FONT = 'font-family="PingFang SC, Noto Sans CJK SC, Microsoft YaHei, sans-serif"'
 
 const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '"': '&quot;' }
 /** Words as they stand in a drawing. */
@@ -40,6 +40,8 @@ const drawings: Record<string, Draw> = {
     return `<rect width="${width}" height="${width}" fill="#fff"/>
     <path transform="scale(${width / (QR_SIZE + 2)}) translate(1 1)" fill="#313131" fill-rule="evenodd" d="${dots.join('')}${corner(0, 0)}${corner(18, 0)}${corner(0, 18)}"/>`
   },
+
+  invitation: ([place], width, height) => drawInvitationStep(Number(place), width, height),
 
   /** What is shared with pages that have no picture. */
   logo: (_words, width, height) =>

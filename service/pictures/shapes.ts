@@ -1,5 +1,8 @@
 import { type IconName, icon } from './icons'
 
+/** What words are written in. */
+export const FONT = 'font-family="PingFang SC, Noto Sans CJK SC, Microsoft YaHei, sans-serif"'
+
 /** The colours of a dough or cream: light, middle and dark. */
 export const flavours = {
   vanilla: ['#fff3d6', '#f7d794', '#e0a95a'],

@@ -1,6 +1,7 @@
 import type { Content } from '../records'
 import type { State } from '../state'
-import { drawPicture, escaped, FONT } from './draw'
+import { drawPicture, escaped } from './draw'
+import { FONT } from './shapes'
 
 /** A picture shown inside another one loads nothing by itself, so an uploaded one goes in whole. */
 function embed(address: string, files: State['files']) {

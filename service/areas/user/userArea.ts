@@ -3,6 +3,7 @@ import { accountAnswers } from './account'
 import { createDrafts, draftAnswers } from './drafts'
 import { feedbackAnswers } from './feedback'
 import { historyAnswers } from './history'
+import { invitationAnswers } from './invitations'
 import { memberAnswers } from './members'
 import { messageAnswers } from './messages'
 import { noticeAnswers } from './notices'
@@ -15,6 +16,7 @@ export const userArea: Area = {
     draftAnswers,
     feedbackAnswers,
     historyAnswers,
+    invitationAnswers,
     memberAnswers,
     messageAnswers,
     noticeAnswers,

@@ -24,6 +24,8 @@ export const userRoutes = {
   ),
   'notice/(:num)': lazy(() => import('./notice/NoticeController').then((m) => m.NoticeController)),
   'dishshow/(:num)': placeholder,
-  'friend/invitation': placeholder,
+  'friend/invitation': lazy(() =>
+    import('./invitation/FriendInvitationController').then((m) => m.FriendInvitationController),
+  ),
   history: placeholder,
 }

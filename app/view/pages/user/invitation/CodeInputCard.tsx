@@ -1,0 +1,34 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { common } from '@/core/style/common'
+import { TextInput } from '@/core/style/TextInput'
+import { InvitationCard } from './InvitationCard'
+
+interface CodeInputCardProps {
+  reward: number
+  confirm(code: string): Promise<void>
+}
+
+/** Takes the code of the member who has recommended the app. */
+export function CodeInputCard({ reward, confirm }: CodeInputCardProps) {
+  const [code, setCode] = useState('')
+  return (
+    <InvitationCard title="输入为你推荐Tovli的邀请码" reward={reward}>
+      <TextInput accessibilityLabel="邀请码" style={styles.input} value={code} onChangeText={setCode} />
+      <FilledButton title="确定" onPress={() => confirm(code)} />
+    </InvitationCard>
+  )
+}
+
+const styles = StyleSheet.create({
+  input: {
+    height: 44,
+    marginTop: 15,
+    marginHorizontal: 15,
+    borderRadius: 4,
+    fontSize: 18,
+    textAlign: 'center',
+    backgroundColor: common.color.backgroundColor,
+  },
+})

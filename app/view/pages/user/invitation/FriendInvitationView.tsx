@@ -1,0 +1,120 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { CaptionTitle } from '@/components/ui/CaptionTitle'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { dialog } from '@/core/dialog/dialog'
+import { Views } from '@/core/framework/Views'
+import { HOST } from '@/core/http/hosts'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { withQuery } from '@/core/router/url'
+import { settings } from '@/core/settings'
+import { shareSDK } from '@/core/share/shareSDK'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { copyText } from '@/platform/clipboard'
+import { CodeInputCard } from './CodeInputCard'
+import type { FriendInvitationController } from './FriendInvitationController'
+import { InvitationCard } from './InvitationCard'
+
+const TITLE = '邀请好友'
+const USUAL_REWARD = 200
+
+const copy = async (code: string) => dialog.openTopTip((await copyText(code)) ? '邀请码已复制' : '复制失败')
+
+export const FriendInvitationView = Views.createClass<FriendInvitationController>()({
+  share(reward: number) {
+    const name = this.props.clientData.get('name')
+    shareSDK.setConfig({
+      title: '一起来做烘焙！',
+      desc: `${name}邀请你加入Panquo.加入后你可获得${reward}Mulbo哦！Mulbo可以换取烘焙装备。`,
+      imgUrl: this.props.clientData.get('image').split('&')[0],
+      link: withQuery(`${HOST}/invitation`, { clientName: name, inviteCode: this.props.inviteData.get('code') }),
+    })
+    dialog.openShare()
+  },
+
+  renderInvited() {
+    const { inviteData } = this.props
+    if (Number(inviteData.get('sendClientId'))) {
+      return <Note title={`你的设备已被好友“${inviteData.get('sendClientName')}”邀请`} text="每个设备只能被邀请一次" />
+    }
+    return <Note title="你已下载或登录过Panquo，无法填写好友的邀请码" text="赶快邀请好友获得Mulbo吧！" />
+  },
+
+  render() {
+    const { inviteData, hasFailed } = this.props
+    const code = inviteData.get('code')
+    if (!code) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+
+    const reward = inviteData.get('point') || USUAL_REWARD
+    const isNew = Number.parseInt(String(inviteData.get('isOld')), 10) === 0
+    const canEnterCode = isNew && !Number(inviteData.get('sendClientId'))
+    return (
+      <View style={styles.page}>
+        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <ScaleImage image={settings.downloadQrCode} width={common.size.width / 2} scale={1} style={styles.qrCode} />
+          <Text style={styles.caption}>[扫码下载APP]</Text>
+
+          <InvitationCard title={TITLE} reward={reward}>
+            <Text style={styles.caption}>您的邀请码，用来邀请好友</Text>
+            <Text
+              style={styles.code}
+              onPress={() => dialog.openTopTip('长按复制你的邀请码')}
+              onLongPress={() => copy(code)}
+            >
+              {code}
+            </Text>
+            <FilledButton title="邀请" onPress={() => this.share(reward)} />
+          </InvitationCard>
+
+          {canEnterCode ? (
+            <CodeInputCard reward={reward} confirm={(typed) => this.action('inviteClient', typed)} />
+          ) : (
+            this.renderInvited()
+          )}
+
+          <InvitationCard>
+            <CaptionTitle title="提示" style={styles.tips} />
+            <Text style={styles.text}>1. 被邀请的Tovli在此之前没有下载或者登录过Panquo；</Text>
+            <Text style={styles.text}>2. Tovli下载Panquo后，按照以下步骤填写邀请码即可；</Text>
+            <View style={styles.steps}>
+              <ScaleImage image={step(1, '516X894')} width={STEP_WIDTH} />
+              <View style={styles.rightSteps}>
+                <ScaleImage image={step(2, '596X390')} width={STEP_WIDTH} />
+                <ScaleImage image={step(3, '598X364')} width={STEP_WIDTH} />
+              </View>
+            </View>
+          </InvitationCard>
+        </ScrollView>
+      </View>
+    )
+  },
+})
+
+/** Within a card. */
+const MARGIN = 15
+const STEP_WIDTH = (common.size.width - 72) / 2
+const step = (place: number, size: string) => `${settings.imageUrl}/invitation.${place}?${size}`
+
+const Note = ({ title, text }: { title: string; text: string }) => (
+  <InvitationCard>
+    <Text style={styles.note}>{title}</Text>
+    <Text style={styles.caption}>{text}</Text>
+  </InvitationCard>
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  content: { paddingBottom: common.bottomSpace + 20 },
+  qrCode: { alignSelf: 'center', marginTop: 20 },
+  caption: { marginTop: 10, fontSize: 13, textAlign: 'center', color: common.color.lightgrayFontColor },
+  code: { paddingVertical: 12, fontSize: 26, fontWeight: 'bold', letterSpacing: 2, textAlign: 'center' },
+  note: { marginHorizontal: 15, fontSize: 15, lineHeight: 22, textAlign: 'center', color: colors.blackA },
+  tips: { marginTop: 0, marginLeft: MARGIN },
+  text: { marginTop: 8, marginHorizontal: MARGIN, fontSize: 14, lineHeight: 22, color: colors.blackA },
+  steps: { flexDirection: 'row', gap: 12, marginTop: 15, marginHorizontal: MARGIN },
+  rightSteps: { gap: 50 },
+})
