@@ -1,0 +1,120 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+/** The screens below stay in the document: the top one comes last. */
+const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
+
+const cupcake = {
+  name: 'cupcake.svg',
+  mimeType: 'image/svg+xml',
+  buffer: Buffer.from(
+    '<svg xmlns="http://www.w3.org/2000/svg" width="80" height="80"><circle r="60" fill="pink"/></svg>',
+  ),
+}
+
+async function choosePicture(page: Page, press: () => Promise<void>) {
+  const choosing = page.waitForEvent('filechooser')
+  await press()
+  await (await choosing).setFiles(cupcake)
+}
+
+test('a refused change of the profile keeps what was typed, an accepted one lasts', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/account')
+  await expect(page.getByText('ID:11')).toBeVisible()
+  await tap(page, '个人设置')
+  await tap(page, '烘焙新手小满')
+  const name = page.getByLabel('设置昵称')
+  await name.fill('小麦的厨房')
+  await tap(page, '保存')
+  await expect(page.getByText('该昵称已被使用，换一个试试吧')).toBeVisible()
+  await expect(name).toHaveValue('小麦的厨房')
+  await name.fill('小满爱烘焙')
+  await tap(page, '保存')
+  await expect(name).toBeHidden()
+
+  await service.trouble('/api/account/addAddr', { code: 1, msg: '休息一下' })
+  await tap(page, '填写收货地址')
+  for (const [field, text] of [
+    ['填写你的名字', '小满'],
+    ['填写你的11位手机号', '13800000000'],
+    ['填写你的详细地址', '厦门市环岛路1号'],
+  ]) {
+    await page.getByPlaceholder(field).fill(text)
+  }
+  await tap(page, '保存')
+  await expect(page.getByText('休息一下')).toBeVisible()
+  await service.trouble('/api/account/addAddr', {})
+  await tap(page, '保存')
+  await expect(page.getByText('小满 13800000000 厦门市环岛路1号')).toBeVisible()
+
+  await choosePicture(page, () => tap(page, '更换'))
+  await expect(page.getByLabel('更换图片').locator('img')).toHaveAttribute('src', /cdn\/[\w-]+/)
+  await page.reload()
+  await expect(page.getByText('小满爱烘焙')).toBeVisible()
+  await expect(page.getByText('小满 13800000000 厦门市环岛路1号')).toBeVisible()
+})
+
+test('a message to support is sent once and stays until it has arrived; a picture follows', async ({
+  page,
+  service,
+}) => {
+  await service.logIn()
+  await service.trouble('/api/feedback/addProposal', { code: 1, msg: '休息一下' })
+  await page.goto('/account/feedback')
+  const input = page.getByPlaceholder('这里输入反馈内容')
+  await input.fill('希望有烤箱计时器')
+  await input.press('Enter')
+  await expect(page.getByText('休息一下')).toBeVisible()
+  await expect(input).toHaveValue('希望有烤箱计时器')
+
+  await service.trouble('/api/feedback/addProposal', { delay: 500 })
+  await input.press('Enter')
+  await input.press('Enter')
+  await expect(input).toHaveValue('')
+  await expect(page.getByText('希望有烤箱计时器')).toHaveCount(1)
+  await choosePicture(page, () => page.getByLabel('发送图片').click())
+  await expect(page.getByLabel('查看大图')).toBeVisible()
+})
+
+test('a guest reads the terms, and after a login sees the drafts that were asked for', async ({ page }) => {
+  await page.goto('/notice/10001')
+  await page.frameLocator('iframe').getByText('《隐私政策》').click()
+  await expect(page).toHaveURL('/notice/10116')
+  await page.goto('/draft')
+  await page.getByLabel('同意').click()
+  await tap(page, '使用微信登录')
+  await tap(page, '小麦')
+  await expect(page).toHaveURL('/draft')
+})
+
+test('who logs out is a guest on the home page; a refused logout changes nothing', async ({ page, service }) => {
+  await service.logIn()
+  await service.trouble('/api/login/logout', { code: 1, msg: '休息一下' })
+  await page.goto('/account')
+  await tap(page, '退出登录')
+  await expect(page.getByText('休息一下')).toBeVisible()
+  await service.trouble('/api/login/logout', {})
+  await tap(page, '退出登录')
+  await expect(page).toHaveURL('/')
+  await page.getByRole('tab', { name: '我' }).click()
+  await expect(page).toHaveURL('/login')
+})
+
+test('a guest who does not want to log in gets away from the settings', async ({ page }) => {
+  await page.goto('/account')
+  await expect(page).toHaveURL('/login')
+  await page.goBack()
+  await expect(page).toHaveURL('/account')
+  await page.waitForLoadState('networkidle')
+  await page.goBack()
+  await expect(page).toHaveURL('/')
+})
+
+test('a new member enters the code of a friend', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/friend/invitation')
+  await page.getByLabel('邀请码').fill('PQ95028')
+  await tap(page, '确定')
+  await expect(page.getByText('你的设备已被好友“小麦的厨房”邀请')).toBeVisible()
+})
