@@ -3,8 +3,10 @@ import { CollectionCell } from '@/components/content/CollectionCell'
 import { CourseGridCell } from '@/components/content/CourseGridCell'
 import { CourseStrip } from '@/components/content/CourseStrip'
 import type { ContentItem } from '@/components/content/contentItem'
+import { FollowClientCell } from '@/components/content/FollowClientCell'
 import { ImageGrid } from '@/components/content/ImageGrid'
 import { QuestionCell } from '@/components/content/QuestionCell'
+import { type RecipeEntry, RecipeEntryCell } from '@/components/content/RecipeEntryCell'
 import { dialog } from '@/core/dialog/dialog'
 import { settings } from '@/core/settings'
 import { rpx } from '@/core/style/rpx'
@@ -52,6 +54,16 @@ const recipe = toImmutable<ContentItem>({
   coverImage: picture('birthday-cake.strawberry.1', '690X400'),
   clientImage: `${settings.imageUrl}/portrait.woman-light.1?200X200`,
 })
+const entry = toImmutable<RecipeEntry>({
+  ...{ key: 1, contentId: 1001, link: '/recipe/1001', coverTitle: '草莓奶油蛋糕', clientName: '小麦的厨房' },
+  coverImage: picture('birthday-cake.strawberry.1'),
+  material: [{ name: '低筋面粉' }, { name: '鸡蛋' }, { name: '草莓' }],
+  ...{ collectNum: 12, dishNum: 3 },
+})
+const client = toImmutable({
+  ...{ key: 12, clientId: 12, name: '小麦的厨房', isFollow: 0 },
+  image: `${settings.imageUrl}/portrait.woman-light.1?200X200`,
+})
 const tell = (name: string) => (value: unknown) => dialog.message(`${name} ${value}`)
 
 /** The cards that show content. */
@@ -76,6 +88,18 @@ export const ContentSection = () => (
     <Specimen label="CollectionCell: a recipe, a collection">
       <CollectionCell data={recipe} index={0} />
       <CollectionCell data={recipe.set('type', 3)} index={1} />
+    </Specimen>
+    <Specimen label="RecipeEntryCell: to open, to tick">
+      <RecipeEntryCell data={entry} choose={() => tell('choose')('')} />
+      <RecipeEntryCell
+        data={entry.merge({ isEdited: true, isSelected: true, coverTitle: '草莓奶油蛋糕，六寸，少糖，给妈妈的生日' })}
+        select={tell('select')}
+      />
+    </Specimen>
+    <Specimen label="FollowClientCell">
+      {[0, 1].map((isFollow) => (
+        <FollowClientCell key={isFollow} index={isFollow} action={tell('follow')} data={client.merge({ isFollow })} />
+      ))}
     </Specimen>
     <Specimen label="ImageGrid">
       <View style={styles.grids}>

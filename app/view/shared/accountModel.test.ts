@@ -1,23 +1,40 @@
 import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { loginClientModel } from '@/core/session/loginClientModel'
 import { accountModel } from './accountModel'
 
 jest.mock('@/core/dialog/message')
 
 const me = { clientId: 5, name: '小满', image: 'a.png', sign: '', mail: '', gender: 0, address: '厦门' }
-const accept = { code: 0, msg: '', data: null } as never
+const get = jest.spyOn(http, 'get')
+const post = jest.spyOn(http, 'post')
 
-test('a refused change goes back, and what is saved after it does not repeat it', async () => {
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { client: me } } as never)
-  const post = jest.spyOn(http, 'post')
-  post.mockResolvedValueOnce({ code: 1, msg: '该昵称已被使用' } as never).mockResolvedValue(accept)
+async function open() {
+  new loginClientModel().set(me)
+  get.mockResolvedValue({ code: 0, msg: '', data: { client: me } } as never)
   const model = startModel(accountModel, { __url: '/account/profile', __update: jest.fn() })
-  model.fetch()
+  await model.fetch()
+  return model
+}
+
+test('a change shows at once; a refused one goes back, and what is saved after it does not repeat it', async () => {
+  const model = await open()
+  post.mockResolvedValueOnce({ code: 1, msg: '该昵称已被使用' } as never)
+  post.mockResolvedValue({ code: 0, msg: '', data: null } as never)
   const saves = [model.modPerson({ name: '麦子' }), model.modPerson({ gender: 2 })]
+  expect(model.getClientData().toJS()).toEqual({ ...me, name: '麦子', gender: 2 })
   expect(await Promise.all(saves)).toEqual([false, true])
   expect(message).toHaveBeenCalledWith('该昵称已被使用')
   const { clientId, ...profile } = me
   expect(post).toHaveBeenLastCalledWith('/account/modMyInfo', { ...profile, gender: 2 })
   expect(model.getClientData().toJS()).toEqual({ ...me, gender: 2 })
+})
+
+test('the next user finds nothing of the one before, also when the load fails', async () => {
+  const model = await open()
+  new loginClientModel().set({ clientId: 6 })
+  get.mockResolvedValue({ code: 1, msg: '休息一下' } as never)
+  await model.fetch()
+  expect(model.getClientData().isEmpty()).toBe(true)
 })

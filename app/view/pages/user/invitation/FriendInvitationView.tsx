@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { CaptionTitle } from '@/components/ui/CaptionTitle'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { LoadingPage } from '@/components/ui/Loading'
@@ -60,13 +60,9 @@ export const FriendInvitationView = Views.createClass<FriendInvitationController
 
           <InvitationCard title={TITLE} reward={reward}>
             <Text style={styles.caption}>您的邀请码，用来邀请好友</Text>
-            <Text
-              style={styles.code}
-              onPress={() => dialog.openTopTip('长按复制你的邀请码')}
-              onLongPress={() => copy(code)}
-            >
-              {code}
-            </Text>
+            <Pressable onPress={() => dialog.openTopTip('长按复制你的邀请码')} onLongPress={() => copy(code)}>
+              <Text style={styles.code}>{code}</Text>
+            </Pressable>
             <FilledButton title="邀请" onPress={() => this.share(reward)} />
           </InvitationCard>
 
