@@ -1,0 +1,25 @@
+import { openTopTip } from '@/core/dialog/tips'
+import { startModel } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { activityDetailModel } from './activityDetailModel'
+
+jest.mock('@/core/dialog/message')
+jest.mock('@/core/dialog/tips')
+
+test('a vote goes to the entry on screen and shows once it has been counted', async () => {
+  const entry = { contentActivityComponentId: 7, contentId: 3001, type: 4, normalVoteNum: 5, hasNormalVote: false }
+  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: entry } as never)
+  const post = jest.spyOn(http, 'post').mockResolvedValueOnce({ code: 1, msg: '今天已经投过票了' } as never)
+  post.mockResolvedValue({ code: 0, msg: '', data: { normalVoteNum: 9, hasNormalVote: true } } as never)
+
+  const model = startModel(activityDetailModel, { __url: '/dish/3001', __update: jest.fn() })
+  await model.fetch(7)
+  await model.fetchDishClickLike()
+  expect(model.get().get('normalVoteNum')).toBe(5)
+  expect(openTopTip).not.toHaveBeenCalled()
+
+  await model.fetchDishClickLike()
+  expect(post).toHaveBeenCalledWith('/activity/normalVote', { contentActivityComponentId: 7 })
+  expect(model.get().toJS()).toMatchObject({ normalVoteNum: 9, hasNormalVote: true, link: '/dish/3001' })
+  expect(openTopTip).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,19 @@
+import { startModel } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { guideServiceModel } from './guideServiceModel'
+
+jest.mock('@/core/dialog/message')
+
+test('nobody is asked to bind after a check that failed, and the page shows what it knew', async () => {
+  const get = jest.spyOn(http, 'get')
+  const open = (isBind: string) =>
+    startModel(guideServiceModel, { __url: `/guide/service?isBind=${isBind}`, __update: jest.fn() })
+  get.mockResolvedValue({ code: 1, msg: '休息一下' } as never)
+  const [bound, unbound] = [open('true'), open('')]
+  expect([await bound.check(), await unbound.check()]).toEqual([true, true])
+  expect([bound.isBind, unbound.isBind]).toEqual([true, false])
+
+  get.mockResolvedValue({ code: 0, msg: '', data: {} } as never)
+  expect(await bound.check()).toBe(false)
+  expect(bound.isBind).toBe(false)
+})
