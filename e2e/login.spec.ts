@@ -96,8 +96,9 @@ test('a guest who registers instead stands above the screen that led to the logi
   await page.getByText('谢谢喜欢，等你交作业！').click()
   await chooseOtherWays(page)
   await tap(page, '注册')
-  await type(page, '请输入手机号', NEWCOMER)
+  // The phone comes second: the page below has a field for it too.
   await type(page, '请输入验证码', '0000')
+  await type(page, '请输入手机号', NEWCOMER)
   await send(page, '下一步')
   await expect(page.getByText('该手机号已注册')).toBeVisible()
   await type(page, '请输入手机号', phone)
