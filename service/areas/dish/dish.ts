@@ -1,6 +1,6 @@
 import { type Answers, type Call, Refusal } from '../../call'
 import { type Dish, kinds } from '../../records'
-import { contentOfKindAt, ownContentAt } from '../../shared/lookup'
+import { contentOfKindAt, contentsOf, ownContentAt } from '../../shared/lookup'
 import { whoDid } from '../../shared/marks'
 import { newPost } from '../../shared/post'
 import { contentRow, memberRow } from '../../shared/rows'
@@ -19,9 +19,8 @@ function dishRecord(call: Call) {
 /** What the form of a dish sends. */
 function readDish(call: Call) {
   const images = call.texts('image')
-  const [title, summary] = [call.text('title').trim(), call.text('introduce')]
+  const [title, summary] = [call.text('title'), call.text('introduce')]
   if (!images.length) throw new Refusal('请上传图片')
-  if (!title) throw new Refusal('请输入作品名称')
   const recipeId = call.number('parentContentId') || undefined
   return { title, summary, images, recipeId, communityId: call.number('communityId') }
 }
@@ -42,8 +41,15 @@ function add(call: Call) {
   return dish.contentId
 }
 
+/** What people have baked from a recipe. */
+function dishesOfRecipe(call: Call) {
+  const dishes = contentsOf(call, kinds.dish).filter(({ recipeId }) => recipeId === call.number('contentId'))
+  return call.page(dishes, (dish) => contentRow(call, dish))
+}
+
 export const dishAnswers: Answers = {
   'GET /dish/get': (call) => ({ dish: dishRecord(call) }),
+  'GET /dish/getAll': (call) => ({ dish: dishesOfRecipe(call) }),
   'POST /dish/add': add,
   'POST /dish/mod': (call) => void change(call),
   'POST /dish/del': (call) => void call.state.contents.delete(ownContentAt(call, kinds.dish).contentId),

@@ -1,4 +1,4 @@
-import { membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const dishRoutes = {
@@ -10,6 +10,6 @@ export const dishRoutes = {
   'bakingCircle/(:num)': placeholder,
   'dish/(:num)': placeholder,
   'dish/edit': membersOnly(placeholder),
-  'allDish/(:num)': placeholder,
+  'allDish/(:num)': lazy(() => import('./allDish/AllDishController').then((m) => m.AllDishController)),
   'tribe/(:num)': placeholder,
 }
