@@ -1,5 +1,6 @@
 import { Models } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
+import { http } from '@/core/http/http'
 
 /** What a new dish says and shows. */
 export interface DishPublishBody {
@@ -30,6 +31,9 @@ export const dishEditModel = Models.createClass({
 
   /** Adds a posted dish to a tribe. */
   publishToTribe: (contentId: number, tribeId: number) => tell('/tribe/addDish', { contentId, tribeId }),
+
+  /** Gives the address of a picture to share it with. Without one there is nothing to tell. */
+  fetchCard: async (contentId: number) => (await http.post<string>('/content/makeShareCard', { contentId })).data,
 
   /** Hands it in as homework. */
   publishDishToCourse: (homework: Pick<DishPublishBody, 'introduce' | 'image'> & { educationCourseId: number }) =>

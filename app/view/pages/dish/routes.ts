@@ -9,7 +9,7 @@ export const dishRoutes = {
   discoverCircle: placeholder,
   'bakingCircle/(:num)': placeholder,
   'dish/(:num)': placeholder,
-  'dish/edit': membersOnly(placeholder),
+  'dish/edit': membersOnly(lazy(() => import('./edit/DishPostController').then((m) => m.DishPostController))),
   'allDish/(:num)': lazy(() => import('./allDish/AllDishController').then((m) => m.AllDishController)),
   'tribe/(:num)': placeholder,
 }

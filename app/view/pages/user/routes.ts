@@ -21,5 +21,5 @@ export const userRoutes = {
   'notice/(:num)': lazy(() => import('./notice/NoticeController').then((m) => m.NoticeController)),
   'dishshow/(:num)': placeholder,
   'friend/invitation': placeholder,
-  history: placeholder,
+  history: lazy(() => import('./history/HistoryController').then((m) => m.HistoryController)),
 }
