@@ -20,7 +20,7 @@ export interface DishJoinResult {
   activityComponent: { activityContentId: number; contentActivityComponentId: number }
 }
 
-/** Posts a dish. Each call gives nothing, or false, after a refusal: then the user has read why. */
+/** Posts a dish. After a refusal a call gives nothing, or false, and the user has read why. */
 export const dishEditModel = Models.createClass({
   /** Gives the id of the new dish. */
   publishDish: (dish: DishPublishBody) => ask.post<number>('/dish/add', dish),
@@ -32,8 +32,8 @@ export const dishEditModel = Models.createClass({
   /** Adds a posted dish to a tribe. */
   publishToTribe: (contentId: number, tribeId: number) => tell('/tribe/addDish', { contentId, tribeId }),
 
-  /** Gives the address of a picture to share it with. Without one there is nothing to tell. */
-  fetchCard: async (contentId: number) => (await http.post<string>('/content/makeShareCard', { contentId })).data,
+  /** The answer's `data` is the address of a picture to share it with. */
+  fetchCard: (contentId: number) => http.post<string>('/content/makeShareCard', { contentId }),
 
   /** Hands it in as homework. */
   publishDishToCourse: (homework: Pick<DishPublishBody, 'introduce' | 'image'> & { educationCourseId: number }) =>

@@ -8,7 +8,7 @@ export const dishRoutes = {
   'show/faction': placeholder,
   discoverCircle: placeholder,
   'bakingCircle/(:num)': placeholder,
-  'dish/(:num)': placeholder,
+  'dish/(:num)': lazy(() => import('./detail/DishController').then((m) => m.DishController)),
   'dish/edit': membersOnly(lazy(() => import('./edit/DishPostController').then((m) => m.DishPostController))),
   'allDish/(:num)': lazy(() => import('./allDish/AllDishController').then((m) => m.AllDishController)),
   'tribe/(:num)': placeholder,

@@ -108,7 +108,7 @@ export const DishPostController = Controllers.createClass({
       onLeave?.()
     }
     const isUnwanted = await dailyCounter.getItem(NO_CARD_KEY).catch(() => null)
-    const card = isUnwanted ? undefined : await this.dishEditModel.fetchCard(contentId)
+    const card = isUnwanted ? undefined : (await this.dishEditModel.fetchCard(contentId)).data
     if (!card || !this.isOnTop()) return openDish()
     const path = `pages/dish?contentId=${contentId}`
     shareSDK.setConfig({ title, desc: introduce, imgUrl: image[0], link: `/dish/${contentId}`, contentId, path })
