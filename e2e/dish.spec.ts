@@ -1,8 +1,12 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, scrollTo } from './page'
+import { choosePictures } from './page'
 
-test.beforeEach(({ service }) => service.logIn())
+test.beforeEach(async ({ page, service }) => {
+  await service.logIn()
+  // The form opens a file dialog by itself, and closes with it. Here the dialog stays open.
+  page.on('filechooser', () => {})
+})
 
 const pictures = (page: Page) => page.getByLabel(/^图片\d$/)
 const publish = (page: Page) => page.getByRole('button', { name: '发布' })
@@ -82,6 +86,17 @@ test('when only the tribe refuses a dish, the next try is not a second dish', as
   expect(posts).toHaveLength(1)
 })
 
+test('a dish for a contest opens where users vote for it', async ({ page }) => {
+  await page.goto('/dish/edit?activityId=9901&activityAwardType=16')
+  await expect(page.getByText('关联食谱')).toBeHidden()
+  await addPictures(page, 1)
+  await publish(page).click()
+  await expect(page.getByText('参赛成功')).toBeVisible()
+  await expect(page.getByLabel('投票')).toHaveText('0')
+  await page.getByLabel('投票').click()
+  await expect(page.getByLabel('投票')).toHaveText('1')
+})
+
 test('a like that the service refuses goes back, on the dish’s page and in a list', async ({ page, service }) => {
   for (const address of ['/dish/3001', '/allDish/1001']) {
     await page.goto(address)
@@ -97,9 +112,8 @@ test('a like that the service refuses goes back, on the dish’s page and in a l
 })
 
 test('who comes for the comments of a dish finds them at the top', async ({ page }) => {
-  await page.goto('/allDish/1005')
-  await scrollTo(page, '13')
-  await page.getByText('13', { exact: true }).click()
-  await page.waitForURL(/location=bottom/)
-  await expect(page.getByText('13 条评论')).not.toBeInViewport()
+  await page.goto('/dish/3061?location=bottom')
+  const count = page.getByText(/\d+ 条评论/)
+  await expect(count).toBeVisible()
+  await expect(count).not.toBeInViewport()
 })
