@@ -10,8 +10,14 @@ test.beforeEach(async ({ page, service }) => {
 
 const pictures = (page: Page) => page.getByLabel(/^图片\d$/)
 const publish = (page: Page) => page.getByRole('button', { name: '发布' })
-const addPictures = (page: Page, count: number) =>
-  choosePictures(page, count, () => page.getByLabel('添加图片').click())
+const uploaded = async (page: Page) => {
+  await expect(page.getByLabel('删除图片').first()).toBeVisible()
+  await expect(page.getByText(/%$/)).toHaveCount(0)
+}
+const addPictures = async (page: Page, count: number) => {
+  await choosePictures(page, count, () => page.getByLabel('添加图片').click())
+  await uploaded(page)
+}
 
 /** Counts the posts that the service is asked for. */
 function countPosts(page: Page) {
@@ -31,7 +37,7 @@ test('a dish is posted once, without the picture that was refused; its author ca
   await page.getByLabel('发布').click()
   await choosePictures(page, 2, () => page.getByText('上传作品').click())
   await page.getByPlaceholder('说点关于美食的点滴…').fill('第一次就成功了')
-  await expect(page.getByText(/%$/)).toHaveCount(0)
+  await uploaded(page)
   await service.trouble('/api/file/uploadImage', { code: 1, msg: '图片太大了' })
   await addPictures(page, 1)
   await expect(page.getByText('图片太大了')).toBeVisible()

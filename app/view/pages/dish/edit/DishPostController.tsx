@@ -119,7 +119,7 @@ export const DishPostController = Controllers.createClass({
   /** Asks the user how the recipe has worked, once, and never its author. */
   async askForMark(recipeId: number) {
     const { code, data } = await recipeMarkApi.isFirstMark(recipeId)
-    if (code !== 0 || !data.isFirstMark || data.clientId === this.getNumber('clientId')) return
+    if (code !== 0 || !data.isFirstMark || Number(data.clientId) === this.getNumber('clientId')) return
     const submit = async (index: number) => {
       if (await recipeMarkApi.setMark(recipeId, index + 1)) message('评价成功')
     }

@@ -26,14 +26,13 @@ export const HistoryController = Controllers.createClass({
   async onCreate() {
     if (!this.isChoosing) this.kind = await getLastType()
     this.isReady = true
-    this.fetch()
+    this.changeKind(this.kind)
   },
   onResume() {
     this.fetch()
   },
 
   fetch() {
-    this.__update()
     return this.clientHistoryModel.fetch(this.kind)
   },
   fetchMore() {
@@ -42,6 +41,8 @@ export const HistoryController = Controllers.createClass({
   changeKind(kind: HistoryKind) {
     if (kind !== this.kind) setLastType(kind)
     this.kind = kind
+    // What is held shows at once.
+    this.__update()
     this.fetch()
   },
 
