@@ -82,6 +82,7 @@ export interface Dish extends AnyContent {
   recipeId?: number
   images?: string[]
   communityId?: number
+  tribeId?: number
   /** The course whose homework it is. */
   courseId?: number
 }

@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { ListView, type ListViewHandle, type ListViewProps } from '@/components/ui/ListView'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { useStable } from '@/core/util/useStable'
@@ -8,15 +8,28 @@ import { NewCommentModal, type NewCommentProps } from './NewCommentModal'
 
 /** How far down the screen a new comment is shown: clear of any header that lies over the list. */
 const BELOW_HEADER = 0.3
+/** By then the page has slid in and its header has its height. */
+const START_DELAY = 500
 
 type FloorListProps = ListViewProps<Immutable<FloorItem>, AnswerComment, CommentCellStyles>
 
-export type CommentListProps = Omit<FloorListProps, 'cell' | 'action'> & NewCommentProps
+export type CommentListProps = Omit<FloorListProps, 'cell' | 'action'> &
+  NewCommentProps & {
+    /** The list opens at the first comment, as soon as there is one. */
+    startsAtComments?: boolean
+  }
 
 /** The comments below a piece of content, and the sheet in which the user adds one. */
-export function CommentList({ newComment, onCommentChange, onSend, ...list }: CommentListProps) {
+export function CommentList({ newComment, onCommentChange, onSend, startsAtComments, ...list }: CommentListProps) {
   const answer = useStable((comment: NewComment) => onCommentChange(toImmutable<Partial<NewComment>>(comment)))
   const floors = useRef<ListViewHandle>(null)
+
+  const canStart = startsAtComments && !list.itemsData.isEmpty()
+  useEffect(() => {
+    if (!canStart) return
+    const timer = setTimeout(() => floors.current?.scrollToIndex({ index: 0 }), START_DELAY)
+    return () => clearTimeout(timer)
+  }, [canStart])
 
   const send = async () => {
     const isAnswer = newComment?.get('clientName')

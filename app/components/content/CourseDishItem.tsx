@@ -7,8 +7,7 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { getInterval } from '@/core/util/dates'
-import { Avatar } from './Avatar'
+import { AuthorLine } from './AuthorLine'
 import { CountButton } from './CountButton'
 import { FollowButton } from './FollowButton'
 import { type Homework, isLiked } from './homework'
@@ -29,7 +28,9 @@ export function CourseDishItem({ data, like, isDetail, onFollow }: CourseDishIte
   const courseTitle = data.get('courseTitle')
   return (
     <Pressable style={styles.card} onPress={isDetail ? undefined : () => page.go(data.get('link'))}>
-      <Student data={data} onFollow={onFollow} />
+      <AuthorLine data={data}>
+        {onFollow && <FollowButton isFollow={data.get('isFollow')} onPress={onFollow} style={styles.follow} />}
+      </AuthorLine>
       {text ? <Text style={styles.text}>{text}</Text> : null}
       <ImageGrid
         itemsData={data.get('image')}
@@ -60,24 +61,6 @@ export function CourseDishItem({ data, like, isDetail, onFollow }: CourseDishIte
   )
 }
 
-const Student = ({ data, onFollow }: Pick<CourseDishItemProps, 'data' | 'onFollow'>) => (
-  <View style={styles.row}>
-    <Avatar
-      clientId={data.get('clientId')}
-      name={data.get('clientName')}
-      image={data.get('clientImage')}
-      width={rpx(80)}
-    />
-    <Pressable style={styles.student} onPress={() => page.go(`/client/${data.get('clientId')}`)}>
-      <Text numberOfLines={1} style={styles.name}>
-        {data.get('clientName')}
-      </Text>
-      <Text style={styles.time}>{getInterval(data.get('createTime'))}</Text>
-    </Pressable>
-    {onFollow && <FollowButton isFollow={data.get('isFollow')} onPress={onFollow} style={styles.follow} />}
-  </View>
-)
-
 function TeacherWords({ data, isSigned }: { data: Homework; isSigned?: boolean }) {
   const comment = data.get('teacherComment')
   if (!comment?.get('text')) return null
@@ -99,10 +82,7 @@ const WIDTH = rpx(678)
 
 const styles = StyleSheet.create({
   card: { paddingTop: rpx(30), paddingHorizontal: rpx(36), paddingBottom: rpx(36), backgroundColor: '#fff' },
-  row: { flexDirection: 'row', alignItems: 'center' },
-  student: { flex: 1, marginHorizontal: rpx(20) },
   name: { fontSize: rpx(28), lineHeight: rpx(40), color: colors.black31 },
-  time: { fontSize: rpx(22), lineHeight: rpx(32), color: '#999' },
   follow: { width: rpx(108), height: rpx(54) },
   text: { marginTop: rpx(20), fontSize: rpx(30), lineHeight: rpx(46), color: colors.black31 },
   pictures: { marginTop: rpx(14) },

@@ -45,6 +45,8 @@ export interface ContentRow {
   visitNum?: number
   isFollow?: number
   visitClient?: VisitorState
+  /** Leads the author to the form that changes it. */
+  editLink?: string
   recipe?: LinkedRecipe
   communityId?: number
   communityName?: string

@@ -4,7 +4,7 @@ import type { RowKey } from '@/core/list/PageHelper'
 import { type KeyedRow, type Rows, toggleRow } from '@/core/list/rows'
 
 /** What a user does with a row of a list: the row shows it at once, and goes back when the service refuses. */
-type RowAction = <Row extends KeyedRow>(
+export type RowAction = <Row extends KeyedRow>(
   rows: Rows<Row>,
   key: RowKey,
   /** Of the content, or of the author to follow. */
@@ -24,16 +24,24 @@ const mark =
     })
 
 export const likeRow = mark('likeNum', '/content/like')
+export const likeDishRow = mark('likeNum', '/dish/like')
 /** A reward can't be taken back, so a second one must not look as if it could. */
 export const rewardRow = mark('rewardNum', '/content/reward', true)
 
-export const followRow: RowAction = (rows, key, clientId = 0, change) =>
-  toggleRow(rows, key, {
-    mark: ['isFollow'],
-    send(isFollowed) {
-      const answer = http.post(isFollowed ? '/client/unfollow' : '/client/follow', { clientId })
-      if (isFollowed) trackUnfollowEvent(clientId)
-      return answer
-    },
-    change,
-  })
+const follow =
+  (mark: string[]): RowAction =>
+  (rows, key, clientId = 0, change) =>
+    toggleRow(rows, key, {
+      mark,
+      answerMark: ['isFollow'],
+      send(isFollowed) {
+        const answer = http.post(isFollowed ? '/client/unfollow' : '/client/follow', { clientId })
+        if (isFollowed) trackUnfollowEvent(clientId)
+        return answer
+      },
+      change,
+    })
+
+export const followRow = follow(['isFollow'])
+/** For rows that have this mark among the others of the viewer, as posts do. */
+export const followAuthor = follow(['visitClient', 'isFollow'])

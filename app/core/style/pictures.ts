@@ -57,6 +57,8 @@ export const pictures = named({
   coursewareIcon: require('../../images/icons/notebook.svg'),
   arrowEnd: require('../../images/arrowEnd.svg'),
   arrowEndBold: require('../../images/arrowEndBold.svg'),
+  linkedRecipeIcon: require('../../images/icons/notebook.svg'),
+  topicIcon: require('../../images/icons/hash.svg'),
   calculatorIcon: require('../../images/icons/calculator.svg'),
   accessory: require('../../images/accessory.svg'),
 

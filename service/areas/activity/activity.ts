@@ -1,6 +1,7 @@
 import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
 import { kinds } from '../../records'
+import { addDish } from '../../shared/addDish'
 import { contentAt, ownContentAt } from '../../shared/lookup'
 import { flip, has } from '../../shared/marks'
 import { contentRow } from '../../shared/rows'
@@ -44,6 +45,12 @@ function entryAt(call: Call) {
   return entry
 }
 
+function enter(call: Call, activityContentId: number, contentId: number) {
+  const contentActivityComponentId = call.state.nextId++
+  entries(call).unshift({ contentActivityComponentId, activityContentId, contentId, normalVoteNum: 0 })
+  return { activityContentId, contentActivityComponentId }
+}
+
 /** Enters content of the member's own. */
 function join(call: Call) {
   const activityContentId = call.number('activityContentId')
@@ -56,9 +63,7 @@ function join(call: Call) {
   if (isEntered) throw new Refusal('已经参加过了哦')
   // A recipe that was begun for the activity is in it now.
   if (content.type === kinds.recipe) content.activityContentId = undefined
-  const contentActivityComponentId = call.state.nextId++
-  entries(call).unshift({ contentActivityComponentId, activityContentId, contentId, normalVoteNum: 0 })
-  return { activityContentId, contentActivityComponentId }
+  return enter(call, activityContentId, contentId)
 }
 
 export const activityAnswers: Answers = {
@@ -71,6 +76,10 @@ export const activityAnswers: Answers = {
   },
   'GET /activity/canJoin': (call) => call.requireLogin(),
   'POST /activity/join': join,
+  'POST /dish/addAndJoinActivity': (call) => {
+    const { contentId } = addDish(call)
+    return { dishContentId: contentId, activityComponent: enter(call, call.number('activityContentId'), contentId) }
+  },
   'POST /activity/joinDraft': (call) => {
     const recipe = ownContentAt(call, kinds.recipe, 'joinContentId')
     recipe.activityContentId = call.number('activityContentId')

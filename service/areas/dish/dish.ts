@@ -1,8 +1,8 @@
-import { type Answers, type Call, Refusal } from '../../call'
-import { type Dish, kinds } from '../../records'
-import { contentOfKindAt, ownContentAt } from '../../shared/lookup'
-import { whoDid } from '../../shared/marks'
-import { newPost } from '../../shared/post'
+import type { Answers, Call } from '../../call'
+import { kinds } from '../../records'
+import { addDish } from '../../shared/addDish'
+import { contentOfKindAt, contentsOf, ownContentAt } from '../../shared/lookup'
+import { has, setMark, whoDid } from '../../shared/marks'
 import { contentRow, memberRow } from '../../shared/rows'
 
 function dishRecord(call: Call) {
@@ -16,35 +16,24 @@ function dishRecord(call: Call) {
   }
 }
 
-/** What the form of a dish sends. */
-function readDish(call: Call) {
-  const images = call.texts('image')
-  const [title, summary] = [call.text('title').trim(), call.text('introduce')]
-  if (!images.length) throw new Refusal('请上传图片')
-  if (!title) throw new Refusal('请输入作品名称')
-  const recipeId = call.number('parentContentId') || undefined
-  return { title, summary, images, recipeId, communityId: call.number('communityId') }
-}
-
-function change(call: Call) {
-  const { images, ...words } = readDish(call)
-  const dish = ownContentAt(call, kinds.dish)
-  Object.assign(dish, { ...words, images, image: images[0], coverImage: images[0] })
-  return dish.contentId
-}
-
-/** Posts a dish, or changes the one that the request names. */
-function add(call: Call) {
-  if (call.number('contentId')) return change(call)
-  const words = readDish(call)
-  const dish: Dish = { ...newPost(call, words), ...words, type: kinds.dish }
-  call.state.contents.set(dish.contentId, dish)
-  return dish.contentId
+/** What people have baked from a recipe. */
+function dishesOfRecipe(call: Call) {
+  const dishes = contentsOf(call, kinds.dish).filter(({ recipeId }) => recipeId === call.number('contentId'))
+  return call.page(dishes, (dish) => contentRow(call, dish))
 }
 
 export const dishAnswers: Answers = {
   'GET /dish/get': (call) => ({ dish: dishRecord(call) }),
-  'POST /dish/add': add,
-  'POST /dish/mod': (call) => void change(call),
+  'GET /dish/getAll': (call) => ({ dish: dishesOfRecipe(call) }),
+  'POST /dish/add': (call) => addDish(call).contentId,
   'POST /dish/del': (call) => void call.state.contents.delete(ownContentAt(call, kinds.dish).contentId),
+  'POST /tribe/addDish': (call) => {
+    ownContentAt(call, kinds.dish).tribeId = call.number('tribeId')
+  },
+
+  'POST /recipe/isFirstMark': (call) => ({
+    isFirstMark: !has(call, 'recipe/mark', call.number('contentId')),
+    clientId: call.member.clientId,
+  }),
+  'POST /recipe/setMark': (call) => setMark(call, 'recipe/mark', contentOfKindAt(call, kinds.recipe).contentId, true),
 }

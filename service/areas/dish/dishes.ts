@@ -1,3 +1,4 @@
+import { scene } from '../../pictures/addresses'
 import { type Dish, kinds } from '../../records'
 import { bakersIn, popularRecipes } from '../../shared/lookup'
 import { post } from '../../shared/post'
@@ -18,20 +19,27 @@ const words = [
   '组织很细，回弹也好。',
 ]
 
+/** How many each dish shows, in turn. */
+const pictures = [3, 1, 2, 4, 1, 6, 9]
+
 /** What readers made from the recipes. */
 export function createDishes(state: State) {
   const authors = bakersIn(state)
   return popularRecipes({ state }).flatMap((recipe, r) =>
     Array.from({ length: 3 + ((r * 5) % 12) }, (_, i): Dish => {
+      const contentId = FIRST_ID + r * 15 + i
       const dish = post({
-        contentId: FIRST_ID + r * 15 + i,
+        contentId,
         clientId: authors[(r + i * 5) % authors.length],
         title: recipe.title,
         summary: words[(r + i * 3) % words.length],
         picture: recipe.picture,
         hours: r * 3 + i * 11,
       })
-      return { ...dish, type: kinds.dish, recipeId: recipe.contentId }
+      const images = Array.from({ length: pictures[i % pictures.length] }, (_, p) =>
+        scene(recipe.picture ?? ['cookie'], contentId + 1000 * p, 750, p % 2 ? 1000 : 750),
+      )
+      return { ...dish, type: kinds.dish, images, recipeId: recipe.contentId }
     }),
   )
 }

@@ -1,4 +1,4 @@
-import { membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const dishRoutes = {
@@ -8,8 +8,8 @@ export const dishRoutes = {
   'show/faction': placeholder,
   discoverCircle: placeholder,
   'bakingCircle/(:num)': placeholder,
-  'dish/(:num)': placeholder,
-  'dish/edit': membersOnly(placeholder),
-  'allDish/(:num)': placeholder,
+  'dish/(:num)': lazy(() => import('./detail/DishController').then((m) => m.DishController)),
+  'dish/edit': membersOnly(lazy(() => import('./edit/DishPostController').then((m) => m.DishPostController))),
+  'allDish/(:num)': lazy(() => import('./allDish/AllDishController').then((m) => m.AllDishController)),
   'tribe/(:num)': placeholder,
 }

@@ -27,5 +27,5 @@ export const userRoutes = {
   'friend/invitation': lazy(() =>
     import('./invitation/FriendInvitationController').then((m) => m.FriendInvitationController),
   ),
-  history: placeholder,
+  history: lazy(() => import('./history/HistoryController').then((m) => m.HistoryController)),
 }

@@ -8,6 +8,7 @@ import type { ViewMembers } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
+import { TopicChips } from '@/view/shared/TopicChips'
 import { CoverInput } from '../CoverInput'
 import { ClassifyPicker } from '../classify/ClassifyPicker'
 import { EditHeading } from '../EditHeading'
@@ -19,7 +20,6 @@ import { ModalTextField } from './ModalTextField'
 import type { RecipeEditController } from './RecipeEditController'
 import { ServingsInput } from './ServingsInput'
 import { StepSection } from './StepSection'
-import { TopicChips } from './TopicChips'
 
 export type RecipeEditProps = ReturnType<RecipeEditController['render']> & {
   action: ViewMembers<RecipeEditController, unknown, unknown>['action']

@@ -4,16 +4,16 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import type { Community } from '@/view/shared/communityModel'
+import type { Community } from './communityModel'
 
 interface TopicChipsProps {
   itemsData: List<Immutable<Community>>
   /** The id of the chosen topic; 0 for none. */
   value: number
-  onChange(communityId: number): void
+  onChange(communityId: number, name: string): void
 }
 
-/** The topics that a recipe can be filed under. A second tap takes the choice back. */
+/** The topics that a post can be filed under. A second tap takes the choice back. */
 export const TopicChips = ({ itemsData, value, onChange }: TopicChipsProps) => (
   <View style={styles.chips}>
     {itemsData.map((topic) => {
@@ -25,7 +25,7 @@ export const TopicChips = ({ itemsData, value, onChange }: TopicChipsProps) => (
           accessibilityRole="button"
           accessibilityState={{ selected: isChosen }}
           style={[styles.chip, isChosen && styles.chosen]}
-          onPress={() => onChange(isChosen ? 0 : communityId)}
+          onPress={() => onChange(isChosen ? 0 : communityId, topic.get('name'))}
         >
           <Text style={[styles.name, isChosen && styles.chosenName]}>{topic.get('name')}</Text>
         </TouchableOpacity>

@@ -1,0 +1,177 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { ImageButton } from '@/components/ui/ImageButton'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
+import { colors } from '@/core/style/colors'
+import { images } from '@/core/style/images'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+import { AuthorLine } from './AuthorLine'
+import type { NewComment } from './commentModel'
+import type { ContentItem } from './contentItem'
+import { FollowButton } from './FollowButton'
+import { ImageGrid } from './ImageGrid'
+import { LikeRewardCommentBar } from './LikeRewardCommentBar'
+import { RecipeRefRow } from './RecipeRefRow'
+
+export type FeedRow = Immutable<ContentItem>
+
+/** What a user does with a post. `feedActions` has all of it but the comments. */
+export interface FeedCellActions {
+  like(key: RowKey): void
+  reward(key: RowKey): void
+  /** Follows the author, or ends that. */
+  follow(key: RowKey): void
+  /** A picture of the post opens in full size. */
+  visit(contentId: number): void
+  /** Begins the first comment on a post. `link` leads to its comments. Without this the post's page opens there. */
+  onClickReply?(comment: NewComment, link: string): void
+}
+
+interface FeedCellProps {
+  data: FeedRow
+  action: FeedCellActions
+  /** The width of a dish's pictures. */
+  cellWidth?: number
+  style?: StyleProp<ViewStyle>
+}
+
+const DISH = 4
+
+/** A post in a list of the community: a dish with its pictures, or anything else with its cover. */
+export function FeedCell({ data, action, cellWidth, style }: FeedCellProps) {
+  const key = data.get('key')
+  const link = data.get('link')
+  const editLink = data.get('editLink')
+  const visitor = data.get('visitClient')
+
+  const comment = () => {
+    const comments = withQuery(link, { location: 'bottom' })
+    if (data.get('commentNum') === 0 && action.onClickReply) {
+      action.onClickReply({ contentId: data.get('contentId'), text: '' }, comments)
+    } else page.go(comments)
+  }
+
+  return (
+    <View style={[styles.card, style]}>
+      <Pressable style={styles.content} onPress={() => page.go(link)}>
+        <AuthorLine data={data}>
+          {editLink ? (
+            <ImageButton
+              label="编辑"
+              source={images.navigation.edit}
+              imageProps={{ style: styles.edit }}
+              onPress={() => page.go(editLink)}
+            />
+          ) : (
+            <FollowButton
+              isFollow={visitor?.get('isFollow')}
+              style={styles.follow}
+              onPress={() => action.follow(key)}
+            />
+          )}
+        </AuthorLine>
+        {Number(data.get('type')) === DISH ? (
+          <DishBody data={data} width={cellWidth} visit={action.visit} />
+        ) : (
+          <CoverBody data={data} />
+        )}
+      </Pressable>
+      <LikeRewardCommentBar
+        likeNum={data.get('likeNum')}
+        rewardNum={data.get('rewardNum')}
+        commentNum={data.get('commentNum')}
+        isLike={Number(visitor?.get('likeNum')) === 1}
+        hasRewarded={Number(visitor?.get('rewardNum')) === 1}
+        likeOnPress={() => action.like(key)}
+        rewardOnPress={() => action.reward(key)}
+        commentOnpress={comment}
+        style={styles.bar}
+        likeStyle={styles.like}
+        commentStyle={styles.comment}
+      />
+    </View>
+  )
+}
+
+interface DishBodyProps {
+  data: FeedRow
+  width?: number
+  visit: FeedCellActions['visit']
+}
+
+function DishBody({ data, width = WIDTH, visit }: DishBodyProps) {
+  const text = data.get('introduce') || data.get('coverSummary')
+  const pictures = data.get('image')
+  const recipe = data.get('recipe')
+  return (
+    <>
+      {text ? (
+        <Text numberOfLines={2} style={styles.text}>
+          {text}
+        </Text>
+      ) : null}
+      {pictures && (
+        <ImageGrid
+          itemsData={pictures}
+          cellWidth={width}
+          singleImageScale="auto"
+          singleImageProps={{ maxSize: { width: rpx(482), height: rpx(482) } }}
+          onImagePress={() => visit(data.get('contentId'))}
+          style={styles.pictures}
+        />
+      )}
+      {recipe?.get('contentId') ? (
+        <RecipeRefRow
+          image={recipe.get('image')}
+          title={recipe.get('title')}
+          clientName={recipe.get('clientName')}
+          onPress={() => page.go(`/recipe/${recipe.get('contentId')}`)}
+          style={styles.recipe}
+        />
+      ) : null}
+    </>
+  )
+}
+
+function CoverBody({ data }: { data: FeedRow }) {
+  const title = data.get('coverTitle') || data.get('title')
+  const text = data.get('introduce') || data.get('coverSummary')
+  const cover = data.get('coverImage') || data.get('image')?.first()?.get('data')
+  return (
+    <>
+      <ScaleImage image={cover} width={WIDTH} scale={400 / 678} style={styles.cover} />
+      {text ? (
+        <Text numberOfLines={2} style={styles.text}>
+          <Text style={styles.bold}>{title}</Text>
+          {`  ${text}`}
+        </Text>
+      ) : (
+        <Text numberOfLines={1} style={[styles.text, styles.bold, styles.titleAlone]}>
+          {title}
+        </Text>
+      )}
+    </>
+  )
+}
+
+const WIDTH = rpx(678)
+
+const styles = StyleSheet.create({
+  card: { marginBottom: rpx(16), backgroundColor: '#fff', overflow: 'hidden' },
+  content: { paddingTop: rpx(30), paddingHorizontal: rpx(36) },
+  edit: { width: rpx(48), height: rpx(48) },
+  follow: { alignSelf: 'flex-start', width: rpx(116), height: rpx(54) },
+  text: { marginTop: rpx(20), fontSize: rpx(30), lineHeight: rpx(46), color: colors.black31 },
+  bold: { fontWeight: 'bold' },
+  titleAlone: { fontSize: rpx(36), lineHeight: rpx(50) },
+  pictures: { marginTop: rpx(14) },
+  recipe: { marginTop: rpx(20) },
+  cover: { marginTop: rpx(20), borderRadius: rpx(12) },
+  bar: { height: rpx(102), borderTopWidth: 0 },
+  like: { justifyContent: 'flex-start', paddingLeft: rpx(44) },
+  comment: { justifyContent: 'flex-start', paddingLeft: rpx(109) },
+})

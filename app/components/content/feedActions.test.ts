@@ -1,0 +1,33 @@
+import { http } from '@/core/http/http'
+import { rowsOf } from '@/core/list/rows'
+import { page } from '@/core/page/page'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { toImmutable } from '@/core/util/immutable'
+import type { ContentItem } from './contentItem'
+import { feedActions } from './feedActions'
+
+const post = jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: { isFollow: 1 } } as never)
+jest.spyOn(http, 'tryFetchRemind').mockImplementation()
+
+test('a guest is led to the login; a member follows the author of the post', async () => {
+  const openLogin = jest.spyOn(page, 'navigate').mockResolvedValue(undefined)
+  const post3: ContentItem = { key: 3, contentId: 3, type: 4, link: '/dish/3', clientId: 12 }
+  let rows = toImmutable([post3])
+  const list = rowsOf(
+    () => rows,
+    (next) => {
+      rows = next
+    },
+  )
+  const { follow, visit } = feedActions(() => list, jest.fn())
+  follow(3)
+  visit(3)
+  expect(post).not.toHaveBeenCalled()
+  expect(openLogin).toHaveBeenCalledTimes(1)
+
+  new loginClientModel().set({ clientId: 5 })
+  follow(3)
+  await Promise.resolve()
+  expect(post.mock.calls).toEqual([['/client/follow', { clientId: 12 }]])
+  expect(rows.first()?.get('visitClient')?.get('isFollow')).toBe(1)
+})

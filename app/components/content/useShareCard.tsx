@@ -1,0 +1,21 @@
+import { useRef } from 'react'
+import { ShareCardPopup } from '@/components/ui/ShareCardPopup'
+import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { message } from '@/core/dialog/message'
+import type { ApiResponse } from '@/core/http/http'
+import { page } from '@/core/page/page'
+
+/** Gives what shows the share card of the page's content. The card is made once. */
+export function useShareCard(fetchCard: () => Promise<ApiResponse<string>>) {
+  const card = useRef('')
+  return async () => {
+    if (!card.current) {
+      openLoading()
+      const { code, msg, data } = await fetchCard()
+      closeLoading()
+      if (code !== 0) return message(msg)
+      card.current = data
+    }
+    page.showView(<ShareCardPopup image={card.current} />)
+  }
+}

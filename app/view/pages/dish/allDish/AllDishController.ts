@@ -1,0 +1,31 @@
+import { Controllers } from '@/core/framework/createClass'
+import { AllDishView } from './AllDishView'
+import { allDishModel } from './allDishModel'
+
+/** Everything that people have baked from a recipe. */
+export const AllDishController = Controllers.createClass({
+  models: { allDishModel },
+
+  initialize() {
+    this.loadView(AllDishView)
+  },
+
+  onCreate() {
+    this.fetchComponent()
+  },
+  onResume() {
+    this.fetchComponent()
+  },
+
+  fetchComponent() {
+    return this.allDishModel.fetchComponent()
+  },
+  fetchComponentMore() {
+    return this.allDishModel.fetchComponentMore()
+  },
+
+  render() {
+    return { componentData: this.allDishModel.getComponentData(), feedActions: this.allDishModel.feedActions }
+  },
+})
+export type AllDishController = InstanceType<typeof AllDishController>

@@ -1,0 +1,88 @@
+import { commentModel, type PendingComment } from '@/components/content/commentModel'
+import { reportModel } from '@/components/content/reportModel'
+import { message } from '@/core/dialog/message'
+import { Controllers } from '@/core/framework/createClass'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { ActivityAwardTypeEnum } from '@/view/shared/activity'
+import { activityDetailModel } from '@/view/shared/activityDetailModel'
+import { dishEditModel } from '@/view/shared/dishEditModel'
+import { dishModel } from '@/view/shared/dishModel'
+import { DishView } from './DishView'
+
+const { SHORTLIST_CONTEST, HOT_CONTEST, HOT_CONTEST_ALT } = ActivityAwardTypeEnum
+/** The activities in whose works users vote. */
+const CONTESTS: number[] = [SHORTLIST_CONTEST, HOT_CONTEST, HOT_CONTEST_ALT]
+
+/** A dish with its comments. As an entry of a contest, which its address tells, it can be voted for. */
+export const DishController = Controllers.createClass({
+  models: { dishModel, commentModel, reportModel, loginClientModel, activityDetailModel, dishEditModel },
+
+  initialize() {
+    this.loadView(DishView)
+  },
+
+  onCreate() {
+    this.onResume()
+    this.reportModel.getReportReason()
+    const entryId = this.dishModel.getQueryArgv('activityComponentId')
+    if (entryId) this.activityDetailModel.fetch(entryId)
+  },
+  onResume() {
+    this.fetch()
+    this.commentModel.fetch()
+  },
+
+  fetch() {
+    return this.dishModel.fetch()
+  },
+  fetchClickLike() {
+    return this.dishModel.fetchClickLike()
+  },
+  reward() {
+    return this.dishModel.reward()
+  },
+  followAndUnFollow() {
+    return this.dishModel.followAndUnFollow()
+  },
+  activityVote() {
+    return this.activityDetailModel.fetchDishClickLike()
+  },
+
+  fetchCommentMore() {
+    return this.commentModel.fetchMore()
+  },
+  setNewCommentData(comment: PendingComment) {
+    this.commentModel.setNewCommentData(comment)
+  },
+  writeComment() {
+    return this.commentModel.writeComment()
+  },
+
+  /** The answer's `data` is the address of a picture to share. */
+  fetchCard(contentId: number) {
+    return this.dishEditModel.fetchCard(contentId)
+  },
+  deleteDish() {
+    this.dishModel.deleteDish()
+  },
+  async report(clientId: number, reason: string) {
+    if (await this.reportModel.report(clientId, reason)) message('举报成功')
+  },
+
+  render() {
+    const { dishModel, commentModel } = this
+    const dishData = dishModel.getDishData()
+    return {
+      dishData,
+      hasFailed: dishModel.hasFailed,
+      isAuthor: dishData.get('clientId') === this.loginClientModel.get().get('clientId'),
+      commentData: commentModel.get(),
+      newComment: commentModel.getNewCommentData(),
+      startsAtComments: dishModel.getQueryArgv('location') === 'bottom',
+      isContest: CONTESTS.includes(Number(dishModel.getQueryArgv('activityAwardType'))),
+      normalVoteNum: this.activityDetailModel.get().get('normalVoteNum'),
+      reasons: this.reportModel.getReasons(),
+    }
+  },
+})
+export type DishController = InstanceType<typeof DishController>

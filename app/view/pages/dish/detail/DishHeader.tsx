@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native'
+import { AuthorLine } from '@/components/content/AuthorLine'
+import { FollowButton } from '@/components/content/FollowButton'
+import { ImageGrid } from '@/components/content/ImageGrid'
+import { RecipeRefRow } from '@/components/content/RecipeRefRow'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { Dish } from '@/view/shared/dishModel'
+
+interface DishHeaderProps {
+  dish: Dish
+  /** Entries of a contest stand for themselves. */
+  isContest: boolean
+  follow(): void
+}
+
+/** What somebody has baked, in words and pictures, and the recipe for it. */
+export function DishHeader({ dish, isContest, follow }: DishHeaderProps) {
+  const text = dish.get('introduce') || dish.get('coverSummary')
+  const recipeId = dish.get('parentContentId')
+  const recipe = dish.get('recipe')
+  return (
+    <View style={styles.header}>
+      <AuthorLine data={dish}>
+        <FollowButton isFollow={dish.get('visitClient')?.get('isFollow')} style={styles.follow} onPress={follow} />
+      </AuthorLine>
+      {text ? <Text style={styles.text}>{text}</Text> : null}
+      <ImageGrid
+        itemsData={dish.get('image')}
+        cellWidth={rpx(678)}
+        singleImageScale="auto"
+        fullWidthOfTwo
+        style={styles.pictures}
+      />
+      {!isContest && recipeId && recipe?.get('title') && recipe.get('image') ? (
+        <RecipeRefRow
+          image={recipe.get('image')}
+          title={recipe.get('title')}
+          clientName={recipe.get('clientName')}
+          onPress={() => page.go(`/recipe/${recipeId}`)}
+          style={styles.recipe}
+        />
+      ) : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: {
+    paddingVertical: rpx(30),
+    paddingHorizontal: rpx(36),
+    borderBottomWidth: rpx(16),
+    borderBottomColor: common.color.backgroundColor,
+    backgroundColor: '#fff',
+  },
+  follow: { width: rpx(116), height: rpx(54) },
+  text: { marginTop: rpx(20), fontSize: rpx(30), lineHeight: rpx(46), color: colors.black31 },
+  pictures: { marginTop: rpx(14) },
+  recipe: { marginTop: rpx(20) },
+})

@@ -1,0 +1,12 @@
+import { LoadingPage } from '@/components/ui/Loading'
+import { Views } from '@/core/framework/Views'
+import type { DishController } from './DishController'
+import { DishScreen } from './DishScreen'
+
+export const DishView = Views.createClass<DishController>()({
+  render() {
+    const { dishData, hasFailed } = this.props
+    if (!dishData.get('contentId')) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    return <DishScreen {...this.props} action={this.action} />
+  },
+})

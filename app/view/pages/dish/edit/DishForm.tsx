@@ -1,0 +1,108 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { MenuCell } from '@/components/ui/MenuCell'
+import { NavBar } from '@/components/ui/NavBar'
+import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
+import { usePost } from '@/components/ui/usePost'
+import { analyseModule } from '@/core/errors/analyseModule'
+import type { ViewMembers } from '@/core/framework/Views'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { pictures as icons } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { TextInput } from '@/core/style/TextInput'
+import { TopicChips } from '@/view/shared/TopicChips'
+import type { DishPostController } from './DishPostController'
+
+type DishFormProps = ReturnType<DishPostController['render']> & {
+  action: ViewMembers<DishPostController, unknown, unknown>['action']
+}
+
+/** Pictures and some words, and what they belong to. */
+export function DishForm({ dish: start, isActivity, isContest, limitData, action }: DishFormProps) {
+  const [dish, setDish] = useState(start)
+  const [pictures, setPictures] = useState<readonly FormPicture[]>([])
+  const change = (changes: Partial<typeof dish>) => setDish((held) => ({ ...held, ...changes }))
+
+  const submit = usePost({ pictures, needsPicture: true, send: (image) => action('confirm', { ...dish, image }) })
+  const publish = async () => {
+    await submit()
+    analyseModule.trackEventWithMap('click_publish', { page: '作品' })
+  }
+
+  const chooseRecipe = () =>
+    action('chooseRecipe', (recipe) =>
+      change({ parentContentId: recipe.get('contentId'), title: recipe.get('coverTitle') ?? '' }),
+    )
+  const chooseTopic = (communityId: number, name: string) => {
+    change({ communityId })
+    analyseModule.trackEventWithMap('click_topic', { topic: name })
+  }
+
+  return (
+    <View style={styles.page}>
+      <NavBar title="上传作品" left={{ type: 'back' }} />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <TextInput
+          style={[styles.text, isContest && styles.contestText]}
+          multiline
+          blurOnSubmit
+          returnKeyType="done"
+          placeholder={
+            isActivity && !isContest
+              ? '请上传【符合活动要求】的作品，并根据活动要求【编写文字内容】'
+              : '说点关于美食的点滴…'
+          }
+          placeholderTextColor={common.color.placeholderTextColor}
+          value={dish.introduce}
+          onChangeText={(introduce) => change({ introduce })}
+        />
+        <PictureTiles pictures={pictures} onChange={setPictures} opensPicker style={styles.pictures} />
+        {!isContest && (
+          <>
+            <View style={styles.gap} />
+            <MenuCell
+              title="关联食谱"
+              image={icons.linkedRecipeIcon}
+              content={
+                <Text numberOfLines={1} style={styles.recipe}>
+                  {(dish.parentContentId && dish.title) || '是照着食谱做的？'}
+                </Text>
+              }
+              rightIcon
+              bottomBorder
+              onPress={chooseRecipe}
+            />
+            <MenuCell title="添加话题" image={icons.topicIcon} />
+            <TopicChips itemsData={limitData} value={dish.communityId} onChange={chooseTopic} />
+          </>
+        )}
+      </ScrollView>
+      <FilledButton title="发布" style={styles.publish} onPress={publish} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  text: {
+    height: rpx(200),
+    margin: rpx(30),
+    fontSize: rpx(30),
+    lineHeight: rpx(44),
+    textAlignVertical: 'top',
+    color: colors.black31,
+  },
+  contestText: {
+    height: rpx(400),
+    padding: rpx(24),
+    borderRadius: rpx(12),
+    backgroundColor: common.color.backgroundColor,
+  },
+  pictures: { marginHorizontal: rpx(30), marginBottom: rpx(30) },
+  gap: { height: rpx(16), backgroundColor: common.color.backgroundColor },
+  recipe: { maxWidth: rpx(400), marginRight: rpx(10), fontSize: rpx(28), color: '#999' },
+  publish: { marginBottom: 10 + common.bottomSpace },
+})

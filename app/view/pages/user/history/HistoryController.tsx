@@ -1,0 +1,95 @@
+import { ActionSheet } from '@/components/ui/ActionSheet'
+import { message } from '@/core/dialog/message'
+import { Controllers } from '@/core/framework/createClass'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import type { Immutable } from '@/core/util/immutable'
+import { type BrowseRecord, clientHistoryModel, type HistoryKind } from '@/view/shared/clientHistoryModel'
+import { getLastType, HistoryTypes, setLastType } from './HistoryTypes'
+import { HistoryView } from './HistoryView'
+
+/** What the user has opened. With "choose" for its `action` the page hands a recipe to the one that opened it. */
+export const HistoryController = Controllers.createClass({
+  models: { clientHistoryModel },
+  isChoosing: false,
+  /** The tab on screen. */
+  kind: HistoryTypes.RECIPE as HistoryKind,
+  /** The last tab has been read. */
+  isReady: false,
+
+  initialize() {
+    this.loadView(HistoryView)
+    this.isChoosing = this.clientHistoryModel.getQueryArgv('action') === 'choose'
+  },
+
+  async onCreate() {
+    if (!this.isChoosing) this.kind = await getLastType()
+    this.isReady = true
+    this.changeKind(this.kind)
+  },
+  onResume() {
+    this.fetch()
+  },
+
+  fetch() {
+    return this.clientHistoryModel.fetch(this.kind)
+  },
+  fetchMore() {
+    return this.clientHistoryModel.fetchMore(this.kind)
+  },
+  changeKind(kind: HistoryKind) {
+    if (kind !== this.kind) setLastType(kind)
+    this.kind = kind
+    // What is held shows at once.
+    this.__update()
+    this.fetch()
+  },
+
+  changeEditState() {
+    this.clientHistoryModel.changeEditState(this.kind)
+  },
+  select(key: RowKey) {
+    this.clientHistoryModel.select(this.kind, key)
+  },
+  selectAll() {
+    this.clientHistoryModel.selectAll(this.kind)
+  },
+  choose(recipe: Immutable<BrowseRecord>) {
+    this.clientHistoryModel.getChooseCallback()?.(recipe)
+    page.back()
+  },
+
+  /** Asks, and deletes what is ticked. */
+  deleteHistory() {
+    const { kind, clientHistoryModel } = this
+    const { isAllSelected, selected } = clientHistoryModel.lists[kind]
+    const total = isAllSelected ? clientHistoryModel.get(kind).get('count') : 0
+    if (!total && selected.isEmpty()) return message('请选择要删除的内容')
+    const what = `${isAllSelected ? '全部' : ''}${total ? `${total}条` : ''}`
+    page.showView(
+      <ActionSheet
+        buttons={[
+          { text: '浏览历史删除后不可恢复', style: { fontSize: 13, color: '#999' } },
+          {
+            text: `删除${what}浏览历史`,
+            style: { color: common.color.deepThemeColor },
+            onPress: () => clientHistoryModel.delete(kind),
+          },
+        ]}
+        otherButton={{ text: '取消' }}
+      />,
+    )
+  },
+
+  render() {
+    const { kind, isChoosing, isReady, clientHistoryModel } = this
+    const { isEdited, isAllSelected } = clientHistoryModel.lists[kind]
+    return {
+      ...{ kind, isChoosing, isReady, isEdited, isAllSelected },
+      historyData: clientHistoryModel.lists.recipe.get(),
+      courseData: clientHistoryModel.lists.lesson.get(),
+    }
+  },
+})
+export type HistoryController = InstanceType<typeof HistoryController>

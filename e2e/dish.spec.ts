@@ -1,0 +1,125 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+import { choosePictures } from './page'
+
+test.beforeEach(async ({ page, service }) => {
+  await service.logIn()
+  // The form opens a file dialog by itself, and closes with it. Here the dialog stays open.
+  page.on('filechooser', () => {})
+})
+
+const pictures = (page: Page) => page.getByLabel(/^图片\d$/)
+const publish = (page: Page) => page.getByRole('button', { name: '发布' })
+const uploaded = async (page: Page) => {
+  await expect(page.getByLabel('删除图片').first()).toBeVisible()
+  await expect(page.getByText(/%$/)).toHaveCount(0)
+}
+const addPictures = async (page: Page, count: number) => {
+  await choosePictures(page, count, () => page.getByLabel('添加图片').click())
+  await uploaded(page)
+}
+
+/** Counts the posts that the service is asked for. */
+function countPosts(page: Page) {
+  const posts: string[] = []
+  page.on('request', (request) => {
+    if (request.method() === 'POST' && /\/dish\/add/.test(request.url())) posts.push(request.postData() ?? '')
+  })
+  return posts
+}
+
+test('a dish is posted once, without the picture that was refused; its author can delete it', async ({
+  page,
+  service,
+}) => {
+  const posts = countPosts(page)
+  await page.goto('/')
+  await page.getByLabel('发布').click()
+  await choosePictures(page, 2, () => page.getByText('上传作品').click())
+  await page.getByPlaceholder('说点关于美食的点滴…').fill('第一次就成功了')
+  await uploaded(page)
+  await service.trouble('/api/file/uploadImage', { code: 1, msg: '图片太大了' })
+  await addPictures(page, 1)
+  await expect(page.getByText('图片太大了')).toBeVisible()
+
+  await service.trouble('/api/dish/add', { delay: 500 })
+  await publish(page).click()
+  await page.getByText('确定').dblclick()
+  await expect(page.getByText('发布成功')).toBeVisible()
+  await page.getByText('关闭').click()
+  await page.waitForURL(/\/dish\/\d+$/)
+  await expect(page.getByText('第一次就成功了')).toBeVisible()
+  await expect(pictures(page)).toHaveCount(2)
+  expect(posts).toHaveLength(1)
+
+  await page.getByRole('button', { name: '删除' }).click()
+  await page.getByText('确定').click()
+  await page.waitForURL('/')
+})
+
+test('a dish made from a recipe leads to it, and its baker rates the recipe', async ({ page, service }) => {
+  await page.goto('/dish/edit')
+  await addPictures(page, 1)
+  await page.getByText('关联食谱').click()
+  await page.getByText('经典黄油可颂').click()
+  await expect(page.getByText('是照着食谱做的？')).toBeHidden()
+  await service.trouble('/api/dish/add', { code: 1, msg: '发得太快了' })
+  await publish(page).click()
+  await expect(page.getByText('发得太快了')).toBeVisible()
+
+  await service.trouble('/api/dish/add', {})
+  await publish(page).click()
+  await page.getByText('关闭').click()
+  await page.getByText('提交').click()
+  await expect(page.getByText('未评分')).toBeVisible()
+  await page.getByText('很好').click()
+  await page.getByText('提交').click()
+  await expect(page.getByText('评价成功')).toBeVisible()
+  await page.getByText('经典黄油可颂').click()
+  await page.waitForURL(/\/recipe\/\d+$/)
+})
+
+test('when only the tribe refuses a dish, the next try is not a second dish', async ({ page, service }) => {
+  const posts = countPosts(page)
+  await page.goto('/dish/edit?tribeId=1')
+  await addPictures(page, 1)
+  await service.trouble('/api/tribe/addDish', { code: 1, msg: '部落正在休息' })
+  await publish(page).click()
+  await expect(page.getByText('部落正在休息')).toBeVisible()
+  await service.trouble('/api/tribe/addDish', {})
+  await publish(page).click()
+  await expect(page.getByText('发布成功')).toBeVisible()
+  expect(posts).toHaveLength(1)
+})
+
+test('a dish for a contest opens where users vote for it', async ({ page }) => {
+  await page.goto('/dish/edit?activityId=9901&activityAwardType=16')
+  await expect(page.getByText('关联食谱')).toBeHidden()
+  await addPictures(page, 1)
+  await publish(page).click()
+  await expect(page.getByText('参赛成功')).toBeVisible()
+  await expect(page.getByLabel('投票')).toHaveText('0')
+  await page.getByLabel('投票').click()
+  await expect(page.getByLabel('投票')).toHaveText('1')
+})
+
+test('a like that the service refuses goes back, on the dish’s page and in a list', async ({ page, service }) => {
+  for (const address of ['/dish/3001', '/allDish/1001']) {
+    await page.goto(address)
+    const likes = page.getByText(/^194$/)
+    await expect(likes).toBeVisible()
+    await service.trouble('/api/', { code: 1, msg: '休息一下' })
+    await likes.click()
+    await expect(page.getByText('休息一下')).toBeVisible()
+    await expect(likes).toBeVisible()
+    await service.reset()
+    await service.logIn()
+  }
+})
+
+test('who comes for the comments of a dish finds them at the top', async ({ page }) => {
+  await page.goto('/dish/3061?location=bottom')
+  const count = page.getByText(/\d+ 条评论/)
+  await expect(count).toBeVisible()
+  await expect(count).not.toBeInViewport()
+})

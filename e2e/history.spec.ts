@@ -1,0 +1,20 @@
+import { expect, test } from './app'
+
+test('the history opens on what was looked at last; what is ticked is deleted from it', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/history')
+  await page.getByRole('tab', { name: '课程' }).click()
+  const course = page.getByText('导师：阿泽面包房')
+  await expect(course).toBeVisible()
+  await page.reload()
+  await expect(course).toBeVisible()
+
+  await page.getByRole('button', { name: '编辑' }).click()
+  await page.getByText('删除历史').click()
+  await expect(page.getByText('请选择要删除的内容')).toBeVisible()
+  await course.click()
+  await page.getByText('删除历史').click()
+  await page.getByText('删除浏览历史').click()
+  await expect(course).toBeHidden()
+  await expect(page.getByText('导师：南瓜老师')).toBeVisible()
+})
