@@ -40,10 +40,11 @@ export function LessonScreen(props: LessonProps) {
   const hasSeenVideo = useRef(false)
   hasSeenVideo.current = useIsPast(scrollY, WAY) || hasSeenVideo.current
 
-  /** 0 at the top and while the video is pinned, 1 when it has scrolled away. */
-  const progress = useMemo(() => {
+  const { progress, place } = useMemo(() => {
     const scrolled = scrollY.interpolate({ inputRange: [0, WAY], outputRange: [0, 1], extrapolate: 'clamp' })
-    return Animated.multiply(scrolled, isPinned ? 0 : 1)
+    /** 0 at the top and while the video is pinned, 1 when it has scrolled away. */
+    const progress = Animated.multiply(scrolled, isPinned ? 0 : 1)
+    return { progress, place: { transform: [{ translateY: Animated.multiply(progress, -WAY) }] } }
   }, [scrollY, isPinned])
 
   const share = () => {
@@ -65,7 +66,7 @@ export function LessonScreen(props: LessonProps) {
           <LessonList {...props} {...tabs.bar} {...tabs.list} scrollY={scrollY} />
         </LazyNavContainer>
         {trailer.uri && (
-          <Animated.View style={[styles.video, { transform: [{ translateY: Animated.multiply(progress, -WAY) }] }]}>
+          <Animated.View style={[styles.video, place]}>
             {trailer.isPlayerShown ? (
               <CourseVideoView {...trailer.player} />
             ) : (
