@@ -34,7 +34,8 @@ export function weighScripts(page: Page) {
 
 /** Scrolls down until the text is in view and at rest. */
 export async function scrollTo(page: Page, text: string) {
-  const target = page.getByText(text).first()
+  // The screens below may have it, too.
+  const target = page.getByText(text).filter({ visible: true }).first()
   await page.mouse.move(200, 500)
   await expect(async () => {
     await page.mouse.wheel(0, 600)

@@ -19,6 +19,7 @@ const record = {
   teacherName: '阿泽',
   teacherImage: '',
   courseClient: { isApply: 0 },
+  includedCourses: [{ educationCourseId: 540, title: '专栏' }],
 } as Partial<EducationCourse>
 
 const answer = async (path: string) => success((path.includes('getCourse') ? record : { prepayid: '1' }) as never)
@@ -54,6 +55,13 @@ test('who has paid owns the course on every screen, also when the service still 
   expect([model, other].map((screen) => screen.get().getIn(['courseClient', 'isApply']))).toEqual([1, 1])
   expect(getOnTap.mock.calls.map(([path]) => path)).toEqual(['/education/getCourse', '/course/wechatAppBuy'])
   expect([onOwned.mock.calls.length, post.mock.calls.length]).toEqual([1, 0])
+})
+
+test('who has paid for a series owns its courses', async () => {
+  const course = open('/lesson?contentId=501')
+  await course.fetch()
+  await open('/lessonCart?contentId=540').buy('wechat')
+  expect(course.get().getIn(['courseClient', 'isApply'])).toBe(1)
 })
 
 test('a course is collected only once it has come', async () => {

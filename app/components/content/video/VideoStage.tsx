@@ -57,7 +57,7 @@ export function VideoStage(props: VideoStageProps) {
         surfaceType="textureView"
         onFirstFrameRender={video.showFrame}
       />
-      {poster && !video.hasFrame ? <SignedImage source={{ uri: poster }} style={StyleSheet.absoluteFill} /> : null}
+      {poster && !video.isSeen ? <SignedImage source={{ uri: poster }} style={StyleSheet.absoluteFill} /> : null}
       <Pressable accessibilityLabel="视频" style={StyleSheet.absoluteFill} onPress={() => setTapped(!wasTapped)} />
       <View style={styles.middle} pointerEvents="box-none">
         {notice || (state === 'error' && <Notice text="视频加载失败，点击重试" />)}

@@ -24,6 +24,8 @@ type TimeListener = (event: { currentTime: number; duration: number }) => void
 export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolean, onTimeChange?: TimeListener) {
   const [state, setState] = useState<VideoState>('prepare')
   const [hasFrame, setHasFrame] = useState(false)
+  /** Until the user wants to see the video, its poster says more than the first frame. */
+  const [hasBegun, setBegun] = useState(false)
   /** A new address lets the player load the same video anew. */
   const [attempt, setAttempt] = useState(0)
   const address = uri && `${uri}#${attempt}`
@@ -36,7 +38,8 @@ export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolea
     wish.isPlaying = true
     if (wish.isAway) return
     setState(player.status === 'readyToPlay' ? 'play' : 'prepare')
-    if (!(await videoPlayer.play(player, view.current))) pause()
+    if (await videoPlayer.play(player, view.current)) setBegun(true)
+    else pause()
   }
 
   function pause() {
@@ -54,6 +57,7 @@ export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolea
 
   function seek(seconds: number) {
     report(seconds)
+    setBegun(true)
     player.currentTime = seconds
     if (state === 'stop') start()
   }
@@ -83,7 +87,9 @@ export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolea
   }
 
   return {
-    ...{ address, player, view, state, hasFrame, play, pause, seek },
+    ...{ address, player, view, state, play, pause, seek },
+    /** The video takes the place of its poster. */
+    isSeen: hasFrame && hasBegun,
     showFrame: () => setHasFrame(true),
 
     /** To be called by each new view, and for each new address. Gives what ends it. */
@@ -91,6 +97,7 @@ export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolea
       if (wish.uri !== uri) {
         Object.assign(wish, { uri, position: initialTime / 1000, isPlaying: autoPlay })
         setHasFrame(false)
+        setBegun(false)
       }
       if (!address) {
         setState('error')

@@ -49,7 +49,8 @@ export const LessonList = memo(function LessonList({
       keyExtractor={({ key }) => String(key)}
       renderItem={({ item }) => <>{item.element}</>}
       renderHeader={() => (
-        <View onLayout={({ nativeEvent }) => onMeasure(nativeEvent.layout.height)}>
+        // In a browser nothing has a height while another screen covers it.
+        <View onLayout={({ nativeEvent }) => nativeEvent.layout.height && onMeasure(nativeEvent.layout.height)}>
           <LessonHeader {...props} />
           {isSeries(props.data) && <LessonTabs selectedKey={selectedKey} onSelect={onSelect} />}
         </View>

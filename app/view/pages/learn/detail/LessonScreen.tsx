@@ -1,9 +1,8 @@
-import { useEffect, useMemo, useRef, useState } from 'react'
-import { Animated, type FlatList, StyleSheet, View } from 'react-native'
+import { useMemo, useRef, useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
 import { CourseVideoView } from '@/components/content/video/CourseVideoView'
 import { VideoShareHeader } from '@/components/content/video/VideoShareHeader'
 import { dialog } from '@/core/dialog/dialog'
-import { message } from '@/core/dialog/message'
 import type { ViewMembers } from '@/core/framework/Views'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -16,9 +15,9 @@ import { FreePlaceNotice } from './FreePlaceNotice'
 import type { LessonController } from './LessonController'
 import { VIDEO_HEIGHT } from './LessonHeader'
 import { LessonList } from './LessonList'
-import { LESSON_TABS_HEIGHT, type LessonTab, LessonTabs } from './LessonTabs'
-import type { LessonRow } from './lessonRows'
+import { LESSON_TABS_HEIGHT, LessonTabs } from './LessonTabs'
 import { useIsPast } from './useIsPast'
+import { useLessonTabs } from './useLessonTabs'
 import { useTrailer } from './useTrailer'
 
 export type LessonProps = ReturnType<LessonController['render']> & {
@@ -37,14 +36,15 @@ export function LessonScreen(props: LessonProps) {
   const [scrollY] = useState(() => new Animated.Value(0))
   const trailer = useTrailer(course, contentId, !useIsPast(scrollY, NEAR_TOP))
   const { isPinned } = trailer
-  const tabs = useTabs(props, scrollY, isPinned ? VIDEO_HEIGHT : HEADER_HEIGHT)
+  const tabs = useLessonTabs(props, scrollY, isPinned ? VIDEO_HEIGHT : HEADER_HEIGHT)
   const hasSeenVideo = useRef(false)
   hasSeenVideo.current = useIsPast(scrollY, WAY) || hasSeenVideo.current
 
-  /** 0 at the top and while the video is pinned, 1 when it has scrolled away. */
-  const progress = useMemo(() => {
+  const { progress, place } = useMemo(() => {
     const scrolled = scrollY.interpolate({ inputRange: [0, WAY], outputRange: [0, 1], extrapolate: 'clamp' })
-    return Animated.multiply(scrolled, isPinned ? 0 : 1)
+    /** 0 at the top and while the video is pinned, 1 when it has scrolled away. */
+    const progress = Animated.multiply(scrolled, isPinned ? 0 : 1)
+    return { progress, place: { transform: [{ translateY: Animated.multiply(progress, -WAY) }] } }
   }, [scrollY, isPinned])
 
   const share = () => {
@@ -63,10 +63,10 @@ export function LessonScreen(props: LessonProps) {
     <>
       <View style={styles.content}>
         <LazyNavContainer>
-          <LessonList {...props} scrollY={scrollY} {...tabs.list} />
+          <LessonList {...props} {...tabs.bar} {...tabs.list} scrollY={scrollY} />
         </LazyNavContainer>
         {trailer.uri && (
-          <Animated.View style={[styles.video, { transform: [{ translateY: Animated.multiply(progress, -WAY) }] }]}>
+          <Animated.View style={[styles.video, place]}>
             {trailer.isPlayerShown ? (
               <CourseVideoView {...trailer.player} />
             ) : (
@@ -85,44 +85,6 @@ export function LessonScreen(props: LessonProps) {
       <FreePlaceNotice course={course} />
     </>
   )
-}
-
-/** New rows have to be measured before the list can scroll to them. */
-const MEASURE_TIME = 500
-
-/** The tabs of a series. They stay in view below whatever covers the top of the page so high. */
-function useTabs({ data: course, goodDishs }: LessonProps, scrollY: Animated.Value, top: number) {
-  const isOwnSeries = isSeries(course) && isApplied(course)
-  const [selectedKey, select] = useState<LessonTab>(isOwnSeries ? 'directory' : 'introduce')
-  const [taps, setTaps] = useState(0)
-  const [end, setEnd] = useState(Number.POSITIVE_INFINITY)
-  const list = useRef<FlatList<LessonRow>>(null)
-  const offset = end - LESSON_TABS_HEIGHT - top
-  const isStuck = useIsPast(scrollY, offset) && isSeries(course)
-
-  useEffect(() => {
-    if (isOwnSeries) select('directory')
-  }, [isOwnSeries])
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a tap scrolls
-  useEffect(() => {
-    if (!taps) return
-    const timer = setTimeout(() => list.current?.scrollToOffset({ offset }), MEASURE_TIME)
-    return () => clearTimeout(timer)
-  }, [taps])
-
-  const onSelect = (key: LessonTab) => {
-    if (key === selectedKey) return
-    if (key === 'dish' && goodDishs.get('data').isEmpty() && !goodDishs.get('hasMore')) return message('暂无作业')
-    select(key)
-    setTaps(taps + 1)
-  }
-  return {
-    isStuck,
-    top,
-    bar: { selectedKey, onSelect },
-    list: { listRef: list, selectedKey, onSelect, onMeasure: setEnd },
-  }
 }
 
 const styles = StyleSheet.create({

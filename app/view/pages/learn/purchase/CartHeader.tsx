@@ -50,7 +50,9 @@ const Amount = ({ title, amount, isDeduction, isTotal }: AmountProps) => (
     <Text numberOfLines={1} style={[styles.name, isDeduction && styles.pale]}>
       {title}
     </Text>
-    <Text style={[styles.amount, isDeduction && styles.pale, isTotal && styles.total]}>{amount}</Text>
+    <Text numberOfLines={1} style={[styles.amount, isDeduction && styles.pale, isTotal && styles.total]}>
+      {amount}
+    </Text>
   </View>
 )
 
@@ -63,7 +65,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: rpx(10), paddingHorizontal: rpx(30) },
   heading: { paddingVertical: rpx(10), paddingHorizontal: rpx(30), fontSize: rpx(28), color: colors.black31 },
   name: { flexShrink: 1, marginRight: rpx(30), fontSize: rpx(28), lineHeight: rpx(40), color: colors.black31 },
-  amount: { fontSize: rpx(28), lineHeight: rpx(40), color: colors.black31 },
+  amount: { flexShrink: 0, fontSize: rpx(28), lineHeight: rpx(40), color: colors.black31 },
   pale: { color: '#999' },
   line: {
     height: 1 / common.pixelRatio,

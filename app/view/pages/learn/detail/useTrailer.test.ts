@@ -1,0 +1,51 @@
+import { act, renderHook } from '@testing-library/react-native'
+import type { VideoState } from '@/components/content/video/useVideo'
+import { toImmutable } from '@/core/util/immutable'
+import type { Course } from '@/view/shared/lessonModel'
+import { useTrailer } from './useTrailer'
+
+const course = toImmutable({ playURL: 'one', playURL2: 'two' }) as unknown as Course
+
+async function open(contentId: string, isAtTop = true) {
+  const { result, rerender } = renderHook((top: boolean) => useTrailer(course, contentId, top), {
+    initialProps: isAtTop,
+  })
+  await act(async () => {})
+  return {
+    video: () => result.current,
+    scroll: (isTop: boolean) => rerender(isTop),
+    report: (...states: VideoState[]) => {
+      for (const state of states) act(() => result.current.player.onStateChange({ state }))
+    },
+  }
+}
+
+test('the video begins by itself on the first visit only', async () => {
+  expect((await open('1')).video().player.autoPlay).toBe(true)
+  expect((await open('1')).video().player.autoPlay).toBe(false)
+})
+
+test('it stays in view from its start until it rests at the top', async () => {
+  const { video, scroll, report } = await open('2')
+  report('prepare', 'pause')
+  expect(video().isPinned).toBe(false)
+  report('play')
+  scroll(false)
+  report('pause')
+  expect(video().isPinned).toBe(true)
+  scroll(true)
+  report('play', 'pause')
+  expect(video().isPinned).toBe(false)
+})
+
+test('after a failure it goes on from the other server, which the next course begins with', async () => {
+  const { video, report } = await open('3')
+  expect(video().uri).toBe('two')
+  report('play')
+  act(() => video().player.onTimeChange({ currentTime: 7000 }))
+  report('error')
+  expect(video().player).toMatchObject({ source: { uri: 'one', initialTime: 7000 }, autoPlay: true })
+  report('error')
+  expect(video().uri).toBe('one')
+  expect((await open('4')).video().uri).toBe('one')
+})

@@ -1,0 +1,22 @@
+import { startModel } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { allLessonModel } from './allLessonModel'
+
+const courses = [
+  { educationCourseId: 1, type: 1, teacherName: '阿泽', clientName: 'baker_07' },
+  { educationCourseId: 2, type: 2, teacherName: '', clientName: 'baker_07' },
+]
+const get = jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { data: courses, count: 2 } as never })
+
+test.each([
+  ['/lesson?contentId=5', '/education/getSeriesCourse?educationCourseId=5', ['/lesson', '/lessonSeries']],
+  ['/learnSeries?contentId=5', '/education/getSeriesCourse?educationCourseId=5', ['/learn', '/learnSeries']],
+  ['/allLessons?type=client&contentId=5', '/course/getClientOtherCourse?clientId=5', ['/lesson', '/lessonSeries']],
+])('%s', async (__url, question, routes) => {
+  const model = startModel(allLessonModel, { __url, __update: jest.fn() })
+  await model.fetch()
+  const rows = model.get().get('data')
+  expect(get).toHaveBeenLastCalledWith(question, { pageIndex: 0, pageSize: 10 })
+  expect(rows.map((row) => row.get('link')).toArray()).toEqual(routes.map((route, i) => `${route}?contentId=${i + 1}`))
+  expect(rows.map((row) => row.get('clientName')).toArray()).toEqual(['阿泽', 'baker_07'])
+})

@@ -1,0 +1,29 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+import { scrollTo } from './page'
+
+test.beforeEach(({ service }) => service.logIn())
+
+/** The home page, which lies below, may have the same course. */
+const course = (page: Page, title: string) => page.getByText(title).filter({ visible: true })
+
+test('who has bought a series sees its directory, and reaches every course of it', async ({ page, service }) => {
+  await page.goto('/lesson?contentId=8541')
+  await page.getByText('购买专栏').click()
+  await page.getByText('确认支付').click()
+  await service.trouble('/payment/', { delay: 5000 })
+  await page.getByRole('dialog').getByText('支付', { exact: true }).click()
+  await page.getByText('我知道了').click()
+  await expect(page.getByRole('tab', { name: '课程目录' })).toHaveAttribute('aria-selected', 'true')
+  await scrollTo(page, '抹茶甜品全集')
+  await course(page, '抹茶甜品全集').click()
+  await expect(page).toHaveURL('/learn?contentId=8517&seriesContentId=8541')
+})
+
+test('the school opens on the category of its address', async ({ page }) => {
+  await page.goto('/university?categoryId=10166')
+  await expect(course(page, '广式月饼三天速成')).toBeVisible()
+  await page.getByRole('tab', { name: '甜点' }).click()
+  await course(page, '水果塔与卡仕达酱').click()
+  await expect(page).toHaveURL('/lesson?contentId=8507')
+})
