@@ -18,7 +18,7 @@ export function courseAt(call: Call, name = 'educationCourseId') {
 }
 
 /** Everybody may see the beginning of some of the courses that cost something. */
-const hasTrial = ({ price, courseId }: Pick<Course, 'price' | 'courseId'>) => price > 0 && courseId % 2 === 0
+export const hasTrial = ({ price, courseId }: Pick<Course, 'price' | 'courseId'>) => price > 0 && courseId % 2 === 0
 
 /** The courses of a series, in its order. */
 export function partsOf(call: { state: State }, { parts = [] }: Course) {

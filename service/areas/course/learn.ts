@@ -2,7 +2,7 @@ import type { CourseStep, Courseware, LearnData } from '@/view/pages/learn/learn
 import type { CourseRecipe } from '@/view/pages/learn/materials/courseRecipe'
 import type { Answers, Call } from '../../call'
 import type { Course, Recipe } from '../../records'
-import { courseAt, enrol, isEnrolled } from '../../shared/courses'
+import { courseAt, enrol, hasTrial, isEnrolled } from '../../shared/courses'
 import { publishedRecipes, related } from '../../shared/lookup'
 
 /** What learners can change of the amounts: nothing, the quantity, the flavour, the size of the mould. */
@@ -77,7 +77,8 @@ function videosOf(stepId: number, isBought: boolean, isTrial: boolean) {
   }
 }
 
-function stepsOf({ courseId, price }: Course, recipe: Recipe, isBought: boolean) {
+function stepsOf(course: Course, recipe: Recipe, isBought: boolean) {
+  const { courseId } = course
   let stepId = courseId * 100
   return Object.entries(outline).map(([title, lessons], group) => ({
     educationCourseStepClassifyId: courseId * 10 + group,
@@ -89,7 +90,7 @@ function stepsOf({ courseId, price }: Course, recipe: Recipe, isBought: boolean)
         educationCourseStepId: stepId,
         educationCourseId: courseId,
         educationCourseStepClassifyId: courseId * 10 + group,
-        ...videosOf(stepId, isBought, price > 0 && courseId % 2 === 0 && group + place === 0),
+        ...videosOf(stepId, isBought, hasTrial(course) && group + place === 0),
         coverTitle: words && toHtml(recipe.step.slice(...words)),
         recipe: pictures ? [] : recipesOf(recipe, lesson.formulaType),
         recipeImageText: pictures && toPictures(recipe.step.slice(...pictures)),
