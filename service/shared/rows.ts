@@ -2,9 +2,10 @@ import type { ContentRow, LinkedRecipe, VisitorState } from '@/components/conten
 import type { SessionFields } from '@/core/session/loginClientModel'
 import type { BoundClient } from '@/view/pages/account/accountTypes'
 import type { Call } from '../call'
-import { type Content, kinds, type Member } from '../records'
+import { type Content, kinds, type Member, type Recipe } from '../records'
 import type { State } from '../state'
 import { topicName } from './communities'
+import { contentsOf } from './lookup'
 import { has, markedBy, whoDid } from './marks'
 import { balance } from './wallet'
 
@@ -62,6 +63,7 @@ export function contentRow(call: Call, content: Content): ContentRow {
     rewardNum: content.rewardNum,
     collectNum: content.collectNum,
     commentNum: call.state.comments.filter(({ rootContentId }) => rootContentId === contentId).length,
+    answerNum: contentsOf(call, kinds.answer).filter(({ questionId }) => questionId === contentId).length,
     isFollow: has(call, 'follow', content.clientId),
     visitClient: visitorState(call, content),
     recipe: linkedRecipe(call, content),
@@ -69,6 +71,13 @@ export function contentRow(call: Call, content: Content): ContentRow {
     communityName: topicName(communityId),
   }
 }
+
+/** A recipe as a row that tells what is in it and how many have baked it. */
+export const recipeRow = (call: Call, recipe: Recipe) => ({
+  ...contentRow(call, recipe),
+  material: recipe.material.map(({ name }) => ({ name })),
+  dishNum: contentsOf(call, kinds.dish).filter(({ recipeId }) => recipeId === recipe.contentId).length,
+})
 
 const POINTS_OF_A_LEVEL = 500
 

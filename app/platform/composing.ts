@@ -1,0 +1,2 @@
+/** A phone's keyboard hands over whole words. */
+export const isComposing = () => false

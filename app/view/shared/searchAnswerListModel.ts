@@ -1,0 +1,35 @@
+import { type ContentRow, linkRow } from '@/components/content/contentItem'
+import { Models, slot } from '@/core/framework/createClass'
+import { PageHelper } from '@/core/list/PageHelper'
+import { SearchList, toKeyword } from '@/core/list/SearchList'
+import { withQuery } from '@/core/router/url'
+import { found } from './searchTypes'
+
+const toRow = (row: ContentRow) => linkRow(row)
+
+/** The questions that are like what the user types. */
+export const searchAnswerListModel = Models.createClass({
+  results: slot<SearchList<ReturnType<typeof toRow>>>(),
+
+  initialize() {
+    this.results = new SearchList(
+      (keyword) => new PageHelper(withQuery('/search/getMoreQuestion', { keyword }), found('question', toRow)),
+      () => this.change(),
+    )
+  },
+
+  /** Resolves to whether there are results. Without a word they stay as they are. */
+  fetch(text: string) {
+    return this.results.search(toKeyword(text))
+  },
+
+  fetchMore() {
+    return this.results.fetchMore()
+  },
+
+  /** Nothing before the first search. */
+  getMoreQuestionData() {
+    return this.results.list?.get()
+  },
+})
+export type searchAnswerListModel = InstanceType<typeof searchAnswerListModel>
