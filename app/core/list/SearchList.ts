@@ -10,7 +10,8 @@ export const toKeyword = (text: string) => text.replaceAll("'", '')
 export class SearchList<Row extends { key: RowKey }> {
   /** Nothing before the first search. */
   list?: PageHelper<Row>
-  private keyword = ''
+  /** What the list is for. */
+  keyword = ''
 
   constructor(
     private open: (keyword: string) => PageHelper<Row>,

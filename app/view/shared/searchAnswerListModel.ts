@@ -1,19 +1,21 @@
-import { type ContentRow, linkRow } from '@/components/content/contentItem'
+import { type ContentItem, toContentItem } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import { SearchList, toKeyword } from '@/core/list/SearchList'
 import { withQuery } from '@/core/router/url'
 import { found } from './searchTypes'
 
-const toRow = (row: ContentRow) => linkRow(row)
-
 /** The questions that are like what the user types. */
 export const searchAnswerListModel = Models.createClass({
-  results: slot<SearchList<ReturnType<typeof toRow>>>(),
+  results: slot<SearchList<ContentItem>>(),
 
   initialize() {
     this.results = new SearchList(
-      (keyword) => new PageHelper(withQuery('/search/getMoreQuestion', { keyword }), found('question', toRow)),
+      (keyword) =>
+        new PageHelper(
+          withQuery('/search/getMoreQuestion', { keyword }),
+          found('question', (row) => toContentItem(row)),
+        ),
       () => this.change(),
     )
   },

@@ -4,16 +4,12 @@ import type { PageChunk, RowKey } from '@/core/list/PageHelper'
 export interface SearchRecipeRow extends ContentRow {
   material?: { name: string }[]
   /** How many users have baked it. */
-  dishNum: number
+  dishNum?: number
 }
 
 export interface SearchCourseRow {
   educationCourseId: number
   title: string
-  teacherName?: string
-  clientName?: string
-  teacherImage?: string
-  clientImage?: string
   /** The number of learners. */
   buyNum: number
   image?: string

@@ -4,18 +4,11 @@ import { Models, slot } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { answerCache } from '@/core/util/answerCache'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { userConfiguration } from '@/view/shared/userConfiguration'
 import type { CategoryBlock, CategoryRow, HomeConfiguration } from './homeTypes'
 
 const PATH = '/v2/index/get'
-const USER_KEY = 'pqo_user_config_data_key'
 const ANDROID = 2
-
-/** What the service knows about the user: 1 a beginner, 2 not. */
-let userConfiguration = { isNewbie: 1 }
-
-const userRestored = answerCache.get<typeof userConfiguration>(USER_KEY).then((stored) => {
-  userConfiguration = { ...userConfiguration, ...stored }
-})
 
 const toBlock = ({ categoryId, title, moreLink, style, item }: CategoryRow): CategoryBlock => ({
   key: categoryId,
@@ -43,7 +36,7 @@ export const categoryModel = Models.createClass({
   },
 
   async restore() {
-    const [stored] = await Promise.all([answerCache.get<CategoryBlock[]>(PATH), userRestored])
+    const [stored] = await Promise.all([answerCache.get<CategoryBlock[]>(PATH), userConfiguration.restored])
     this.blocks = toImmutable(stored ?? [])
     this.change()
   },
@@ -54,8 +47,7 @@ export const categoryModel = Models.createClass({
     const { code, msg, data } = await http.get<HomeConfiguration>(PATH, { platform: ANDROID })
     this.hasAnswer = true
     if (code === 0 && data) {
-      userConfiguration = { ...userConfiguration, isNewbie: data.isNewbie }
-      answerCache.set(USER_KEY, userConfiguration)
+      userConfiguration.set({ isNewbie: data.isNewbie })
       const blocks = data.category.map(toBlock)
       answerCache.set(PATH, blocks)
       this.blocks = toImmutable(blocks)
@@ -75,6 +67,6 @@ export const categoryModel = Models.createClass({
     return this.blocks.isEmpty() && !this.hasAnswer
   },
 
-  getIsNewbie: () => userConfiguration.isNewbie,
+  getIsNewbie: () => userConfiguration.get().isNewbie,
 })
 export type categoryModel = InstanceType<typeof categoryModel>
