@@ -1,4 +1,4 @@
-import type { GoodsRow } from '@/view/pages/search/searchTypes'
+import type { GoodsRow } from '@/view/pages/search/items/goods'
 import type { Answers } from '../../call'
 import { scene } from '../../pictures/addresses'
 import type { Scene } from '../../pictures/scenes'

@@ -1,4 +1,4 @@
-import type { KeywordHistory } from '@/view/pages/search/searchTypes'
+import type { KeywordHistory } from '@/view/pages/search/Keywords'
 import type { Answers, Call } from '../../call'
 import { ownState } from '../../ownState'
 import { keywordOf } from '../../shared/keyword'
@@ -13,7 +13,6 @@ const popular: Record<Kind, string[]> = {
 }
 
 interface Search {
-  id: number
   kind: Kind
   clientId: number
   keyword: string
@@ -34,7 +33,7 @@ export function remember(call: Call, kind: Kind) {
   const keyword = keywordOf(call).trim()
   if (!keyword || call.number('pageIndex')) return
   forget(call, (search) => isOwn(call, kind)(search) && search.keyword === keyword)
-  searches(call).unshift({ id: call.state.nextId++, kind, clientId: call.visitor?.clientId ?? 0, keyword })
+  searches(call).unshift({ kind, clientId: call.visitor?.clientId ?? 0, keyword })
 }
 
 function forget(call: Call, isGone: (search: Search) => boolean) {
@@ -48,8 +47,8 @@ const history =
     lastestSearch: searches(call)
       .filter(isOwn(call, kind))
       .slice(0, LENGTH)
-      .map(({ id, keyword }) => ({ lastestSearchId: id, keyword })),
-    popularSearch: popular[kind].map((keyword, i) => ({ popularSearchId: i + 1, keyword })),
+      .map(({ keyword }) => ({ keyword })),
+    popularSearch: popular[kind].map((keyword) => ({ keyword })),
   })
 
 export const keywordAnswers: Answers = {

@@ -47,7 +47,9 @@ export const searchAnswers: Answers = {
     return { search: { list: { recipe: call.page(searchRecipes(call), (recipe) => recipeRow(call, recipe)) } } }
   },
   'GET /search/getMoreQuestion': (call) => {
-    const questions = matching(call, contentsOf(call, kinds.question), ({ title }) => title)
+    const questions = matching(call, contentsOf(call, kinds.question), ({ title, recipeId }) =>
+      [title, call.state.contents.get(recipeId ?? 0)?.title].join(),
+    )
     return { search: { list: { question: call.page(questions, (question) => contentRow(call, question)) } } }
   },
   'GET /search/getMoreCourse': (call) => {

@@ -1,14 +1,18 @@
-import { placeholder } from '@/view/placeholder'
+import { lazy } from '@/core/router/page'
+
+const entry = lazy(() => import('./entry/SearchController').then((m) => m.SearchController))
+const detail = lazy(() => import('./detail/SearchDetailController').then((m) => m.SearchDetailController))
+const collect = lazy(() => import('./collect/SearchCollectController').then((m) => m.SearchCollectController))
 
 export const searchRoutes = {
-  search: placeholder,
-  'search/(:any)': placeholder,
-  'search/detail/(:any)': placeholder,
-  'search/recipe/(:any)': placeholder,
-  searchItems: placeholder,
-  'search/answer/(:any)': placeholder,
-  'search/user/(:any)': placeholder,
-  searchCollect: placeholder,
-  'searchCollect/(:any)': placeholder,
-  'search/client/(:num)': placeholder,
+  search: entry,
+  'search/(:any)': entry,
+  'search/detail/(:any)': detail,
+  'search/recipe/(:any)': detail,
+  searchItems: lazy(() => import('./items/SearchItemsController').then((m) => m.SearchItemsController)),
+  'search/answer/(:any)': lazy(() => import('./answer/SearchAnswerController').then((m) => m.SearchAnswerController)),
+  'search/user/(:any)': lazy(() => import('./user/SearchUserController').then((m) => m.SearchUserController)),
+  searchCollect: collect,
+  'searchCollect/(:any)': collect,
+  'search/client/(:num)': lazy(() => import('./client/SearchClientController').then((m) => m.SearchClientController)),
 }

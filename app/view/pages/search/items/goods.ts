@@ -1,14 +1,3 @@
-/** What the user has searched for of late, and what everybody searches for. */
-export interface KeywordHistory {
-  lastestSearch: { lastestSearchId: number; keyword: string }[]
-  popularSearch: { popularSearchId: number; keyword: string }[]
-}
-
-export interface KeywordItem {
-  key: number
-  keyword: string
-}
-
 /** A thing in a shop outside, as the service sends it. */
 export interface GoodsRow {
   taobaoItemId: number
@@ -21,4 +10,15 @@ export interface GoodsRow {
   zkFinalPrice: string
   /** What it cost before. */
   reservePrice: string
+}
+
+export interface GoodsItem {
+  key: number
+  taobaoItemId: number
+  link: string
+  coverImage: string
+  title: string
+  volume: number
+  price: string
+  originPrice: string
 }

@@ -1,0 +1,34 @@
+import { Controllers } from '@/core/framework/createClass'
+import { decode } from '@/core/router/url'
+import { searchAnswerListModel } from '@/view/shared/searchAnswerListModel'
+import { SearchAnswerView } from './SearchAnswerView'
+
+/** Searches questions. */
+export const SearchAnswerController = Controllers.createClass({
+  models: { searchAnswerListModel },
+  defaultValue: '',
+
+  initialize() {
+    this.loadView(SearchAnswerView)
+    this.defaultValue = decode(this.searchAnswerListModel.getSegment(2) ?? '')
+  },
+
+  onCreate() {
+    this.fetchByKeyword(this.defaultValue)
+  },
+
+  fetchByKeyword(keyword: string) {
+    return this.searchAnswerListModel.fetch(keyword)
+  },
+  fetchMore() {
+    return this.searchAnswerListModel.fetchMore()
+  },
+
+  render() {
+    return {
+      defaultValue: this.defaultValue,
+      answerData: this.searchAnswerListModel.getMoreQuestionData(),
+    }
+  },
+})
+export type SearchAnswerController = InstanceType<typeof SearchAnswerController>

@@ -1,0 +1,34 @@
+import { Controllers } from '@/core/framework/createClass'
+import { SearchClientView } from './SearchClientView'
+import { searchClientModel } from './searchClientModel'
+
+/** Searches the recipes of one author. */
+export const SearchClientController = Controllers.createClass({
+  models: { searchClientModel },
+
+  initialize() {
+    this.loadView(SearchClientView)
+  },
+
+  onCreate() {
+    this.fetch()
+  },
+
+  onKeywordChange(text: string) {
+    this.searchClientModel.setValue(text)
+  },
+  fetch() {
+    return this.searchClientModel.fetch()
+  },
+  fetchMore() {
+    return this.searchClientModel.fetchMore()
+  },
+
+  render() {
+    return {
+      recipeData: this.searchClientModel.getData(),
+      isSearched: this.searchClientModel.isSearched(),
+    }
+  },
+})
+export type SearchClientController = InstanceType<typeof SearchClientController>

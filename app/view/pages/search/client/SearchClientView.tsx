@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native'
+import { ListView } from '@/components/ui/ListView'
+import { SearchInputBar } from '@/components/ui/SearchInputBar'
+import { Views } from '@/core/framework/Views'
+import { rpx } from '@/core/style/rpx'
+import { NothingFound } from '../NothingFound'
+import { resultProps } from '../resultProps'
+import { SearchItemCell } from '../SearchItemCell'
+import { SearchPage } from '../SearchPage'
+import type { SearchClientController } from './SearchClientController'
+
+export const SearchClientView = Views.createClass<SearchClientController>()({
+  render() {
+    const { recipeData, isSearched } = this.props
+    return (
+      <SearchPage
+        field={
+          <SearchInputBar
+            placeholder="搜索我的食谱"
+            autoFocus
+            onTextChange={(text) => this.action('onKeywordChange', text)}
+            onSend={() => this.action('fetch')}
+          />
+        }
+      >
+        {recipeData && (
+          <ListView
+            {...resultProps(recipeData)}
+            cell={SearchItemCell}
+            contentContainerStyle={styles.rows}
+            renderEmpty={() => (isSearched ? <NothingFound /> : null)}
+            onBottom={() => this.action('fetchMore')}
+          />
+        )}
+      </SearchPage>
+    )
+  },
+})
+
+const styles = StyleSheet.create({ rows: { paddingBottom: rpx(120) } })

@@ -1,0 +1,52 @@
+import { StyleSheet } from 'react-native'
+import { ListView } from '@/components/ui/ListView'
+import { SearchInputBar } from '@/components/ui/SearchInputBar'
+import { TabBar } from '@/components/ui/TabBar'
+import { Views } from '@/core/framework/Views'
+import { rpx } from '@/core/style/rpx'
+import { NothingFound } from '../NothingFound'
+import { resultProps } from '../resultProps'
+import { SearchItemCell } from '../SearchItemCell'
+import { SearchPage } from '../SearchPage'
+import type { SearchCollectController } from './SearchCollectController'
+
+const TABS = ['食谱', '食单', '问答', '文章'].map((tabLabel) => ({ tabLabel }))
+
+export const SearchCollectView = Views.createClass<SearchCollectController>()({
+  render() {
+    const { value, index, content, isSearched } = this.props
+    return (
+      <SearchPage
+        field={
+          <SearchInputBar
+            defaultValue={value}
+            placeholder="搜索收藏内容"
+            autoFocus
+            onTextChange={(text) => this.action('onKeywordChange', text)}
+            onSend={() => this.action('fetch')}
+          />
+        }
+      >
+        {/* It also tells its first tab, which begins the search for a keyword from the address. */}
+        <TabBar
+          itemsData={TABS}
+          selectedIndex={index}
+          onIndexChange={(tab) => this.action('fetch', tab)}
+          tabWidth={rpx(600)}
+          contentContainerStyle={styles.strip}
+        />
+        {content && (
+          <ListView
+            {...resultProps(content)}
+            key={index}
+            cell={SearchItemCell}
+            renderEmpty={() => (isSearched ? <NothingFound /> : null)}
+            onBottom={() => this.action('fetchMore')}
+          />
+        )}
+      </SearchPage>
+    )
+  },
+})
+
+const styles = StyleSheet.create({ strip: { width: rpx(600) } })

@@ -1,0 +1,53 @@
+import { useRef } from 'react'
+import { AdSlot } from '@/components/content/AdSlot'
+import { ListView, type ListViewHandle } from '@/components/ui/ListView'
+import { TabBar } from '@/components/ui/TabBar'
+import { rpx } from '@/core/style/rpx'
+import { resultProps } from '../resultProps'
+import { SearchItemCell } from '../SearchItemCell'
+import { CourseSuggestions } from './CourseSuggestions'
+import { ResultsEnd } from './ResultsEnd'
+import type { SearchDetailProps } from './SearchDetailScreen'
+import { RECIPES } from './searchDetailModel'
+
+const SORTS = ['综合排序', '做过最多', '达人食谱'].map((tabLabel) => ({ tabLabel }))
+
+/** The recipes or questions that a keyword finds. */
+export function RecipeResults(props: SearchDetailProps) {
+  const { index, recipeIndex, content, courses, recommendLessons, adData, searchNum, action } = props
+  const list = useRef<ListViewHandle>(null)
+  const isEmpty = content?.get('data').isEmpty() && !content.get('hasMore')
+
+  const sort = (chosen: number) => {
+    if (chosen !== recipeIndex) action('setRecipeIndex', chosen)
+  }
+  const header = (
+    <>
+      {adData && <AdSlot data={adData} />}
+      {index === RECIPES && recipeIndex === 0 && courses && (
+        <CourseSuggestions courses={courses.get('data')} onCollapse={() => list.current?.scrollToTop()} />
+      )}
+    </>
+  )
+  return (
+    <>
+      {index === RECIPES && (
+        <TabBar itemsData={SORTS} selectedIndex={recipeIndex} onIndexChange={sort} lineWidth={rpx(50)} />
+      )}
+      {content && (
+        <ListView
+          {...resultProps(content)}
+          key={`${searchNum} ${index} ${recipeIndex}`}
+          ref={list}
+          cell={SearchItemCell}
+          renderHeader={() => header}
+          renderFooter={() =>
+            isEmpty && <ResultsEnd isEmpty courses={recommendLessons} fetch={() => action('fetchSearchRandomCourse')} />
+          }
+          onTop={() => action('fetch')}
+          onBottom={() => action('fetchMore')}
+        />
+      )}
+    </>
+  )
+}

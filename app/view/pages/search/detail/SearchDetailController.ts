@@ -1,0 +1,112 @@
+import { adHubModel } from '@/components/content/adHubModel'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { errorHandle } from '@/core/errors/errorHandle'
+import { Controllers } from '@/core/framework/createClass'
+import { toKeyword } from '@/core/list/SearchList'
+import { decode } from '@/core/router/url'
+import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
+import { userConfiguration } from '@/view/shared/userConfiguration'
+import { isCourseSearch } from '../searchKinds'
+import { SearchDetailView } from './SearchDetailView'
+import { searchCourseDetailModel } from './searchCourseDetailModel'
+import { searchDetailModel } from './searchDetailModel'
+
+/** The place for advertisements among search results. */
+const AD_LOCATION = 4
+/** What the analytics call a search in each tab. */
+const EVENT_TYPES = ['recipe', 'question', 'user']
+const NO_NEWBIE = 2
+
+/** What a keyword finds: recipes and questions, or courses. */
+export const SearchDetailController = Controllers.createClass({
+  models: { searchDetailModel, searchCourseDetailModel, recommendCourseModel, adHubModel },
+  type: '',
+  /** It looks for courses. */
+  isLive: false,
+  /** What the screen was opened for. */
+  defaultValue: '',
+  /** What the field holds. */
+  value: '',
+  /** How many searches were begun: each one starts at the top. */
+  searchNum: 0,
+  lastEvent: '',
+
+  initialize() {
+    this.loadView(SearchDetailView)
+    this.type = this.searchDetailModel.getQueryArgv('type') ?? ''
+    this.isLive = isCourseSearch(this.type)
+    this.defaultValue = decode(this.searchDetailModel.getSegment(2) ?? '').trim()
+  },
+
+  onCreate() {
+    this.fetchByKeyword(this.defaultValue)
+    if (!this.isLive) this.adHubModel.fetch(AD_LOCATION)
+  },
+
+  onKeywordChange(keyword: string) {
+    this.value = keyword
+  },
+
+  /** Begins a new search, for what the field holds if for nothing else. */
+  fetchByKeyword(keyword?: string) {
+    this.value = keyword ?? this.value
+    this.searchNum++
+    if (!this.isLive) this.fetchTopRecommendCourse()
+    return this.fetch()
+  },
+
+  /** Searches again, in another tab if one is named. */
+  fetch(index?: number) {
+    const search = this.isLive
+      ? this.searchCourseDetailModel.fetch(this.value)
+      : this.searchDetailModel.fetch(this.value, index)
+    this.trackSearchEvent()
+    return search
+  },
+
+  fetchMore() {
+    return this.isLive ? this.searchCourseDetailModel.fetchMore() : this.searchDetailModel.fetchMore()
+  },
+
+  /** Shows the recipes in another order. */
+  setRecipeIndex(index: number) {
+    this.searchDetailModel.setRecipeIndex(index)
+    return this.fetch()
+  },
+
+  /** Beginners see no courses above the recipes. */
+  async fetchTopRecommendCourse() {
+    await userConfiguration.restored
+    if (userConfiguration.get().isNewbie === NO_NEWBIE) this.searchCourseDetailModel.fetch(this.value)
+  },
+
+  fetchSearchRandomCourse() {
+    this.recommendCourseModel.fetchSearchRandomCourse().catch(errorHandle)
+  },
+
+  /** The same search twice in a row counts once. */
+  trackSearchEvent() {
+    const key = toKeyword(this.value)
+    const type = this.isLive ? 'lesson' : EVENT_TYPES[this.searchDetailModel.index]
+    const event = `${type} ${key}`
+    if (key.trim() && event !== this.lastEvent) analyseModule.trackEventWithMap('search', { key, type })
+    this.lastEvent = event
+  },
+
+  render() {
+    const { searchDetailModel, searchCourseDetailModel } = this
+    return {
+      type: this.type,
+      isLive: this.isLive,
+      defaultValue: this.defaultValue,
+      searchNum: this.searchNum,
+      index: searchDetailModel.index,
+      recipeIndex: searchDetailModel.recipeIndex,
+      content: searchDetailModel.getContent(),
+      courses: searchCourseDetailModel.getContent(),
+      recommendLessons: this.recommendCourseModel.getSearchRandomCourse(),
+      adData: this.adHubModel.get(AD_LOCATION),
+    }
+  },
+})
+export type SearchDetailController = InstanceType<typeof SearchDetailController>

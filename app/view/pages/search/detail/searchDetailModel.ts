@@ -1,0 +1,75 @@
+import { Models, slot } from '@/core/framework/createClass'
+import { PageHelper } from '@/core/list/PageHelper'
+import { SearchList, toKeyword } from '@/core/list/SearchList'
+import { withQuery } from '@/core/router/url'
+import { found } from '@/view/shared/searchTypes'
+import { type SearchItem, toSearchItem } from '../searchItem'
+import { searchAddress } from './searchAddress'
+
+/** The tabs. The last one has the recipes of authors with such a name. */
+export const RECIPES = 0
+export const QUESTIONS = 1
+export const AUTHORS = 2
+
+/** The orders of the recipes: as they fit, the most baked first, those of experts alone. */
+const SORTS = [undefined, 'dishNum', 'master']
+
+type Open = (keyword: string) => PageHelper<SearchItem>
+
+const recipes =
+  (args: { sort?: string; listMode?: string }): Open =>
+  (keyword) =>
+    new PageHelper(searchAddress('/search/getMoreRecipe', keyword, args), found('recipe', toSearchItem))
+
+const questions: Open = (keyword) =>
+  new PageHelper(
+    searchAddress('/search/getMoreQuestion', keyword),
+    found('question', (row) => {
+      const item = toSearchItem(row)
+      return { ...item, keyword, link: withQuery(item.link, { clientId: row.clientId }) }
+    }),
+  )
+
+/** The recipes and questions that a keyword finds. */
+export const searchDetailModel = Models.createClass({
+  index: RECIPES,
+  recipeIndex: 0,
+  recipes: slot<SearchList<SearchItem>[]>(),
+  questions: slot<SearchList<SearchItem>>(),
+  authors: slot<SearchList<SearchItem>>(),
+
+  initialize() {
+    if (this.getQueryArgv('type') === 'question') this.index = QUESTIONS
+    const listOf = (open: Open) => new SearchList(open, () => this.change())
+    this.recipes = SORTS.map((sort) => listOf(recipes({ sort })))
+    this.questions = listOf(questions)
+    this.authors = listOf(recipes({ listMode: 'clientname' }))
+  },
+
+  getSelected() {
+    return [this.recipes[this.recipeIndex], this.questions, this.authors][this.index]
+  },
+
+  /** Searches in the selected tab, or selects another one. */
+  fetch(text: string, index?: number) {
+    this.index = index ?? this.index
+    this.change()
+    // A recipe's name may have a quote in it.
+    return this.getSelected().search(this.index === RECIPES ? text : toKeyword(text))
+  },
+
+  fetchMore() {
+    return this.getSelected().fetchMore()
+  },
+
+  /** Nothing before the first search. */
+  getContent() {
+    return this.getSelected().list?.get()
+  },
+
+  /** Selects an order of the recipes. */
+  setRecipeIndex(index: number) {
+    this.recipeIndex = index
+  },
+})
+export type searchDetailModel = InstanceType<typeof searchDetailModel>

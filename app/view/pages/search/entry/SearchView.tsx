@@ -1,0 +1,59 @@
+import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native'
+import { SearchInputBar } from '@/components/ui/SearchInputBar'
+import { Views } from '@/core/framework/Views'
+import { SignedImage } from '@/core/image/SignedImage'
+import { images } from '@/core/style/images'
+import { rpx } from '@/core/style/rpx'
+import { KeywordSection } from '../KeywordSection'
+import { KeywordTags } from '../KeywordTags'
+import { SearchPage } from '../SearchPage'
+import { placeholders } from '../searchKinds'
+import type { SearchController } from './SearchController'
+
+export const SearchView = Views.createClass<SearchController>()({
+  render() {
+    const { type, defaultValue, lastestData, popularData } = this.props
+    return (
+      <SearchPage
+        field={
+          <SearchInputBar
+            defaultValue={defaultValue}
+            placeholder={placeholders[type]}
+            autoFocus
+            onTextChange={(text) => this.action('onKeywordChange', text)}
+            onSend={(text) => this.action('fetchByKeyword', text)}
+          />
+        }
+        right={{ title: '搜索', onPress: () => this.action('fetchByKeyword') }}
+      >
+        <ScrollView keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
+          {lastestData.length > 0 && (
+            <KeywordSection
+              title="最近搜索"
+              button={
+                <TouchableOpacity
+                  accessibilityLabel="清除历史记录"
+                  hitSlop={15}
+                  onPress={() => this.action('clearHistory')}
+                >
+                  <SignedImage source={images.new.trash} style={styles.clear} />
+                </TouchableOpacity>
+              }
+            >
+              <KeywordTags itemsData={lastestData} onPress={(keyword) => this.action('fetchByKeyword', keyword)} />
+            </KeywordSection>
+          )}
+          {popularData.length > 0 && (
+            <KeywordSection title="热门搜索">
+              <KeywordTags itemsData={popularData} onPress={(keyword) => this.action('searchPopular', keyword)} />
+            </KeywordSection>
+          )}
+        </ScrollView>
+      </SearchPage>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  clear: { width: rpx(36), height: rpx(36), tintColor: '#999' },
+})

@@ -1,0 +1,50 @@
+import { Controllers } from '@/core/framework/createClass'
+import { contentModel } from '@/core/share/contentModel'
+import { SearchItemsView } from './SearchItemsView'
+import { searchModel } from './searchModel'
+
+/** Searches goods to buy outside the app. */
+export const SearchItemsController = Controllers.createClass({
+  models: { searchModel, contentModel },
+
+  initialize() {
+    this.loadView(SearchItemsView)
+  },
+
+  onCreate() {
+    this.searchModel.fetchHistory()
+  },
+  onResume() {
+    this.searchModel.fetchHistory()
+  },
+
+  onKeywordChange(text: string) {
+    this.searchModel.setValue(text)
+    if (!text) this.searchModel.fetchHistory()
+  },
+  /** Searches for a keyword, or else again for what the field holds. */
+  fetch(keyword?: string) {
+    if (keyword) this.searchModel.setValue(keyword)
+    return this.searchModel.fetch()
+  },
+  fetchMore() {
+    return this.searchModel.fetchMore()
+  },
+  clearHistory() {
+    return this.searchModel.clearHistory()
+  },
+  visitTaobao(taobaoItemId: number) {
+    this.contentModel.visitTaobao(taobaoItemId)
+  },
+
+  render() {
+    const { searchModel } = this
+    return {
+      value: searchModel.value,
+      itemData: searchModel.getItemData(),
+      lastestData: searchModel.keywords.lastest,
+      popularData: searchModel.keywords.popular,
+    }
+  },
+})
+export type SearchItemsController = InstanceType<typeof SearchItemsController>

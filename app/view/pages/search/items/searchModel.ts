@@ -1,0 +1,66 @@
+import type { Page } from '@/components/content/contentItem'
+import { Models, slot } from '@/core/framework/createClass'
+import { PageHelper } from '@/core/list/PageHelper'
+import { SearchList, toKeyword } from '@/core/list/SearchList'
+import { withQuery } from '@/core/router/url'
+import { Keywords } from '../Keywords'
+import type { GoodsItem, GoodsRow } from './goods'
+
+const keywords = new Keywords({ fetch: '/item/keywordDetail', clear: '/item/clearKeyword' })
+
+const toItem = (row: GoodsRow): GoodsItem => ({
+  ...row,
+  key: row.taobaoItemId,
+  link: row.clickUrl,
+  coverImage: row.pictUrl,
+  price: row.zkFinalPrice,
+  originPrice: row.reservePrice,
+})
+
+/** Goods of shops outside, and the keywords for them. */
+export const searchModel = Models.createClass({
+  keywords,
+  /** What the field holds. */
+  value: '',
+  results: slot<SearchList<GoodsItem>>(),
+
+  initialize() {
+    this.results = new SearchList(
+      (keyword) =>
+        new PageHelper(withQuery('/item/getByKeyword', { keyword }), ({ data, count }: Page<GoodsRow>) => ({
+          data: data.map(toItem),
+          count,
+        })),
+      () => this.change(),
+    )
+  },
+
+  setValue(text: string) {
+    this.value = text
+    this.change()
+  },
+
+  fetch() {
+    return this.results.search(toKeyword(this.value))
+  },
+
+  fetchMore() {
+    return this.results.fetchMore()
+  },
+
+  /** Nothing until what the field holds is searched for. */
+  getItemData() {
+    return toKeyword(this.value) === this.results.keyword ? this.results.list?.get() : undefined
+  },
+
+  async fetchHistory() {
+    await this.keywords.fetch()
+    this.change()
+  },
+
+  async clearHistory() {
+    await this.keywords.clear()
+    this.change()
+  },
+})
+export type searchModel = InstanceType<typeof searchModel>

@@ -1,0 +1,38 @@
+import { FollowClientCell } from '@/components/content/FollowClientCell'
+import { ListView } from '@/components/ui/ListView'
+import { LiveSearchBar } from '@/components/ui/LiveSearchBar'
+import { Views } from '@/core/framework/Views'
+import type { RowKey } from '@/core/list/PageHelper'
+import { resultProps } from '../resultProps'
+import { SearchPage } from '../SearchPage'
+import type { SearchUserController } from './SearchUserController'
+
+export const SearchUserView = Views.createClass<SearchUserController>()({
+  follow(key: RowKey) {
+    this.action('follow', key)
+  },
+
+  render() {
+    const { defaultValue, userData } = this.props
+    return (
+      <SearchPage
+        field={
+          <LiveSearchBar
+            defaultValue={defaultValue}
+            autoFocus
+            onSearch={(keyword) => this.action('fetchByKeyword', keyword)}
+          />
+        }
+      >
+        {userData && (
+          <ListView
+            {...resultProps(userData)}
+            cell={FollowClientCell}
+            action={this.follow}
+            onBottom={() => this.action('fetchMore')}
+          />
+        )}
+      </SearchPage>
+    )
+  },
+})

@@ -1,0 +1,43 @@
+import type { FollowClient } from '@/components/content/FollowClientCell'
+import { followRow } from '@/components/content/rowActions'
+import { Models, slot } from '@/core/framework/createClass'
+import { PageHelper, type RowKey } from '@/core/list/PageHelper'
+import { SearchList, toKeyword } from '@/core/list/SearchList'
+import { withQuery } from '@/core/router/url'
+import { found } from '@/view/shared/searchTypes'
+
+/** The users with such a name. */
+export const searchUserListModel = Models.createClass({
+  results: slot<SearchList<FollowClient>>(),
+
+  initialize() {
+    this.results = new SearchList(
+      (keyword) =>
+        new PageHelper(
+          withQuery('/search/getMoreClient', { keyword }),
+          found('client', (row) => ({ ...row, key: row.clientId })),
+        ),
+      () => this.change(),
+    )
+  },
+
+  fetch(text: string) {
+    return this.results.search(toKeyword(text))
+  },
+
+  fetchMore() {
+    return this.results.fetchMore()
+  },
+
+  /** Follows the user, or ends that. */
+  follow(key: RowKey) {
+    const { list } = this.results
+    if (list) followRow(list, key, Number(key), () => this.change())
+  },
+
+  /** Nothing before the first search. */
+  getMoreClientData() {
+    return this.results.list?.get()
+  },
+})
+export type searchUserListModel = InstanceType<typeof searchUserListModel>
