@@ -75,8 +75,11 @@ for (const table of tables) {
         // Time to slide in, ask the service and draw the answer.
         await page.waitForTimeout(300)
         await expect(page.getByText('抱歉，页面无法访问')).toHaveCount(0)
-        await page.goBack()
-        await page.waitForURL('/')
+        // Some addresses open a second screen above their own.
+        await expect(async () => {
+          await page.goBack()
+          await page.waitForURL('/', { timeout: 1000 })
+        }).toPass()
       })
     }
     expect(await service.unanswered()).toEqual([])

@@ -1,0 +1,42 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+test.beforeEach(({ service }) => service.logIn())
+
+/** A search screen may lie above another one. */
+const field = (page: Page) => page.getByPlaceholder('搜索食谱/食材').last()
+const shows = (page: Page, text: string) => expect(page.getByText(text, { exact: true }).last()).toBeInViewport()
+
+async function search(page: Page, text: string) {
+  await field(page).fill(text)
+  await field(page).press('Enter')
+}
+
+test('a recipe is found by a popular keyword, and by the history from then on', async ({ page }) => {
+  await page.goto('/')
+  await page.getByText('搜索食谱/食材').click()
+  await page.getByRole('button', { name: '巴斯克' }).click()
+  await shows(page, '流心巴斯克')
+  await page.goBack()
+  await page.getByRole('button', { name: '巴斯克' }).first().click()
+  await page.getByText('流心巴斯克', { exact: true }).click()
+  await expect(page).toHaveURL(/recipe/)
+  await page.goBack()
+  await page.goBack()
+  await page.getByLabel('清除历史记录').click()
+  await expect(page.getByText('最近搜索')).toHaveCount(0)
+})
+
+for (const [text, recipe] of [
+  ['100%', '100%成功的经典黄油可颂'],
+  ['抹茶/红豆', '抹茶红豆卷'],
+]) {
+  test(`"${text}" is searched for as it was typed, also after a reload`, async ({ page }) => {
+    await page.goto('/search')
+    await search(page, text)
+    await shows(page, recipe)
+    await page.reload()
+    await shows(page, recipe)
+    await expect(field(page)).toHaveValue(text)
+  })
+}
