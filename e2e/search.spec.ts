@@ -40,3 +40,17 @@ for (const [text, recipe] of [
     await expect(field(page)).toHaveValue(text)
   })
 }
+
+test('users are found while one types, but not for half a word of an input method', async ({ page, context }) => {
+  await page.goto(`/search/user/${encodeURIComponent('老师')}`)
+  await shows(page, '南瓜老师')
+  const keyboard = await context.newCDPSession(page)
+  await field(page).fill('')
+  await keyboard.send('Input.imeSetComposition', { text: "xiao'mai", selectionStart: 8, selectionEnd: 8 })
+  await page.waitForTimeout(2000)
+  await shows(page, '南瓜老师')
+  await keyboard.send('Input.insertText', { text: '小麦' })
+  await shows(page, '小麦的厨房')
+  await page.getByText('+ 关注').click()
+  await shows(page, '已关注')
+})

@@ -15,6 +15,8 @@ export interface RecipeEntry extends EditableRow {
   contentId: number
   link: string
   coverImage?: string
+  /** Words shown ahead of the cover title. */
+  prefixTitle?: string
   coverTitle?: string
   coverSummary?: string
   /** The ingredients; other content has none, and shows its summary. */
@@ -58,6 +60,7 @@ export function RecipeEntryCell<Entry extends Immutable<RecipeEntry>>(props: Rec
           style={styles.title}
           onLayout={({ nativeEvent }) => setTitleLong(nativeEvent.layout.height > LINE * 1.1)}
         >
+          {data.get('prefixTitle')}
           {data.get('coverTitle')}
         </Text>
         {!isTitleLong && Boolean(details) && (

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { AnswerSearchCell } from '@/components/content/AnswerSearchCell'
 import { CollectionCell } from '@/components/content/CollectionCell'
 import { CourseGridCell } from '@/components/content/CourseGridCell'
 import { CourseStrip } from '@/components/content/CourseStrip'
@@ -84,6 +85,9 @@ export const ContentSection = () => (
       <QuestionCell data={question.merge({ keyword: '', answerNum: 0, recipeStepNums: 0 })} writeButtonHidden />
       <QuestionCell data={answer} clientId={12} like={tell('like')} reward={tell('reward')} />
       <QuestionCell data={answer} index={1} />
+    </Specimen>
+    <Specimen label="AnswerSearchCell">
+      <AnswerSearchCell data={question} />
     </Specimen>
     <Specimen label="CollectionCell: a recipe, a collection">
       <CollectionCell data={recipe} index={0} />

@@ -3,10 +3,12 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Banner } from '@/components/content/Banner'
 import { type ListCellProps, ListView } from '@/components/ui/ListView'
+import { LiveSearchBar } from '@/components/ui/LiveSearchBar'
 import { ScrollTabStrip } from '@/components/ui/ScrollTabStrip'
 import { SearchBar } from '@/components/ui/SearchBar'
 import { SearchInputBar } from '@/components/ui/SearchInputBar'
 import { TabBar } from '@/components/ui/TabBar'
+import { dialog } from '@/core/dialog/dialog'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { settings } from '@/core/settings'
 import { colors } from '@/core/style/colors'
@@ -84,11 +86,14 @@ function Samples() {
       <Specimen label="ScrollTabStrip">
         <ScrollTabStrip itemsData={kinds} selectedIndex={kind} onPress={setKind} showShadow />
       </Specimen>
-      <Specimen label="SearchBar, SearchInputBar">
+      <Specimen label="SearchBar, SearchInputBar, LiveSearchBar">
         <View style={styles.search}>
           <SearchBar />
           <View style={styles.row}>
             <SearchInputBar defaultValue="可颂" />
+          </View>
+          <View style={styles.row}>
+            <LiveSearchBar onSearch={(text) => dialog.message(`onSearch ${text}`)} />
           </View>
         </View>
       </Specimen>

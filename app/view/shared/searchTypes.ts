@@ -1,5 +1,7 @@
 import type { ContentRow, Page } from '@/components/content/contentItem'
+import type { FollowClient } from '@/components/content/FollowClientCell'
 import type { PageChunk, RowKey } from '@/core/list/PageHelper'
+import type { CourseListItem } from './educationTypes'
 
 export interface SearchRecipeRow extends ContentRow {
   material?: { name: string }[]
@@ -7,29 +9,12 @@ export interface SearchRecipeRow extends ContentRow {
   dishNum?: number
 }
 
-export interface SearchCourseRow {
-  educationCourseId: number
-  title: string
-  /** The number of learners. */
-  buyNum: number
-  image?: string
-  coverImage?: string
-  verticalImages?: string[]
-}
-
-export interface SearchClientRow {
-  clientId: number
-  name: string
-  image: string
-  isFollow: number
-}
-
-/** What a search has found of each kind. It sends the rows of the kind that was asked for, and the counts of others. */
+/** What searches answer: each sends the rows of one kind, and the numbers of some others. */
 export interface SearchResultList {
   recipe: Page<SearchRecipeRow>
   question: Page<ContentRow>
-  client: Page<SearchClientRow>
-  course: Page<SearchCourseRow>
+  client: Page<Omit<FollowClient, 'key'>>
+  course: Page<CourseListItem>
 }
 
 /** Reads one kind from the answer of a search. */

@@ -2,29 +2,22 @@ import type { Answers, Call } from '../../call'
 import { type Content, type Course, kinds, type Recipe } from '../../records'
 import { courseItem } from '../../shared/courses'
 import { forget, openedBy } from '../../shared/history'
-import { contentsOf } from '../../shared/lookup'
-import { contentRow } from '../../shared/rows'
+import { recipeRow } from '../../shared/rows'
 
 const opened = (call: Call) => openedBy(call).flatMap((id) => call.state.contents.get(id) ?? [])
 const isRecipe = (content: Content): content is Recipe => content.type === kinds.recipe
 const isCourse = (content: Content): content is Course => content.type === kinds.course
-
-const recipeRow = (call: Call, recipe: Recipe) => ({
-  clientBrowseRecordId: recipe.contentId,
-  contentId: recipe.contentId,
-  recipe: {
-    ...contentRow(call, recipe),
-    dishNum: contentsOf(call, kinds.dish).filter(({ recipeId }) => recipeId === recipe.contentId).length,
-    material: recipe.material.map(({ name }) => ({ name })),
-  },
-})
 
 const idOf = ({ contentId }: Content) => contentId
 
 /** What a member has opened. */
 export const historyAnswers: Answers = {
   'GET /browserecords/getbrowserecords': (call) =>
-    call.page(opened(call).filter(isRecipe), (recipe) => recipeRow(call, recipe)),
+    call.page(opened(call).filter(isRecipe), (recipe) => ({
+      clientBrowseRecordId: recipe.contentId,
+      contentId: recipe.contentId,
+      recipe: recipeRow(call, recipe),
+    })),
   'POST /browserecords/del': (call) => {
     const all = call.text('isCheckAll') === 'true'
     forget(call, all ? opened(call).filter(isRecipe).map(idOf) : call.texts('contentIds').map(Number))

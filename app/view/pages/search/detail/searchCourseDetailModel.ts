@@ -1,27 +1,17 @@
-import type { CourseEntry } from '@/components/content/CourseCard'
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import { SearchList, toKeyword } from '@/core/list/SearchList'
-import { found, type SearchCourseRow } from '@/view/shared/searchTypes'
+import { type CourseRowItem, toCourseRow } from '@/view/shared/courseRow'
+import { found } from '@/view/shared/searchTypes'
 import { isCourseSearch } from '../searchKinds'
 import { searchAddress } from './searchAddress'
 
 /** The service picks the courses that stand above recipes by itself; they come all at once. */
 const SUGGESTIONS = { pageSource: 'searchRecipe', pageSize: 99 }
 
-const toItem = (row: SearchCourseRow): CourseEntry => ({
-  key: row.educationCourseId,
-  link: `/lesson?contentId=${row.educationCourseId}`,
-  title: row.title,
-  buyNum: row.buyNum,
-  image: row.image,
-  coverImage: row.coverImage,
-  verticalImages: row.verticalImages,
-})
-
 /** The courses that a keyword finds, or those that go with the recipes that it finds. */
 export const searchCourseDetailModel = Models.createClass({
-  results: slot<SearchList<CourseEntry>>(),
+  results: slot<SearchList<CourseRowItem>>(),
 
   initialize() {
     const clientId = Number(this.getQueryArgv('clientId')) || 0
@@ -30,7 +20,7 @@ export const searchCourseDetailModel = Models.createClass({
       (keyword) =>
         new PageHelper(
           searchAddress('/search/getMoreCourse', keyword, { pageSource, clientId }),
-          found('course', toItem),
+          found('course', (course) => toCourseRow(course)),
           pageSize,
         ),
       () => this.change(),

@@ -1,0 +1,29 @@
+import { startModel } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { url } from '@/core/router/url'
+import { RECIPES, searchDetailModel } from './searchDetailModel'
+
+const get = jest.spyOn(http, 'get')
+const row = { contentId: 5, type: 6, clientId: 12, coverTitle: '戚风回缩' }
+
+let model: searchDetailModel
+beforeEach(() => {
+  const section = { data: [row], count: 1 }
+  get.mockReset()
+  get.mockResolvedValue({ code: 0, msg: '', data: { search: { list: { recipe: section, question: section } } } })
+  model = startModel(searchDetailModel, { __url: '/search/detail/x?type=question', __update: jest.fn() })
+})
+
+test('a question has the keyword in colour, and its page hears who asks', async () => {
+  await model.fetch("l'or 100%")
+  const question = model.getContent()?.get('data').first()
+  expect(question?.toJS()).toMatchObject({ keyword: 'lor 100%', link: '/question/5?clientId=12' })
+})
+
+test('each order of the recipes is a search of its own, for a keyword that is encoded twice', async () => {
+  await model.fetch("l'or 100%", RECIPES)
+  model.setRecipeIndex(1)
+  await model.fetch("l'or 100%")
+  const asked = get.mock.calls.map(([address]) => url.toInfo(address).search)
+  expect(asked).toEqual([{ keyword: "l'or%20100%25" }, { sort: 'dishNum', keyword: "l'or%20100%25" }])
+})
