@@ -1,7 +1,7 @@
 import type { Answers, Call } from '../../call'
 import { kinds, type Recipe } from '../../records'
 import { courseItem } from '../../shared/courses'
-import { matching } from '../../shared/keyword'
+import { keywordOf, matching } from '../../shared/keyword'
 import { bakersIn, contentsOf, publishedRecipes } from '../../shared/lookup'
 import { authorOf, contentRow, memberRow, recipeRow } from '../../shared/rows'
 import { remember } from './keywords'
@@ -47,6 +47,8 @@ export const searchAnswers: Answers = {
     return { search: { list: { recipe: call.page(searchRecipes(call), (recipe) => recipeRow(call, recipe)) } } }
   },
   'GET /search/getMoreQuestion': (call) => {
+    // While somebody types, the keyword comes without its second encoding: that is no search yet.
+    if (call.text('keyword') !== keywordOf(call)) remember(call, 'recipe')
     const questions = matching(call, contentsOf(call, kinds.question), ({ title, recipeId }) =>
       [title, call.state.contents.get(recipeId ?? 0)?.title].join(),
     )
