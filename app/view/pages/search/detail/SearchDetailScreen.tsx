@@ -27,7 +27,8 @@ export function SearchDetailScreen(props: SearchDetailProps) {
 
   const submit = (keyword?: string) => {
     field.current?.blur()
-    return action('fetchByKeyword', keyword)
+    // Nothing waits for it: the next search can begin at any time.
+    action('fetchByKeyword', keyword)
   }
   const selectTab = (tab: number) => action('fetch', tab)
   const tabButton = () => (
