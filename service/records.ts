@@ -90,11 +90,17 @@ export interface Dish extends AnyContent {
 export interface Answer extends AnyContent {
   type: typeof kinds.answer
   questionId: number
+  /** The text as HTML, or as it was typed. */
+  description: string
 }
 
 export interface Question extends AnyContent {
   type: typeof kinds.question
+  /** HTML. */
+  description: string
   recipeId?: number
+  /** The `contentRecipeStepId` of the step that it is about. */
+  stepId?: number
 }
 
 interface ContentList extends AnyContent {

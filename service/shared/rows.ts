@@ -42,6 +42,14 @@ function linkedRecipe(call: Call, content: Content): LinkedRecipe | undefined {
   return { contentId, title, image, clientName: authorOf(call, clientId).clientName }
 }
 
+/** The number of the recipe's step that a question is about. */
+function stepNum({ state }: { state: State }, content: Content) {
+  if (content.type !== kinds.question || !content.stepId) return undefined
+  const recipe = state.contents.get(content.recipeId ?? 0)
+  const steps = recipe?.type === kinds.recipe ? recipe.step : []
+  return steps.findIndex(({ contentRecipeStepId }) => contentRecipeStepId === content.stepId) + 1 || undefined
+}
+
 /** Any content as a row of a list. */
 export function contentRow(call: Call, content: Content): ContentRow {
   const { contentId, title, summary, image } = content
@@ -67,6 +75,7 @@ export function contentRow(call: Call, content: Content): ContentRow {
     isFollow: has(call, 'follow', content.clientId),
     visitClient: visitorState(call, content),
     recipe: linkedRecipe(call, content),
+    recipeStepNums: stepNum(call, content),
     communityId,
     communityName: topicName(communityId),
   }

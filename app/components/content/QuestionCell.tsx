@@ -6,11 +6,11 @@ import { colors } from '@/core/style/colors'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { AnswerCell, type AnswerCellProps } from './AnswerCell'
+import { AnsweredQuestion, type AnsweredQuestionProps } from './AnsweredQuestion'
 import { IconLine } from './IconLine'
 import { RecipeRefRow } from './RecipeRefRow'
 
-interface QuestionCellProps extends AnswerCellProps {
+interface QuestionCellProps extends AnsweredQuestionProps {
   /** Leaves the button that leads to answering out. */
   writeButtonHidden?: boolean
 }
@@ -19,7 +19,7 @@ const ANSWER = 7
 
 /** A question, or an answer below its question. */
 export const QuestionCell = (props: QuestionCellProps) =>
-  Number(props.data.get('type')) === ANSWER ? <AnswerCell {...props} /> : <Question {...props} />
+  Number(props.data.get('type')) === ANSWER ? <AnsweredQuestion {...props} /> : <Question {...props} />
 
 function Question({ data, writeButtonHidden, style }: QuestionCellProps) {
   const summary = data.get('coverSummary')

@@ -25,6 +25,7 @@ const mark =
 
 export const likeRow = mark('likeNum', '/content/like')
 export const likeDishRow = mark('likeNum', '/dish/like')
+export const likeAnswerRow = mark('likeNum', '/question/like', true)
 /** A reward can't be taken back, so a second one must not look as if it could. */
 export const rewardRow = mark('rewardNum', '/content/reward', true)
 

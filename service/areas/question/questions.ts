@@ -1,44 +1,68 @@
-import { type Answer, kinds, type Question } from '../../records'
+import { scene } from '../../pictures/addresses'
+import type { Scene } from '../../pictures/scenes'
+import { type Answer, kinds, type Question, type Recipe } from '../../records'
 import { bakersIn, popularRecipes } from '../../shared/lookup'
 import { post } from '../../shared/post'
 import type { State } from '../../state'
 import { baseRecipes } from '../recipe/content/recipes'
+import { sampleQuestions } from './sampleQuestions'
 
 const FIRST_QUESTION = 5001
 const FIRST_ANSWER = 6001
 
-/** One that nobody has answered yet, so that askers see how that looks. */
-const unanswered = '可以提前一天做好，第二天带去公司吗？'
+interface Writing {
+  text?: string
+  picture?: Scene
+}
 
-/** What readers ask about the recipes, and what others answer. */
+/** As the app's editor writes it. */
+const toHtml = ({ text, picture }: Writing, seed: number) =>
+  `${text ? `<p>${text}</p>` : ''}${picture ? `<img style="max-width:80%;" src="${scene(picture, seed)}">` : ''}`
+
+/** What readers ask about baking and about the recipes, and what others answer. */
 export function createQuestions(state: State): (Question | Answer)[] {
   const authors = bakersIn(state)
-  return popularRecipes({ state }).flatMap(({ contentId: recipeId, picture }, r) => {
-    const [asked, answered] = baseRecipes[r % baseRecipes.length].question
-    const ask = (title: string, place: number): Question => ({
-      ...post({
-        contentId: FIRST_QUESTION + r * 2 + place,
-        clientId: authors[(r * 3 + place) % authors.length],
-        title,
-        picture,
-        hours: r * 5 + place * 9,
-      }),
+  const recipes = popularRecipes({ state })
+  const contents: (Question | Answer)[] = []
+  let questionId = FIRST_QUESTION
+  let answerId = FIRST_ANSWER
+
+  function ask(title: string, writing: Writing, hours: number, recipe?: Recipe, step = 0) {
+    const contentId = questionId++
+    const clientId = authors[(contentId * 3) % authors.length]
+    const { text: summary, picture = recipe?.picture } = writing
+    contents.push({
+      ...post({ contentId, clientId, title, summary, picture, hours }),
       type: kinds.question,
-      recipeId,
+      description: toHtml(writing, contentId),
+      recipeId: recipe?.contentId,
+      stepId: recipe?.step[step - 1]?.contentRecipeStepId,
     })
-    const question = ask(asked, 0)
-    const answer: Answer = {
-      ...post({
-        contentId: FIRST_ANSWER + r,
-        clientId: authors[(r * 3 + 4) % authors.length],
-        title: asked,
-        summary: answered,
-        picture,
-        hours: r * 4,
-      }),
+    return { contentId, title, hours }
+  }
+  function answer(question: ReturnType<typeof ask>, writing: Writing, place: number, author?: number) {
+    const contentId = answerId++
+    const clientId = author ?? authors[(question.contentId * 3 + 2 + place * 4) % authors.length]
+    const { text: summary, picture } = writing
+    const hours = question.hours * (0.9 - place * 0.15)
+    contents.push({
+      ...post({ contentId, clientId, title: question.title, summary, picture, hours }),
       type: kinds.answer,
       questionId: question.contentId,
-    }
-    return [question, answer, ask(unanswered, 1)]
+      description: toHtml(writing, contentId),
+    })
+  }
+
+  sampleQuestions.forEach(({ title, recipe: name, step, answers, ...writing }, q) => {
+    const recipe = recipes.find((one) => name && one.title.includes(name))
+    const question = ask(title, writing, 3 + q * 5, recipe, step)
+    answers.forEach((writing, place) => {
+      answer(question, writing, place)
+    })
   })
+  recipes.forEach((recipe, r) => {
+    const [title, text] = baseRecipes[r % baseRecipes.length].question
+    answer(ask(title, {}, 110 + r * 9, recipe), { text }, 0, r % 2 ? undefined : recipe.clientId)
+  })
+  return contents
 }

@@ -1,4 +1,4 @@
-import type { MaterialTip, RecipeMaterial, RecipeQuestionItem, RecipeRecord } from '@/view/pages/recipe/recipeTypes'
+import type { MaterialTip, RecipeMaterial, RecipeRecord } from '@/view/pages/recipe/recipeTypes'
 import { type Answers, type Call, Refusal } from '../../call'
 import type { Fields } from '../../fields'
 import { keepFile } from '../../files'
@@ -125,22 +125,6 @@ function materialTips(call: Call) {
   return { data: [...new Map(units as [string, string][])].map(([name, unit]): MaterialTip => ({ name, unit })) }
 }
 
-/** The questions about a recipe, each with its answer, if there is one. */
-function recipeQuestions(call: Call) {
-  const answers = contentsOf(call, kinds.answer)
-  const questions = contentsOf(call, kinds.question).filter(
-    ({ recipeId }) => recipeId === call.number('recipeContentId'),
-  )
-  return call.page(questions, (question): RecipeQuestionItem => {
-    const answer = answers.find(({ questionId }) => questionId === question.contentId)
-    return {
-      question: contentRow(call, question),
-      answer: answer ? contentRow(call, answer) : {},
-      answerVisit: answer ? visitorState(call, answer) : {},
-    }
-  }).data
-}
-
 export const recipeAnswers: Answers = {
   'GET /recipe/get': (call) => ({ recipe: recipeRecord(call) }),
   'GET /recipe/getmaterialtip': materialTips,
@@ -153,7 +137,6 @@ export const recipeAnswers: Answers = {
     const card = drawShareCard(content, authorOf(call, content.clientId).clientName, call.state.files)
     return `/cdn/${keepFile(call.state, 'image/svg+xml', Buffer.from(card))}?750X1100`
   },
-  'GET /search/getRecipeMoreQuestion': recipeQuestions,
   'GET /client/getRecipe': (call) => {
     const clientId = call.number('clientId')
     const recipes = publishedRecipes(call).filter((recipe) => recipe.clientId === clientId)

@@ -1,36 +1,16 @@
-import type { ContentItem } from '@/components/content/contentItem'
 import { likeRow, rewardRow } from '@/components/content/rowActions'
 import { message } from '@/core/dialog/message'
 import { trackUnfollowEvent } from '@/core/errors/trackUnfollowEvent'
 import { Models, slot } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { getPageType } from '@/core/list/getPageType'
-import { PageHelper } from '@/core/list/PageHelper'
 import { type Rows, rowsOf, toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
+import { RecipeAnswers } from '@/view/shared/RecipeAnswers'
 import type { Recipe } from './recipe'
 import { askAndDelete, deleteRecipe, loadRecipe, makeShareCard } from './recipeService'
-import type { RecipeQuestionItem } from './recipeTypes'
 import { type SharedRecipe, shareRecipe } from './sharedRecipe'
 
 const QUESTIONS = 3
-
-/** An answer shown with the recipe; it leads to its question. */
-export interface AnswerItem extends Omit<ContentItem, 'image'> {}
-
-/** Questions that nobody has answered are left out. */
-const toAnswers = (rows: RecipeQuestionItem[]) => ({
-  pageSize: rows.length,
-  data: rows
-    .filter(({ answer }) => answer?.contentId)
-    .map(({ question, answer, answerVisit }) => ({
-      ...(answer as AnswerItem),
-      key: answer.contentId as number,
-      link: getPageType(question.type, question.contentId) ?? '',
-      isLike: answerVisit.likeNum === 1,
-      isReward: answerVisit.rewardNum === 1,
-    })),
-})
 
 /** The recipe that the screen's address names, with what its reader does to it. The screen calls `close` at its end. */
 export const recipeModel = Models.createClass({
@@ -38,7 +18,7 @@ export const recipeModel = Models.createClass({
   shared: slot<SharedRecipe>(),
   /** The views counted when the screen first loaded the recipe; 0 until then. */
   visitNum: 0,
-  questions: slot<PageHelper<AnswerItem>>(),
+  questions: slot<RecipeAnswers>(),
   /** The recipe as the only row of a list, for likes and follows. */
   self: slot<Rows<Recipe>>(),
 
@@ -46,8 +26,7 @@ export const recipeModel = Models.createClass({
     this.contentId = this.getSegment(1) ?? ''
     this.shared = shareRecipe(this.contentId)
     this.shared.models.add(this)
-    const questionPath = `/search/getRecipeMoreQuestion?recipeContentId=${this.contentId}`
-    this.questions = new PageHelper(questionPath, toAnswers, QUESTIONS)
+    this.questions = new RecipeAnswers({ recipeContentId: this.contentId }, () => this.change(), QUESTIONS)
     this.self = {
       getItem: () => this.shared.recipe,
       setItem: (recipe) => {
@@ -130,7 +109,7 @@ export const recipeModel = Models.createClass({
   },
 
   fetchQuestion() {
-    return this.questions.fetch(() => this.change())
+    return this.questions.fetch()
   },
 
   getQuestion() {
@@ -138,25 +117,11 @@ export const recipeModel = Models.createClass({
   },
 
   likeQuestion(index: number) {
-    return this.markAnswer(index, 'isLike', 'likeNum', '/question/like')
+    return this.questions.like(index)
   },
 
   rewardQuestion(index: number) {
-    return this.markAnswer(index, 'isReward', 'rewardNum', '/content/reward')
-  },
-
-  async markAnswer(index: number, mark: 'isLike' | 'isReward', count: 'likeNum' | 'rewardNum', path: string) {
-    const answer = this.getQuestion().get('data').get(index)
-    if (!answer) return
-    await toggleRow(this.questions, answer.get('key'), {
-      mark: [mark],
-      answerMark: ['visitClient', count],
-      count: [count],
-      // A reward can't be taken back.
-      waitsForAnswer: mark === 'isReward',
-      send: () => http.post(path, { contentId: answer.get('contentId') }),
-      change: () => this.change(),
-    })
+    return this.questions.reward(index)
   },
 
   fetchCard() {

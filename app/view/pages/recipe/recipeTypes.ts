@@ -79,13 +79,6 @@ export interface MaterialTip {
   unit: string
 }
 
-/** A question about a recipe with its answer, which has no `contentId` until somebody answers. */
-export interface RecipeQuestionItem {
-  question: ContentRow
-  answer: Partial<ContentRow>
-  answerVisit: VisitorState
-}
-
 /** A node of the category tree that recipes are filed in. */
 export interface ClassifyNode {
   classifyId: number

@@ -9,7 +9,7 @@ import { CountButton } from './CountButton'
 import type { ContentCellProps } from './contentItem'
 import { IconLine } from './IconLine'
 
-export interface AnswerCellProps extends ContentCellProps {
+export interface AnsweredQuestionProps extends ContentCellProps {
   /** Whose answers are the author's: that of the recipe that the questions are about. */
   clientId?: number | string
   /** Each button is there when its function is. */
@@ -19,7 +19,7 @@ export interface AnswerCellProps extends ContentCellProps {
 }
 
 /** An answer below its question. */
-export function AnswerCell({ data, index = 0, clientId, like, reward, style }: AnswerCellProps) {
+export function AnsweredQuestion({ data, index = 0, clientId, like, reward, style }: AnsweredQuestionProps) {
   const isByAuthor = String(data.get('clientId')) === String(clientId)
   return (
     <Pressable style={[styles.cell, index > 0 && styles.ruled, style]} onPress={() => page.go(data.get('link'))}>

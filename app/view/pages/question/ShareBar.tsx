@@ -1,0 +1,54 @@
+import type { List } from 'immutable'
+import { StyleSheet } from 'react-native'
+import { ReportDialog } from '@/components/content/ReportDialog'
+import type { ReportReason } from '@/components/content/reportModel'
+import { NavBar, type NavBarProps } from '@/components/ui/NavBar'
+import { ShareButtons } from '@/components/ui/ShareButtons'
+import { page } from '@/core/page/page'
+import { shareSDK } from '@/core/share/shareSDK'
+import type { Written } from './questionTypes'
+
+interface ShareBarProps {
+  content: Written
+  /** Shared in place of the screen's address. */
+  link?: string
+  reasons: List<ReportReason>
+  report(clientId: number, reason: string): void
+  right?: NavBarProps['right']
+}
+
+const withoutTags = (html: string) => html.replace(/<[^>]*>/g, ' ').trim()
+
+/** The bar above a question or an answer, from which it is shared and its author reported. */
+export function ShareBar({ content, link, reasons, report, right }: ShareBarProps) {
+  const configure = () =>
+    shareSDK.setConfig({
+      title: content.get('shareTitle') || `${content.get('title')} By ${content.get('clientName')}`,
+      desc:
+        content.get('shareDescription') ||
+        content.get('coverSummary')?.trim() ||
+        withoutTags(content.get('description')),
+      imgUrl: content.get('shareImage') || content.get('image'),
+      contentId: content.get('contentId'),
+      link,
+    })
+  const openReport = () =>
+    page.showView(
+      <ReportDialog reasons={reasons} onReason={(reason) => report(content.get('clientId') ?? 0, reason)} />,
+    )
+  return (
+    <NavBar
+      left={{ type: 'back' }}
+      title={() => (
+        <ShareButtons
+          beforeShare={configure}
+          others={[{ type: 'clip' }, { type: 'report', onPress: openReport }]}
+          style={styles.share}
+        />
+      )}
+      right={right}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ share: { flex: 1 } })

@@ -1,0 +1,62 @@
+import { commentModel, type PendingComment } from '@/components/content/commentModel'
+import { reportModel } from '@/components/content/reportModel'
+import { message } from '@/core/dialog/message'
+import { Controllers } from '@/core/framework/createClass'
+import { AnswerPageView } from './AnswerPageView'
+import { questionAnswerModel } from './questionAnswerModel'
+
+/** An answer with its comments. */
+export const AnswerPageController = Controllers.createClass({
+  models: { questionAnswerModel, commentModel, reportModel },
+
+  initialize() {
+    this.loadView(AnswerPageView)
+  },
+
+  onCreate() {
+    this.onResume()
+    this.reportModel.getReportReason()
+  },
+  onResume() {
+    this.fetch()
+    this.commentModel.fetch()
+  },
+
+  fetch() {
+    return this.questionAnswerModel.fetch()
+  },
+  clickAgreen() {
+    this.questionAnswerModel.clickAgreen()
+  },
+  reward() {
+    this.questionAnswerModel.reward()
+  },
+  followAndUnfollow() {
+    this.questionAnswerModel.followAndUnfollow()
+  },
+
+  fetchCommentMore() {
+    return this.commentModel.fetchMore()
+  },
+  setNewCommentData(comment: PendingComment) {
+    this.commentModel.setNewCommentData(comment)
+  },
+  writeComment() {
+    return this.commentModel.writeComment()
+  },
+
+  async report(clientId: number, reason: string) {
+    if (await this.reportModel.report(clientId, reason)) message('举报成功')
+  },
+
+  render() {
+    return {
+      answerData: this.questionAnswerModel.getAnswerData(),
+      hasFailed: this.questionAnswerModel.hasFailed,
+      commentData: this.commentModel.get(),
+      newCommentData: this.commentModel.getNewCommentData(),
+      reasons: this.reportModel.getReasons(),
+    }
+  },
+})
+export type AnswerPageController = InstanceType<typeof AnswerPageController>

@@ -1,0 +1,47 @@
+import { Pressable, StyleSheet } from 'react-native'
+import { AuthorLine } from '@/components/content/AuthorLine'
+import { LikeRewardCommentBar } from '@/components/content/LikeRewardCommentBar'
+import type { ListCellProps } from '@/components/ui/ListView'
+import type { ViewMembers } from '@/core/framework/Views'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { HtmlContentView } from '../html/HtmlContentView'
+import type { Answer } from '../questionTypes'
+import type { QuestionController } from './QuestionController'
+
+interface AnswerCellProps extends ListCellProps<Answer, ViewMembers<QuestionController, unknown, unknown>['action']> {
+  comment(answer: Answer): void
+}
+
+/** An answer below its question. A tap opens its page. */
+export function AnswerCell({ data, action, comment }: AnswerCellProps) {
+  const key = data.get('key')
+  const visitor = data.get('visitClient')
+  return (
+    <Pressable style={styles.cell} onPress={() => page.go(data.get('link'))}>
+      <AuthorLine data={data} />
+      <HtmlContentView value={data.get('description')} imageWidth={WIDTH} style={styles.text} />
+      <LikeRewardCommentBar
+        likeNum={data.get('likeNum')}
+        rewardNum={data.get('rewardNum')}
+        commentNum={data.get('commentNum')}
+        isLike={Number(visitor?.get('likeNum')) === 1}
+        hasRewarded={Number(visitor?.get('rewardNum')) === 1}
+        likeOnPress={() => action('agreeAnswer', key)}
+        rewardOnPress={() => action('rewardAnswer', key)}
+        commentOnpress={() => comment(data)}
+        style={styles.bar}
+      />
+    </Pressable>
+  )
+}
+
+/** Beside the avatar of the author. */
+const INDENT = 50
+const WIDTH = common.size.width - 30 - INDENT
+
+const styles = StyleSheet.create({
+  cell: { marginBottom: 10, paddingHorizontal: 15, paddingTop: 10, backgroundColor: '#fff' },
+  text: { marginTop: 7, marginLeft: INDENT },
+  bar: { width: 240, alignSelf: 'flex-end', borderTopWidth: 0 },
+})

@@ -1,0 +1,78 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { CommentInputModal } from '@/components/content/CommentInputModal'
+import { ListView, listProps } from '@/components/ui/ListView'
+import { TextButton } from '@/components/ui/TextButton'
+import { message } from '@/core/dialog/message'
+import type { ViewMembers } from '@/core/framework/Views'
+import { page } from '@/core/page/page'
+import { useStable } from '@/core/util/useStable'
+import type { Answer } from '../questionTypes'
+import { ShareBar } from '../ShareBar'
+import { AnswerBar } from './AnswerBar'
+import { AnswerCell } from './AnswerCell'
+import type { QuestionController } from './QuestionController'
+import { QuestionText } from './QuestionText'
+
+type QuestionPageProps = ReturnType<QuestionController['render']> & {
+  action: ViewMembers<QuestionController, unknown, unknown>['action']
+}
+
+/** A loaded question above its answers. */
+export function QuestionScreen({ questionData, answersData, shareLink, reasons, action }: QuestionPageProps) {
+  /** The answer that the user writes the first comment on. */
+  const [commented, setCommented] = useState<Answer>()
+  const comment = useStable((answer: Answer) => {
+    if (answer.get('commentNum')) page.go(answer.get('link'))
+    else page.checkLogin(() => setCommented(answer))
+  })
+  const send = async (text: string) => {
+    if (!commented) return
+    if (!text.trim()) return message('请输入评论')
+    if (await action('comment', commented, text)) setCommented(undefined)
+  }
+
+  const isCollected = Number(questionData.get('visitClient')?.get('collectNum')) === 1
+  return (
+    <>
+      <ShareBar
+        content={questionData}
+        link={shareLink}
+        reasons={reasons}
+        report={(clientId, reason) => action('report', clientId, reason)}
+        right={() => (
+          <TextButton
+            title="收藏"
+            highlight={isCollected}
+            highlightTitle="已收藏"
+            style={styles.collect}
+            titleStyle={styles.collectTitle}
+            onPress={() => action('fetchClickCollect')}
+          />
+        )}
+      />
+      <ListView
+        {...listProps(answersData)}
+        renderHeader={() => <QuestionText question={questionData} answerNum={answersData.get('count')} />}
+        cell={AnswerCell}
+        cellProps={{ comment }}
+        action={action}
+        onTop={() => action('fetch')}
+        onBottom={() => action('fetchAnswersMore')}
+      />
+      <AnswerBar questionId={questionData.get('contentId')} />
+      <CommentInputModal
+        visible={!!commented}
+        title="回复"
+        placeholder="请输入评论"
+        confirm={send}
+        cancel={() => setCommented(undefined)}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  collect: { width: 70, height: 30, borderRadius: 15, marginRight: 15 },
+  collectTitle: { fontSize: 14 },
+})

@@ -1,0 +1,14 @@
+import { LoadingPage } from '@/components/ui/Loading'
+import { Views } from '@/core/framework/Views'
+import type { QuestionController } from './QuestionController'
+import { QuestionScreen } from './QuestionScreen'
+
+export const QuestionView = Views.createClass<QuestionController>()({
+  render() {
+    const { questionData, hasFailed } = this.props
+    if (!questionData.get('contentId')) {
+      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    }
+    return <QuestionScreen {...this.props} action={this.action} />
+  },
+})

@@ -1,0 +1,82 @@
+import { linkRow, type Page } from '@/components/content/contentItem'
+import { likeAnswerRow, rewardRow } from '@/components/content/rowActions'
+import { Models, slot } from '@/core/framework/createClass'
+import { ask, tell } from '@/core/http/ask'
+import { http } from '@/core/http/http'
+import { PageHelper, type RowKey } from '@/core/list/PageHelper'
+import { toggleRow } from '@/core/list/rows'
+import { withQuery } from '@/core/router/url'
+import { rec, toImmutable } from '@/core/util/immutable'
+import type { AnswerItem, AnswerRecord, Question, QuestionRecord } from '../questionTypes'
+
+/** The question that the screen's address names, with its answers and what their reader does to them. */
+export const questionModel = Models.createClass({
+  contentId: '',
+  /** Has no `contentId` until it has come. */
+  questionData: rec({}) as unknown as Question,
+  /** The last load was refused or never answered. */
+  hasFailed: false,
+  answers: slot<PageHelper<AnswerItem>>(),
+
+  initialize() {
+    this.contentId = this.getSegment(1) ?? ''
+    const subject = { contentId: this.contentId, clientId: this.getQueryArgv('clientId') ?? 0 }
+    this.answers = new PageHelper(
+      withQuery('/question/getAnswers', subject),
+      ({ content }: { content: { answer: Page<AnswerRecord> } }) => ({
+        data: content.answer.data.map((answer) => linkRow(answer)),
+        count: content.answer.count,
+      }),
+    )
+  },
+
+  getQuestionData() {
+    return this.questionData
+  },
+
+  async fetch() {
+    const answer = await ask<{ content?: QuestionRecord }>('/question/getQuestion', { contentId: this.contentId })
+    this.hasFailed = !answer?.content
+    if (answer?.content) this.questionData = toImmutable(linkRow(answer.content))
+    this.change()
+  },
+
+  getAnswersData() {
+    return this.answers.get()
+  },
+  fetchAnswers() {
+    return this.answers.fetch(() => this.change())
+  },
+  fetchAnswersMore() {
+    return this.answers.fetchNext(() => this.change())
+  },
+
+  /** Collects the question, or takes that back. */
+  fetchClickCollect() {
+    const { contentId } = this
+    const self = {
+      getItem: () => this.questionData,
+      setItem: (question: Question) => {
+        this.questionData = question
+      },
+    }
+    return toggleRow(self, contentId, {
+      mark: ['visitClient', 'collectNum'],
+      count: ['collectNum'],
+      waitsForAnswer: true,
+      send: () => http.post('/question/collect', { contentId }),
+      change: () => this.change(),
+    })
+  },
+
+  agreeAnswer(key: RowKey) {
+    return likeAnswerRow(this.answers, key, Number(key), () => this.change())
+  },
+  rewardAnswer(key: RowKey) {
+    return rewardRow(this.answers, key, Number(key), () => this.change())
+  },
+
+  /** Writes a comment on an answer. Resolves to whether the service took it. */
+  comment: (contentId: number, text: string) => tell('/comment/writeComment', { contentId, text }),
+})
+export type questionModel = InstanceType<typeof questionModel>

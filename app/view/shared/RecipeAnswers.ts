@@ -1,0 +1,88 @@
+import { type ContentItem, type ContentRow, linkRow, type VisitorState } from '@/components/content/contentItem'
+import { http } from '@/core/http/http'
+import { PageHelper } from '@/core/list/PageHelper'
+import { toggleRow } from '@/core/list/rows'
+import { withQuery } from '@/core/router/url'
+
+/** A question about a recipe with its answer, which has no `contentId` until somebody answers. */
+export interface RecipeQuestionItem {
+  question: ContentRow
+  answer: Partial<ContentRow>
+  answerVisit: VisitorState
+}
+
+interface AnswerItem extends Omit<ContentItem, 'image'> {}
+
+interface Subject {
+  recipeContentId: string
+  contentRecipeStepId?: string
+}
+
+const ANSWER = 7
+
+/** An answer leads to its question. */
+const toRow = ({ question, answer, answerVisit }: RecipeQuestionItem): AnswerItem => {
+  const asked = linkRow(question)
+  if (!answer.contentId) return asked
+  return {
+    ...(answer as ContentRow),
+    key: answer.contentId,
+    link: asked.link,
+    isLike: answerVisit.likeNum === 1,
+    isReward: answerVisit.rewardNum === 1,
+  }
+}
+
+/** The answers to what people have asked about a recipe or one of its steps. */
+export class RecipeAnswers extends PageHelper<AnswerItem> {
+  constructor(
+    subject: Subject,
+    private change: () => void,
+    pageSize?: number,
+  ) {
+    const toRows = (questions: RecipeQuestionItem[]) => ({ data: questions.map(toRow) })
+    super(withQuery('/search/getRecipeMoreQuestion', { ...subject }), toRows, pageSize)
+  }
+
+  /** Questions that nobody has answered are held, since the service counts them, but not shown. */
+  override get() {
+    return super.get().update('data', (rows) => rows.filter((row) => Number(row.get('type')) === ANSWER))
+  }
+
+  override async fetch() {
+    const isLoaded = await super.fetch(this.change)
+    return isLoaded && !this.size ? this.fetchNext() : isLoaded
+  }
+
+  /** A page without an answer makes the list no longer, so that nobody could reach its end again. */
+  override async fetchNext(): Promise<boolean> {
+    const formerSize = this.size
+    const isLoaded = await super.fetchNext(this.change)
+    return isLoaded && this.size === formerSize && this.get().get('hasMore') ? this.fetchNext() : isLoaded
+  }
+
+  like(index: number) {
+    return this.mark(index, 'isLike', 'likeNum', '/question/like')
+  }
+
+  reward(index: number) {
+    return this.mark(index, 'isReward', 'rewardNum', '/content/reward')
+  }
+
+  private get size() {
+    return this.get().get('data').size
+  }
+
+  private async mark(index: number, mark: 'isLike' | 'isReward', count: 'likeNum' | 'rewardNum', path: string) {
+    const answer = this.get().get('data').get(index)
+    if (!answer) return
+    await toggleRow(this, answer.get('key'), {
+      mark: [mark],
+      answerMark: ['visitClient', count],
+      count: [count],
+      waitsForAnswer: true,
+      send: () => http.post(path, { contentId: answer.get('contentId') }),
+      change: this.change,
+    })
+  }
+}
