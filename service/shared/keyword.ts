@@ -16,3 +16,11 @@ export function matching<Item>(call: Call, items: Item[], wordsOf: (item: Item) 
     return parts.every((part) => words.includes(part))
   })
 }
+
+/** Those with two neighbouring characters of the keyword, the most like it first. */
+export function similar<Item>(call: Call, items: Item[], wordsOf: (item: Item) => string) {
+  const letters = [...keywordOf(call).toLowerCase()]
+  const pairs = letters.slice(1).map((letter, place) => letters[place] + letter)
+  const likeness = (item: Item) => pairs.filter((pair) => wordsOf(item).toLowerCase().includes(pair)).length
+  return items.filter(likeness).sort((a, b) => likeness(b) - likeness(a))
+}

@@ -30,24 +30,26 @@ export function AnsweredQuestion({ data, index = 0, clientId, like, reward, styl
         {isByAuthor ? <Text style={styles.author}>作者回复：</Text> : `${data.get('clientName')}：`}
         {data.get('coverSummary')}
       </IconLine>
-      <View style={styles.buttons}>
-        {like && (
-          <CountButton
-            icon={data.get('isLike') ? images.new.likeActive : images.new.like}
-            text={data.get('likeNum') || '点赞'}
-            isActive={data.get('isLike')}
-            onPress={() => like(index)}
-          />
-        )}
-        {reward && (
-          <CountButton
-            icon={data.get('isReward') ? images.new.rewardActive : images.new.reward}
-            text={data.get('rewardNum') || '打赏'}
-            isActive={data.get('isReward')}
-            onPress={() => reward(index)}
-          />
-        )}
-      </View>
+      {(like || reward) && (
+        <View style={styles.buttons}>
+          {like && (
+            <CountButton
+              icon={data.get('isLike') ? images.new.likeActive : images.new.like}
+              text={data.get('likeNum') || '点赞'}
+              isActive={data.get('isLike')}
+              onPress={() => like(index)}
+            />
+          )}
+          {reward && (
+            <CountButton
+              icon={data.get('isReward') ? images.new.rewardActive : images.new.reward}
+              text={data.get('rewardNum') || '打赏'}
+              isActive={data.get('isReward')}
+              onPress={() => reward(index)}
+            />
+          )}
+        </View>
+      )}
     </Pressable>
   )
 }

@@ -29,10 +29,11 @@ function isSafe(tag: string, attribute: string, value: string) {
   return ATTRIBUTES.has(attribute)
 }
 
-const encode = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+/** Text as HTML that shows it. */
+export const encodeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`)
 
 function write(node: ParsedNode): string {
-  if (node.nodeType === TEXT_NODE) return encode(node.data)
+  if (node.nodeType === TEXT_NODE) return encodeHtml(node.data)
   if (!('attribs' in node) || UNREAD.has(node.name)) return ''
   const { name, attribs, children } = node
   const content = children.map(write).join('')
@@ -42,7 +43,7 @@ function write(node: ParsedNode): string {
     // An address without a scheme would take that of the document, which has none.
     .map(([key, value]) => [key, value.trim().replace(/^\/\//, 'https://')])
     .filter(([key, value]) => isSafe(name, key, value))
-    .map(([key, value]) => ` ${key}="${encode(value)}"`)
+    .map(([key, value]) => ` ${key}="${encodeHtml(value)}"`)
     .join('')
   if (name === 'iframe' && !attributes.includes(' src=')) return ''
   return `<${name}${attributes}>${TAGS_WITHOUT_END.has(name) ? '' : `${content}</${name}>`}`

@@ -14,8 +14,9 @@ export interface RecipeQuestionItem {
 interface AnswerItem extends Omit<ContentItem, 'image'> {}
 
 interface Subject {
-  recipeContentId: string
-  contentRecipeStepId?: string
+  recipeContentId: string | null
+  /** A step of the recipe; the whole recipe when absent. */
+  contentRecipeStepId?: string | null
 }
 
 const ANSWER = 7

@@ -60,8 +60,8 @@ export function createQuestions(state: State): (Question | Answer)[] {
       answer(question, writing, place)
     })
   })
-  recipes.forEach((recipe, r) => {
-    const [title, text] = baseRecipes[r % baseRecipes.length].question
+  baseRecipes.forEach(({ question: [title, text] }, r) => {
+    const recipe = recipes[r]
     answer(ask(title, {}, 110 + r * 9, recipe), { text }, 0, r % 2 ? undefined : recipe.clientId)
   })
   return contents

@@ -1,7 +1,7 @@
 import type { Answers, Call } from '../../call'
 import { kinds, type Recipe } from '../../records'
 import { courseItem } from '../../shared/courses'
-import { keywordOf, matching } from '../../shared/keyword'
+import { keywordOf, matching, similar } from '../../shared/keyword'
 import { bakersIn, contentsOf, publishedRecipes } from '../../shared/lookup'
 import { authorOf, contentRow, memberRow, recipeRow } from '../../shared/rows'
 import { remember } from './keywords'
@@ -49,10 +49,13 @@ export const searchAnswers: Answers = {
   'GET /search/getMoreQuestion': (call) => {
     // While somebody types, the keyword comes without its second encoding: that is no search yet.
     if (call.text('keyword') !== keywordOf(call)) remember(call, 'recipe')
-    const questions = matching(call, contentsOf(call, kinds.question), ({ title, recipeId }) =>
+    const questions = contentsOf(call, kinds.question)
+    const found = matching(call, questions, ({ title, recipeId }) =>
       [title, call.state.contents.get(recipeId ?? 0)?.title].join(),
     )
-    return { search: { list: { question: call.page(questions, (question) => contentRow(call, question)) } } }
+    // Who is about to ask searches with a whole sentence.
+    const shown = found.length ? found : similar(call, questions, ({ title }) => title)
+    return { search: { list: { question: call.page(shown, (question) => contentRow(call, question)) } } }
   },
   'GET /search/getMoreCourse': (call) => {
     // Searches for recipes ask for courses, too.

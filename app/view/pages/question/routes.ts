@@ -1,13 +1,18 @@
 import { lazy, membersOnly } from '@/core/router/page'
-import { placeholder } from '@/view/placeholder'
 
 export const questionRoutes = {
-  questionAndAnswer: placeholder,
-  recipeQuestion: placeholder,
+  questionAndAnswer: lazy(() =>
+    import('./list/QuestionAndAnswerController').then((m) => m.QuestionAndAnswerController),
+  ),
+  recipeQuestion: lazy(() => import('./recipe/RecipeQuestionController').then((m) => m.RecipeQuestionController)),
   'question/(:num)': lazy(() => import('./detail/QuestionController').then((m) => m.QuestionController)),
   'answer/(:num)': lazy(() => import('./answer/AnswerPageController').then((m) => m.AnswerPageController)),
-  'answer/edit/(:num)': placeholder,
-  'question/edit': membersOnly(placeholder),
-  'question/description/(:any)': placeholder,
-  'answer/invitation/(:num)': placeholder,
+  'answer/edit/(:num)': lazy(() => import('./answerEdit/AnswerEditController').then((m) => m.AnswerEditController)),
+  'question/edit': membersOnly(lazy(() => import('./ask/QuestionTitleView').then((m) => m.QuestionTitleView))),
+  'question/description/(:any)': lazy(() =>
+    import('./ask/QuestionDescriptionController').then((m) => m.QuestionDescriptionController),
+  ),
+  'answer/invitation/(:num)': lazy(() =>
+    import('./invitation/AnswerInvitationController').then((m) => m.AnswerInvitationController),
+  ),
 }

@@ -1,0 +1,68 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { NavBar } from '@/components/ui/NavBar'
+import { usePost } from '@/components/ui/usePost'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import { TextInput } from '@/core/style/TextInput'
+import { confirmPublish } from '../confirmPublish'
+
+interface AnswerFormProps {
+  /** What the field holds at first. */
+  answerText: string
+  /** Resolves to whether the answer is published. */
+  submit(text: string): Promise<boolean>
+}
+
+const RULES = {
+  text: '为维护”问答板块“的良好秩序，请确定您提交的答案，已认真帮助这位Tovli解答了疑惑！',
+  warning: '“进来看看”“我不知道”等灌水答案，可能面临系统封号风险',
+}
+
+/** A field for an answer that fills the screen. */
+export function AnswerForm({ answerText, submit }: AnswerFormProps) {
+  const [text, setText] = useState(answerText)
+  const isBlank = !text.trim()
+  const post = usePost({ pictures: [], send: () => submit(text) })
+  const publish = () => {
+    if (!isBlank) confirmPublish(RULES, post)
+  }
+  return (
+    <View style={styles.page}>
+      <NavBar
+        left={{ title: '取消', titleStyle: styles.cancel }}
+        right={{ title: '发布', titleStyle: [styles.publish, isBlank && styles.inactive], onPress: publish }}
+        style={styles.bar}
+      />
+      <TextInput
+        style={styles.input}
+        multiline
+        autoFocus
+        blurOnSubmit
+        returnKeyLabel="发布"
+        placeholder="回答Ta的问题"
+        placeholderTextColor="#999"
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={publish}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  bar: { borderBottomWidth: 1 / common.pixelRatio, borderBottomColor: '#d8d8d8' },
+  cancel: { fontWeight: 'bold' },
+  publish: { fontWeight: 'bold', color: colors.orangeB },
+  inactive: { color: '#999' },
+  input: {
+    flex: 1,
+    padding: rpx(40),
+    fontSize: rpx(30),
+    lineHeight: rpx(42),
+    textAlignVertical: 'top',
+    color: colors.black31,
+  },
+})

@@ -1,0 +1,63 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AnswerSearchCell } from '@/components/content/AnswerSearchCell'
+import { ListView, listProps } from '@/components/ui/ListView'
+import { NavBar } from '@/components/ui/NavBar'
+import { usePost } from '@/components/ui/usePost'
+import type { ViewMembers } from '@/core/framework/Views'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { confirmPublish } from '../confirmPublish'
+import { type Blocks, isPicture, newText, toHtml } from './blocks'
+import { QuestionBlockEditor } from './QuestionBlockEditor'
+import type { QuestionDescriptionController } from './QuestionDescriptionController'
+
+type DescriptionFormProps = ReturnType<QuestionDescriptionController['render']> & {
+  action: ViewMembers<QuestionDescriptionController, unknown, unknown>['action']
+}
+
+const RULES = {
+  text: '为维护“问答板块”的良好秩序，\n请确定您提交的问题与烘焙有关的哦！',
+  warning: '如发表与烘焙无关问题，可能面临系统封号风险',
+}
+
+/** A description, and until there is one the questions that are like this one. */
+export function DescriptionForm({ answerData, action }: DescriptionFormProps) {
+  const [blocks, setBlocks] = useState<Blocks>(() => [newText()])
+  const [isWriting, setWriting] = useState(false)
+  const post = usePost({ pictures: blocks.filter(isPicture), send: () => action('submit', toHtml(blocks)) })
+  const similar = !isWriting && !toHtml(blocks) && answerData?.get('data').isEmpty() === false && answerData
+  return (
+    <View style={styles.page}>
+      <NavBar
+        left={{ type: 'back' }}
+        right={{ title: '发布', titleStyle: styles.publish, onPress: () => confirmPublish(RULES, post) }}
+      />
+      <QuestionBlockEditor
+        blocks={blocks}
+        onChange={setBlocks}
+        placeholder="填写问题相关描述信息（选填）"
+        onFocusChange={setWriting}
+      />
+      {similar && (
+        <View style={styles.similar}>
+          <Text style={styles.heading}>相似问题</Text>
+          <ListView
+            {...listProps(similar)}
+            cell={AnswerSearchCell}
+            onBottom={() => action('fetchMoreAnswer')}
+            keyboardShouldPersistTaps="handled"
+          />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  publish: { color: colors.orangeA },
+  similar: { height: common.size.height - 200 },
+  heading: { fontSize: 16, textAlign: 'center', color: colors.orangeA },
+})

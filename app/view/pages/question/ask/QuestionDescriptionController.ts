@@ -1,0 +1,45 @@
+import { message } from '@/core/dialog/message'
+import { openTopTip } from '@/core/dialog/tips'
+import { Controllers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { decode } from '@/core/router/url'
+import { searchAnswerListModel } from '@/view/shared/searchAnswerListModel'
+import { newQuestionModel } from '../newQuestionModel'
+import { QuestionDescriptionView } from './QuestionDescriptionView'
+
+/** The service searches for no more characters. */
+const LONGEST_KEYWORD = 160
+
+/** The second step of asking: more words, and pictures. Questions like it may have been answered already. */
+export const QuestionDescriptionController = Controllers.createClass({
+  models: { newQuestionModel, searchAnswerListModel },
+  title: '',
+
+  initialize() {
+    this.loadView(QuestionDescriptionView)
+    this.title = decode(this.newQuestionModel.getSegment(2) ?? '')
+  },
+
+  onCreate() {
+    this.searchAnswerListModel.fetch([...this.title].slice(0, LONGEST_KEYWORD).join(''))
+  },
+
+  fetchMoreAnswer() {
+    return this.searchAnswerListModel.fetchMore()
+  },
+
+  /** Publishes the question and leaves both steps. Resolves to whether that is done. */
+  async submit(description: string) {
+    if (!(await this.newQuestionModel.addQuestion(this.title, description))) return false
+    if (this.newQuestionModel.getRecipeId()) openTopTip('提问成功，解答后将通知你！')
+    else message('发布成功')
+    const isSecondStep = page.getCurrentRoutes().at(-2)?.name === 'question/edit'
+    if (this.isOnTop()) await page.back(isSecondStep ? 2 : 1)
+    return true
+  },
+
+  render() {
+    return { answerData: this.searchAnswerListModel.getMoreQuestionData() }
+  },
+})
+export type QuestionDescriptionController = InstanceType<typeof QuestionDescriptionController>

@@ -1,0 +1,57 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { NavBar } from '@/components/ui/NavBar'
+import { usePageNavigation } from '@/core/functionPage/usePageNavigation'
+import { withQuery } from '@/core/router/url'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { TextInput } from '@/core/style/TextInput'
+
+/** The first step of asking: the question in a line or two. */
+export function QuestionTitleView() {
+  const { go, getParam } = usePageNavigation()
+  const [text, setText] = useState('')
+  const title = text.trim()
+
+  const next = () => {
+    if (!title) return
+    const subject = {
+      recipeContentId: getParam('recipeContentId') ?? '',
+      contentRecipeStepId: getParam('contentRecipeStepId') ?? '',
+    }
+    go(withQuery(`/question/description/${encodeURIComponent(title)}`, subject))
+  }
+
+  return (
+    <View style={styles.page}>
+      <NavBar
+        left={{ title: '取消', titleStyle: styles.button }}
+        right={{ title: '下一步', titleStyle: [styles.button, !title && styles.inactive], onPress: next }}
+      />
+      <TextInput
+        style={styles.input}
+        multiline
+        autoFocus
+        placeholder="请提出与烘焙相关的问题，否则将被删除"
+        placeholderTextColor="#999"
+        value={text}
+        onChangeText={setText}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  button: { color: colors.orangeA },
+  inactive: { opacity: 0.5 },
+  input: {
+    marginHorizontal: 15,
+    paddingVertical: 0,
+    fontSize: 16,
+    lineHeight: 40,
+    borderBottomWidth: 1 / common.pixelRatio,
+    borderBottomColor: '#d8d8d8',
+    color: colors.black31,
+  },
+})

@@ -1,0 +1,32 @@
+import { QuestionCell } from '@/components/content/QuestionCell'
+import { ListView, listProps } from '@/components/ui/ListView'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import { AskBar } from './AskBar'
+import type { RecipeQuestionController } from './RecipeQuestionController'
+
+export const RecipeQuestionView = Views.createClass<RecipeQuestionController>()({
+  like(index: number) {
+    this.action('like', index)
+  },
+  reward(index: number) {
+    this.action('reward', index)
+  },
+
+  render() {
+    const { data, clientId } = this.props
+    return (
+      <>
+        <NavBar left={{ type: 'back' }} />
+        <ListView
+          {...listProps(data)}
+          cell={QuestionCell}
+          cellProps={{ clientId, like: this.like, reward: this.reward }}
+          onTop={() => this.action('fetch')}
+          onBottom={() => this.action('fetchMore')}
+        />
+        <AskBar ask={(title) => this.action('addQuestion', title)} />
+      </>
+    )
+  },
+})

@@ -1,0 +1,97 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+import { choosePictures, scrollTo } from './page'
+
+test.beforeEach(({ service }) => service.logIn())
+
+/** The last button with this title: of the dialog, if one is open. */
+const tap = (page: Page, title: string) => page.getByText(title, { exact: true }).last().click()
+
+test('a question with pictures is asked once, though the service refuses a picture and the question at first', async ({
+  page,
+  service,
+}) => {
+  const title = '100%黑巧/可可粉能互换吗？'
+  await page.goto('/questionAndAnswer')
+  await tap(page, '提问')
+  await page.getByRole('textbox').fill(` ${title} `)
+  await tap(page, '下一步')
+  await page.getByPlaceholder('填写问题相关描述信息（选填）').fill('差 <5 克\n会苦吗')
+  await choosePictures(page, 1, () => tap(page, '上传图片'))
+  await expect(page.getByText(/%$/)).toHaveCount(0)
+  await service.trouble('/api/file/uploadImage', { code: 1, msg: '图片太大了' })
+  await choosePictures(page, 1, () => tap(page, '上传图片'))
+  await expect(page.getByText('图片太大了')).toBeVisible()
+  await service.trouble('/api/file/uploadImage', {})
+
+  await service.trouble('/api/question/addQuestion', { code: 1, msg: '提问太快了' })
+  await tap(page, '发布')
+  await tap(page, '发布')
+  await expect(page.getByText('还有图片正在上传或未上传成功，是否继续发布？')).toBeVisible()
+  await tap(page, '取消')
+  await page.getByLabel('重新上传').click()
+  await expect(page.getByLabel('重新上传')).toBeHidden()
+  await tap(page, '发布')
+  await tap(page, '发布')
+  await expect(page.getByText('提问太快了')).toBeVisible()
+
+  await service.trouble('/api/question/addQuestion', { delay: 500 })
+  await tap(page, '发布')
+  await page.getByText('发布', { exact: true }).last().dblclick()
+  await expect(page.getByText('发布成功')).toBeVisible()
+  await page.waitForURL('/questionAndAnswer')
+  await expect(page.getByText(title)).toHaveCount(1)
+  await page.getByText(title).click()
+  const text = page.frameLocator('iframe')
+  await expect(text.getByText('差 <5 克')).toBeVisible()
+  await expect(text.locator('img')).toHaveCount(2)
+})
+
+test('a question about a recipe leads back to it; the questions that are like it show first', async ({ page }) => {
+  await page.goto('/recipe/1030')
+  await scrollTo(page, '如果有疑问可以向作者提问哦')
+  await page.getByText('提问', { exact: true }).first().click()
+  await page.getByRole('textbox').fill('戚风倒扣着也会缩腰吗')
+  await tap(page, '下一步')
+  await tap(page, '戚风倒扣着还是缩腰，问题出在哪？')
+  await page.waitForURL('/question/5001')
+  await page.goBack()
+  await tap(page, '发布')
+  await tap(page, '发布')
+  await expect(page.getByText('提问成功，解答后将通知你！')).toBeVisible()
+  await page.waitForURL('/recipe/1030')
+})
+
+test('a question is answered, the answer commented on, and somebody invited', async ({ page, service }) => {
+  await page.goto('/question/5009')
+  await tap(page, '我来回答')
+  const field = page.getByPlaceholder('回答Ta的问题')
+  await field.fill('  ')
+  await tap(page, '发布')
+  await field.fill('面团先冷藏半小时')
+  await service.trouble('/api/question/addAnswer', { code: 1, msg: '回答太快了' })
+  await tap(page, '发布')
+  await tap(page, '发布')
+  await expect(page.getByText('回答太快了')).toBeVisible()
+  await service.trouble('/api/question/addAnswer', {})
+  await tap(page, '发布')
+  await tap(page, '发布')
+  await expect(page.getByText('1 回答')).toBeVisible()
+
+  await page.getByText('评论', { exact: true }).click()
+  await page.getByPlaceholder('请输入评论').fill('试过了，有用')
+  await tap(page, '确定')
+  await expect(page.getByPlaceholder('请输入评论')).toBeHidden()
+  await page.waitForURL(/\/answer\/\d+$/)
+  await expect(page.getByText('试过了，有用')).toBeVisible()
+  await page.goBack()
+
+  await tap(page, '邀请回答')
+  const search = page.getByPlaceholder('搜索你想邀请的人')
+  await search.fill('云朵')
+  await expect(page.getByText('邀请', { exact: true })).toHaveCount(1)
+  await tap(page, '邀请')
+  await expect(page.getByText('已邀请')).toBeVisible()
+  await search.fill('')
+  await expect(page.getByText('小麦的厨房')).toBeVisible()
+})
