@@ -107,17 +107,3 @@ test('an answer that lacks what the screens need changes nothing', async () => {
   }
   expect(amountsOf(model)).toBe('4: 40g')
 })
-
-test('questions without an answer are left out', async () => {
-  const model = open()
-  const question = { contentId: 61, type: 6 }
-  get.mockResolvedValueOnce(
-    answer([
-      { question, answer: {}, answerVisit: {} },
-      { question, answer: { contentId: 71, type: 7, likeNum: 2 }, answerVisit: { likeNum: 1 } },
-    ]),
-  )
-  await model.fetchQuestion()
-  const rows = () => model.getQuestion().get('data').toJS()
-  expect(rows()).toEqual([expect.objectContaining({ key: 71, link: '/question/61', isLike: true, isReward: false })])
-})

@@ -1,0 +1,40 @@
+import { type ApiResponse, http } from '@/core/http/http'
+import { RecipeAnswers } from './RecipeAnswers'
+
+const get = jest.spyOn(http, 'get')
+
+/** Questions with these ids, of which the even ones are answered. */
+const serve = (...ids: number[]) => {
+  const data = ids.map((contentId) => ({
+    question: { contentId, type: 6 },
+    answer: contentId % 2 ? {} : { contentId: contentId * 10, type: 7 },
+    answerVisit: contentId % 2 ? {} : { likeNum: 1 },
+  }))
+  get.mockResolvedValueOnce({ code: 0, msg: '', data } as ApiResponse<never>)
+}
+
+test('questions without an answer are not shown, but they count: pages of them alone are passed over', async () => {
+  const answers = new RecipeAnswers({ recipeContentId: '5', contentRecipeStepId: null }, jest.fn())
+  const links = () =>
+    answers
+      .get()
+      .get('data')
+      .map((row) => row.get('link'))
+      .toJS()
+
+  serve(1, 3)
+  serve(5, 6)
+  await answers.fetch()
+  expect(links()).toEqual(['/question/6'])
+  expect(answers.getItem(60).toJS()).toMatchObject({ isLike: true, isReward: false })
+
+  serve(7)
+  serve(8)
+  await answers.fetchNext()
+  serve(9)
+  serve(9)
+  await answers.fetchNext()
+  expect(links()).toEqual(['/question/6', '/question/8'])
+  expect(answers.get().get('hasMore')).toBe(false)
+  expect(get.mock.calls.map(([, params]) => (params as { pageIndex: number }).pageIndex)).toEqual([0, 2, 4, 5, 6, 7])
+})
