@@ -95,3 +95,27 @@ test('a question is answered, the answer commented on, and somebody invited', as
   await search.fill('')
   await expect(page.getByText('小麦的厨房')).toBeVisible()
 })
+
+test('an answer can be changed once its text is there', async ({ page, service }) => {
+  await service.logIn(21)
+  await service.trouble('/api/question/getAnswer', { code: 1, msg: '休息一下' })
+  await page.goto('/answer/edit/5001?answerId=6002')
+  await expect(page.getByText('刷新')).toBeVisible()
+  await expect(page.getByRole('textbox')).toHaveCount(0)
+  await service.trouble('/api/question/getAnswer', {})
+  await tap(page, '刷新')
+  await expect(page.getByRole('textbox')).toHaveValue(/^看看模具/)
+  await page.getByRole('textbox').fill('换个模具')
+  await tap(page, '发布')
+  await tap(page, '发布')
+  await expect(page.getByText('修改成功')).toBeVisible()
+})
+
+test('each list of questions keeps its place while another one is shown', async ({ page }) => {
+  await page.goto('/questionAndAnswer')
+  await scrollTo(page, '椰子油可以换掉配方里的黄油吗？')
+  await tap(page, '最热问题')
+  await expect(page.getByText('豆沙包：').first()).toBeVisible()
+  await tap(page, '最新问题')
+  await expect(page.getByText('椰子油可以换掉配方里的黄油吗？')).toBeInViewport()
+})

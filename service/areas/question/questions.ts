@@ -15,7 +15,7 @@ interface Writing {
   picture?: Scene
 }
 
-/** As the app's editor writes it. */
+/** As the app's editor of questions writes it. Answers without a picture are plain text. */
 const toHtml = ({ text, picture }: Writing, seed: number) =>
   `${text ? `<p>${text}</p>` : ''}${picture ? `<img style="max-width:80%;" src="${scene(picture, seed)}">` : ''}`
 
@@ -49,7 +49,7 @@ export function createQuestions(state: State): (Question | Answer)[] {
       ...post({ contentId, clientId, title: question.title, summary, picture, hours }),
       type: kinds.answer,
       questionId: question.contentId,
-      description: toHtml(writing, contentId),
+      description: picture ? toHtml(writing, contentId) : (summary ?? ''),
     })
   }
 

@@ -17,7 +17,7 @@ interface ShareBarProps {
   right?: NavBarProps['right']
 }
 
-const withoutTags = (html: string) => html.replace(/<[^>]*>/g, ' ').trim()
+const withoutTags = (html = '') => html.replace(/<[^>]*>/g, ' ').trim()
 
 /** The bar above a question or an answer, from which it is shared and its author reported. */
 export function ShareBar({ content, link, reasons, report, right }: ShareBarProps) {

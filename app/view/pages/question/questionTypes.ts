@@ -6,7 +6,7 @@ import type { Immutable } from '@/core/util/immutable'
 interface WrittenRecord extends Omit<ContentRow, 'image'> {
   title: string
   /** HTML, or plain text. */
-  description: string
+  description?: string
   image: string
   /** What the service wants to be shared; "" where it leaves that to the app. */
   shareTitle: string

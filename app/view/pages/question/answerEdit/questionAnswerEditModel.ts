@@ -19,8 +19,8 @@ export const questionAnswerEditModel = Models.createClass({
   async fetch() {
     if (!this.answerId) return
     const answer = await ask<{ content?: AnswerRecord }>('/question/getAnswer', { contentId: this.answerId })
-    this.answerText = answer?.content?.description
-    this.hasFailed = this.answerText === undefined
+    this.hasFailed = !answer?.content
+    if (answer?.content) this.answerText = answer.content.description ?? ''
     this.change()
   },
 

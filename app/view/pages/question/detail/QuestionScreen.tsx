@@ -53,7 +53,12 @@ export function QuestionScreen({ questionData, answersData, shareLink, reasons, 
       />
       <ListView
         {...listProps(answersData)}
-        renderHeader={() => <QuestionText question={questionData} answerNum={answersData.get('count')} />}
+        renderHeader={() => (
+          <QuestionText
+            question={questionData}
+            answerNum={answersData.get('count') || (questionData.get('answerNum') ?? 0)}
+          />
+        )}
         cell={AnswerCell}
         cellProps={{ comment }}
         action={action}

@@ -6,7 +6,7 @@ import { common } from '@/core/style/common'
 import { HtmlView } from './HtmlView'
 
 interface HtmlContentViewProps {
-  value: string
+  value?: string
   imageWidth?: number
   style?: StyleProp<ViewStyle>
 }

@@ -4,14 +4,14 @@ import { type HtmlStyles, htmlStyles } from './htmlStyles'
 import { type HtmlOptions, htmlToElement } from './htmlToElement'
 
 interface HtmlViewProps extends Omit<HtmlOptions, 'styles'> {
-  value: string
+  value?: string
   /** Each entry takes the place of the usual one. */
   stylesheet?: HtmlStyles
   style?: StyleProp<ViewStyle>
 }
 
 /** A short piece of HTML, drawn with native texts and pictures. */
-export function HtmlView({ value, stylesheet, style, ...options }: HtmlViewProps) {
+export function HtmlView({ value = '', stylesheet, style, ...options }: HtmlViewProps) {
   const [content, setContent] = useState<ReactNode>()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the text is read once, not with every drawing

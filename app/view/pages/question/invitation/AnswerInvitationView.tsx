@@ -29,6 +29,7 @@ export const AnswerInvitationView = Views.createClass<AnswerInvitationController
               style={{ marginRight: 15 }}
             />
           )}
+          right={() => null}
         />
         <ListView
           {...listProps(this.props.userData)}
