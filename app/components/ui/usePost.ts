@@ -4,6 +4,7 @@ import { confirm } from '@/core/dialog/confirm'
 import { closeLoading, openLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { useOneAtATime } from '@/core/util/oneAtATime'
+import { useStable } from '@/core/util/useStable'
 import type { FormPicture } from './PictureTiles'
 
 interface Post {
@@ -23,7 +24,8 @@ interface Post {
  *     <PictureTiles pictures={pictures} onChange={setPictures} opensPicker />
  *     <FilledButton title="发布" onPress={submit} />
  *
- * After a refusal it can be posted again; once it is posted, the page leaves.
+ * After a refusal it can be posted again; once it is posted, the page leaves. A question can come before `submit`:
+ * what counts is the form as it is then.
  */
 export function usePost(form: Post) {
   const isPosted = useRef(false)
@@ -36,11 +38,11 @@ export function usePost(form: Post) {
     isPosted.current = await form.send(urls).finally(closeLoading)
   })
 
-  return async () => {
+  return useStable(async () => {
     if (isPosting || isPosted.current) return
     Keyboard.dismiss()
     const isUnfinished = form.pictures.some(({ localUri, url }) => localUri && !url)
     if (isUnfinished) confirm('还有图片正在上传或未上传成功，是否继续发布？', post)
     else await post()
-  }
+  })
 }
