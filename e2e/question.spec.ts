@@ -7,6 +7,12 @@ test.beforeEach(({ service }) => service.logIn())
 /** The last button with this title: of the dialog, if one is open. */
 const tap = (page: Page, title: string) => page.getByText(title, { exact: true }).last().click()
 
+/** The first step of asking. */
+async function writeTitle(page: Page, title: string) {
+  await page.getByPlaceholder('请提出与烘焙相关的问题，否则将被删除').fill(title)
+  await tap(page, '下一步')
+}
+
 test('a question with pictures is asked once, though the service refuses a picture and the question at first', async ({
   page,
   service,
@@ -14,8 +20,7 @@ test('a question with pictures is asked once, though the service refuses a pictu
   const title = '100%黑巧/可可粉能互换吗？'
   await page.goto('/questionAndAnswer')
   await tap(page, '提问')
-  await page.getByRole('textbox').fill(` ${title} `)
-  await tap(page, '下一步')
+  await writeTitle(page, ` ${title} `)
   await page.getByPlaceholder('填写问题相关描述信息（选填）').fill('差 <5 克\n会苦吗')
   await choosePictures(page, 1, () => tap(page, '上传图片'))
   await expect(page.getByText(/%$/)).toHaveCount(0)
@@ -51,8 +56,7 @@ test('a question about a recipe leads back to it; the questions that are like it
   await page.goto('/recipe/1030')
   await scrollTo(page, '如果有疑问可以向作者提问哦')
   await page.getByText('提问', { exact: true }).first().click()
-  await page.getByRole('textbox').fill('戚风倒扣着也会缩腰吗')
-  await tap(page, '下一步')
+  await writeTitle(page, '戚风倒扣着也会缩腰吗')
   await tap(page, '戚风倒扣着还是缩腰，问题出在哪？')
   await page.waitForURL('/question/5001')
   await page.goBack()
