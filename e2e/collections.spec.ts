@@ -2,9 +2,6 @@ import type { Page } from '@playwright/test'
 import { expect, test } from './app'
 import { openAbove } from './page'
 
-/** The sample member's list with four recipes. */
-const OWN_LIST = '/collection/9101/recipe'
-
 test.beforeEach(({ service }) => service.logIn())
 
 async function manage(page: Page, choice: string) {
@@ -49,4 +46,22 @@ test('a recipe list is made, filled, renamed, emptied and deleted', async ({ pag
   await expect(page.getByText('删除成功')).toBeVisible()
   await expect(page).toHaveURL('/recipe/1003')
   await expect(page.getByText('收藏', { exact: true })).toBeVisible()
+})
+
+test('a list is entered in the activity, which then shows it', async ({ page, service }) => {
+  await page.goto('/activity/recipe/collection')
+  await service.trouble('/api/activity/canJoin', { code: 10003, msg: '活动还没有开始' })
+  await page.getByText('参与活动').click()
+  await expect(page.getByText('活动还没有开始')).toBeVisible()
+  await expect(page).toHaveURL('/activity/recipe/collection')
+  await service.trouble('/api/activity/canJoin', {})
+  await page.getByText('参与活动').click()
+  await expect(page).toHaveURL('/collect/11?activityId=9901')
+
+  await openAbove(page, '/collection/9101/recipe?activityId=9901')
+  await page.getByText('选择该食单').click()
+  await expect(page.getByText('参与成功')).toBeVisible()
+  await expect(page).toHaveURL('/activity/recipe/collection')
+  await page.getByText('最新').click()
+  await expect(page.getByText('想做的蛋糕')).toBeVisible()
 })

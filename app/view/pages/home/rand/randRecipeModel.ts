@@ -41,15 +41,14 @@ export const randRecipeModel = Models.createClass({
   },
 
   like(key: RowKey) {
-    this.act(likeRow, key)
+    return this.act(likeRow, key)
   },
   reward(key: RowKey) {
-    this.act(rewardRow, key)
+    return this.act(rewardRow, key)
   },
 
-  /** The answer goes to the same recipe, also when it comes after another batch. */
-  act(action: RowAction, key: RowKey) {
-    page.checkLogin(() => action(this.rows, key, Number(key), () => this.change()))
+  async act(action: RowAction, key: RowKey) {
+    if (page.checkLogin()) await action(this.rows, key, Number(key), () => this.change())
   },
 
   get() {

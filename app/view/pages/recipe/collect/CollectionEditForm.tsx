@@ -77,6 +77,7 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
       {deleteMenu && (
         <TouchableOpacity
           accessibilityRole="button"
+          disabled={isSubmitting}
           style={[styles.delete, isSubmitting && styles.busy]}
           onPress={() => askAndDelete(deleteMenu)}
         >

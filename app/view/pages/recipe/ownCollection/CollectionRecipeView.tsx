@@ -56,7 +56,9 @@ export const CollectionRecipeView = Views.createClass<CollectionRecipeController
   render() {
     const { info, collectionData, isEdited } = this.props
     if (!info.has('contentId')) {
-      return <LoadingPage hasFailed={collectionData.get('hasFailed')} onRetry={() => this.action('onCreate')} />
+      // The answer for a list that is gone may hold nothing.
+      const hasFailed = collectionData.get('hasFailed') || !collectionData.get('hasMore')
+      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
     }
     const done = { title: '完成', titleStyle: styles.done, onPress: () => this.action('changeEditState') }
     const shareButtons = () => <ShareButtons style={styles.share} beforeShare={this.configureShare} />

@@ -85,7 +85,7 @@ export const recipeCollectionModel = FetchModels.createClass({
   /** Changes the list's name and introduction. Throws when the service refuses. */
   async modMenu(menu: MenuWords) {
     await this.fetchPost('/collection/modMenu', { ...menu, contentId: this.contentId })
-    this.fetch()
+    await this.fetch()
   },
 
   /** Deletes the list and leaves its page. Throws when the service refuses. */
