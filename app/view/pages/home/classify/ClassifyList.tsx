@@ -6,12 +6,12 @@ import { withQuery } from '@/core/router/url'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { ClassifyGroup, ClassifyTile } from './ClassifyModel'
+import type { ClassifyRecommendGroup, ClassifyTile } from './ClassifyModel'
 
 const PICTURES = 2
 
 /** The categories of a group, or its pictures. */
-export function ClassifyList({ data: { type, list } }: { data: ClassifyGroup }) {
+export function ClassifyList({ data: { type, list } }: { data: ClassifyRecommendGroup }) {
   const Entry = type === PICTURES ? Picture : Tile
   return (
     <View style={styles.list}>

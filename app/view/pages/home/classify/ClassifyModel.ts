@@ -13,8 +13,8 @@ export interface ClassifyTile {
   link?: string
 }
 
-/** Categories below a title. */
-export interface ClassifyGroup {
+/** Categories below a title. Those of the tree have the same members. */
+export interface ClassifyRecommendGroup {
   classifyId: number
   name: string
   /** 2 shows pictures in place of tiles. */
@@ -24,7 +24,7 @@ export interface ClassifyGroup {
 
 const TILES = 1
 
-const toGroup = (row: ClassifyRecommendRow): ClassifyGroup => ({
+const toGroup = (row: ClassifyRecommendRow): ClassifyRecommendGroup => ({
   classifyId: row.classifyRecommendClassifyId,
   name: row.name,
   type: row.type,
@@ -40,7 +40,7 @@ const toPicture = ({ classifyRecommendClassifyImageId: id, image, link }: Classi
 
 interface Categories {
   data?: ClassifyItem[]
-  recommend?: ClassifyGroup[]
+  recommend?: ClassifyRecommendGroup[]
 }
 
 const STORE_KEYS = {
