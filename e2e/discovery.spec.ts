@@ -24,14 +24,14 @@ test('a category leads to its recipes; those of the last visit show while the se
 }) => {
   await page.goto('/classify')
   await page.getByRole('tab', { name: '面包' }).click()
-  await page.getByText('贝果').click()
+  await page.getByText('贝果', { exact: true }).click()
   await expect(page).toHaveURL(/\/search\/detail\/%E8%B4%9D%E6%9E%9C\?classifyId=\d+$/)
 
   await service.trouble('/api/classify/', { code: 1, msg: '烤箱太忙了' })
   await page.goto('/classify')
   await expect(page.getByText('烤箱太忙了').first()).toBeVisible()
   await page.getByRole('tab', { name: '面包' }).click()
-  await expect(page.getByText('贝果')).toBeVisible()
+  await expect(page.getByText('贝果', { exact: true })).toBeVisible()
 })
 
 test('somebody followed on one leaderboard is followed on the others', async ({ page, service }) => {

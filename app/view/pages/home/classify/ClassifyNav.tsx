@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   column: { flexGrow: 0, flexShrink: 0, width: rpx(170), backgroundColor: common.color.backgroundColor },
   mark: { position: 'absolute', width: '100%', height: HEIGHT, backgroundColor: '#fff' },
   bar: { width: rpx(6), height: '100%', backgroundColor: colors.accent },
-  entry: { height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  entry: { height: HEIGHT, paddingHorizontal: rpx(12), alignItems: 'center', justifyContent: 'center' },
   name: { fontSize: rpx(28), color: colors.black31 },
   selected: { fontWeight: 'bold' },
 })

@@ -1,9 +1,10 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { SectionList, StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { TabBar } from '@/components/ui/TabBar'
+import { unanchored } from '@/components/ui/unanchored'
 import { useLoadMore } from '@/components/ui/useLoadMore'
 import { Boundary } from '@/core/errors/Boundary'
 import type { PageState } from '@/core/list/PageHelper'
@@ -31,6 +32,9 @@ const REFRESH_TIME = 2000
 /** The activity's rules, and below them its collections with tabs that stay at the top. */
 export function CollectionActivityList(props: CollectionActivityListProps) {
   const { rules, list, selectedIndex, fetch, fetchMore } = props
+  const scrollView = useRef<SectionList>(null)
+  /** How far the list is scrolled, and where the tabs begin to stick. */
+  const places = useRef({ current: 0, tabs: 0 }).current
   const [isRefreshing, setRefreshing] = useState(false)
   const { load, loadMore } = useLoadMore(fetchMore)
   const rows = list.get('data').toArray()
@@ -43,9 +47,17 @@ export function CollectionActivityList(props: CollectionActivityListProps) {
     setRefreshing(false)
   }
 
+  /** Another tab's list is shown from its start. */
+  const select = (index: number) => {
+    fetch(index)
+    const y = Math.min(places.current, places.tabs)
+    scrollView.current?.getScrollResponder()?.scrollTo({ y, animated: false })
+  }
+
   return (
     <SectionList
-      style={styles.list}
+      ref={scrollView}
+      style={[styles.list, unanchored]}
       sections={[{ data: rows }]}
       keyExtractor={(row) => String(row.get('key'))}
       renderItem={({ item }) => (
@@ -57,16 +69,20 @@ export function CollectionActivityList(props: CollectionActivityListProps) {
       stickySectionHeadersEnabled
       renderSectionHeader={() => (
         <View style={styles.tabs}>
-          <TabBar itemsData={TABS} tabWidth={180} selectedIndex={selectedIndex} onIndexChange={fetch} />
+          <TabBar itemsData={TABS} tabWidth={180} selectedIndex={selectedIndex} onIndexChange={select} />
         </View>
       )}
       ListHeaderComponent={
-        <>
+        <View
+          onLayout={({ nativeEvent }) => {
+            places.tabs = nativeEvent.layout.height
+          }}
+        >
           <View style={styles.rules}>
             <HtmlWebView html={rules} width={common.size.width - 24} replaceTagStyle={common.webViewReplaceTagStyle} />
           </View>
           <Band />
-        </>
+        </View>
       }
       ListFooterComponent={
         <View style={!rows.length && styles.empty}>
@@ -75,6 +91,10 @@ export function CollectionActivityList(props: CollectionActivityListProps) {
         </View>
       }
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+      onScroll={({ nativeEvent }) => {
+        places.current = nativeEvent.contentOffset.y
+      }}
+      scrollEventThrottle={50}
       onEndReached={loadMore}
       onEndReachedThreshold={0.2}
       showsVerticalScrollIndicator={false}

@@ -60,6 +60,7 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
       />
       <TextInput
         autoFocus
+        readOnly={isSubmitting}
         style={[styles.input, styles.name]}
         value={title}
         onChangeText={setTitle}
@@ -68,6 +69,7 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
       />
       <TextInput
         multiline
+        readOnly={isSubmitting}
         style={[styles.input, styles.introduction]}
         value={introduce}
         onChangeText={setIntroduce}

@@ -7,7 +7,6 @@ import { EditableList } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { oneAtATime } from '@/core/util/oneAtATime'
 import { joinActivity } from '@/view/shared/activity'
 import type { MenuWords } from '../collect/CollectionEditForm'
 import type { Collection, CollectionEntry } from '../recipeTypes'
@@ -38,8 +37,6 @@ export const recipeCollectionModel = FetchModels.createClass({
       return { count: component.count, data: component.data.map(toRecipeEntry) }
     }
     this.recipes = new EditableList(`/collection/getComponent?sort=createTime&contentId=${this.contentId}`, filter)
-    this.delete = oneAtATime(this.delete.bind(this))
-    this.joinActivity = oneAtATime(this.joinActivity.bind(this))
   },
 
   get() {
