@@ -34,15 +34,16 @@ test('a category leads to its recipes; those of the last visit show while the se
   await expect(page.getByText('贝果', { exact: true })).toBeVisible()
 })
 
-test('somebody followed on one leaderboard is followed on the others', async ({ page, service }) => {
+test('who is followed on a leaderboard is still followed after a look at another one', async ({ page, service }) => {
   await service.logIn()
   await page.goto('/rank?type=dish')
-  await expect(page.getByText(/作业 \d/).first()).toBeVisible()
-  const followed = page.getByText('已关注')
-  const before = await followed.count()
-  await page.getByText('＋关注').first().click()
-  await expect(followed).toHaveCount(before + 1)
+  const best = page.getByRole('button', { name: '关注' }).first()
+  await expect(best).toHaveText('＋关注')
+  await best.click()
+  await expect(best).toHaveText('已关注')
   await page.getByText('Mulbo榜').click()
   await expect(page.getByText(/总获Mulbo \d/).first()).toBeVisible()
-  await expect(followed).toHaveCount(before + 1)
+  await page.getByText('学霸榜').click()
+  await expect(page.getByText(/作业 \d/).first()).toBeVisible()
+  await expect(best).toHaveText('已关注')
 })
