@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { useOneAtATime } from '@/core/util/oneAtATime'
 import { CheckBox } from './CheckBox'
 
 interface SelectionBarProps {
@@ -10,21 +11,31 @@ interface SelectionBarProps {
   selectAll(): void
   /** What happens to the ticked rows. */
   title: string
-  onPress(): void
+  /** Until its promise settles the button shows that it waits, and takes no taps. */
+  onPress(): unknown
 }
 
 /** Stands below an `EditableList` in edit mode. */
-export const SelectionBar = ({ isAllSelected, selectAll, title, onPress }: SelectionBarProps) => (
-  <View style={styles.bar}>
-    <Pressable accessibilityRole="button" style={styles.all} onPress={selectAll}>
-      <CheckBox isChecked={isAllSelected} />
-      <Text style={styles.text}>{isAllSelected ? '取消全选' : '全选'}</Text>
-    </Pressable>
-    <Pressable accessibilityRole="button" style={styles.button} onPress={onPress}>
-      <Text style={styles.title}>{title}</Text>
-    </Pressable>
-  </View>
-)
+export function SelectionBar({ isAllSelected, selectAll, title, onPress }: SelectionBarProps) {
+  const [press, isWaiting] = useOneAtATime(onPress)
+  return (
+    <View style={styles.bar}>
+      <Pressable accessibilityRole="button" style={styles.all} onPress={selectAll}>
+        <CheckBox isChecked={isAllSelected} />
+        <Text style={styles.text}>{isAllSelected ? '取消全选' : '全选'}</Text>
+      </Pressable>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={title}
+        accessibilityState={{ busy: isWaiting }}
+        style={styles.button}
+        onPress={press}
+      >
+        {isWaiting ? <ActivityIndicator color="#fff" /> : <Text style={styles.title}>{title}</Text>}
+      </Pressable>
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   bar: {
@@ -37,6 +48,6 @@ const styles = StyleSheet.create({
   },
   all: { flexDirection: 'row', alignItems: 'center', gap: rpx(20), height: rpx(98), paddingHorizontal: rpx(30) },
   text: { fontSize: rpx(28), color: colors.black31 },
-  button: { justifyContent: 'center', paddingHorizontal: rpx(50), backgroundColor: colors.orangeA },
+  button: { minWidth: rpx(220), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.orangeA },
   title: { fontSize: rpx(30), color: '#fff' },
 })

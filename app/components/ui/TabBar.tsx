@@ -100,7 +100,7 @@ export function TabBar({
 
   return (
     <View ref={ref} style={[styles.container, style]}>
-      <View style={[styles.row, contentContainerStyle]}>
+      <View style={[styles.row, { width: tabWidth }, contentContainerStyle]}>
         {itemsData.map((tab, index) => (
           <TouchableOpacity
             key={tab.tabLabel}
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  row: { flexDirection: 'row', height: HEIGHT, width: common.size.width, backgroundColor: '#fff' },
+  row: { flexDirection: 'row', height: HEIGHT, backgroundColor: '#fff' },
   tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   besideImage: { marginLeft: 15 },
   label: { flexShrink: 1 },

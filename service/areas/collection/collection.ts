@@ -35,6 +35,9 @@ const collectionRecord = (call: Call, collection: AnyCollection): CollectionReco
   visitClient: visitorState(call, collection),
 })
 
+/** What people have typed, as pages show it. */
+const toHtml = (text: string) => text && `<p>${text.replaceAll('<', '&lt;').replaceAll('\n', '<br>')}</p>`
+
 const entryRow = (call: Call, content: Content): CollectionEntry => ({
   ...contentRow(call, content),
   dishNum: contentsOf(call, kinds.dish).filter(({ recipeId }) => recipeId === content.contentId).length,
@@ -92,7 +95,10 @@ export const collectionAnswers: Answers = {
   'GET /community/getByLimit': (call) =>
     call.page(topicsFor(call.number('isShow')), ({ communityId, name }) => ({ communityId, name })),
 
-  'GET /collection/get': (call) => ({ collection: collectionRecord(call, collectionAt(call)) }),
+  'GET /collection/get': (call) => {
+    const collection = collectionRecord(call, collectionAt(call))
+    return { collection: { ...collection, introduce: toHtml(collection.introduce) } }
+  },
   'GET /collection/getComponent': (call) => {
     const collection = collectionAt(call)
     const component = call.page(contentsIn(call, collection), (content) => entryRow(call, content))

@@ -67,12 +67,11 @@ const videoCollection = (call: Call, { contentId, title, entries }: VideoSeries)
   },
 })
 
-/** There is no film: the picture moves a little, as if somebody held the camera. */
-const player = ({ coverImage, title }: Video) => `<style>
-  body { margin: 0; overflow: hidden; background: #000 }
-  img { width: 100vw; height: 100vh; object-fit: cover; animation: film 12s ease-in-out infinite alternate }
-  @keyframes film { to { transform: scale(1.25) translateY(-4%) } }
-  </style><img src="${coverImage}" alt="${title}">`
+/** All videos are the same film; each has its own cover. */
+const player = ({ coverImage }: Video) => `<style>
+  body { margin: 0; background: #000 }
+  video { display: block; width: 100vw; height: 100vh }
+  </style><video src="/video1/high.webm" poster="${coverImage}" controls playsinline></video>`
 
 function videoDetail(call: Call): VideoDetail {
   const video = contentOfKindAt(call, kinds.video)

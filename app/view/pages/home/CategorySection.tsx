@@ -9,10 +9,11 @@ import { Boundary } from '@/core/errors/Boundary'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import type { Immutable } from '@/core/util/immutable'
+import type { CollectionItem } from '@/view/shared/allRecipeCollectionModel'
 import type { CourseList } from '@/view/shared/recommendCourseModel'
 import { topUpBanner, withoutAdvertised } from './categories'
 import { HomeCategoryBlockFactory } from './HomeCategoryBlockFactory'
-import type { CategoryBlock, CollectionItem } from './homeTypes'
+import type { CategoryBlock } from './homeTypes'
 
 interface CategorySectionProps {
   blocks: List<Immutable<CategoryBlock>>

@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
+import { unanchored } from '@/components/ui/unanchored'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Boundary } from '@/core/errors/Boundary'
 import type { PageState } from '@/core/list/PageHelper'
@@ -135,9 +136,6 @@ const Row = memo(({ cards }: Pick<FeedRow, 'cards'>) => (
     ))}
   </View>
 ))
-
-/** Else a browser holds on to the spinner when a tab's first cards come above it, and scrolls past them. */
-const unanchored: object = { overflowAnchor: 'none' }
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: common.color.backgroundColor },

@@ -1,7 +1,8 @@
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import type { CollectionItem } from '@/view/shared/allRecipeCollectionModel'
 import type { CourseCard } from '@/view/shared/courseTypes'
 import { topUpBanner, withoutAdvertised } from './categories'
-import type { CategoryBlock, CollectionItem } from './homeTypes'
+import type { CategoryBlock } from './homeTypes'
 
 const blocksOf = (style: number, ...links: string[]) =>
   toImmutable([

@@ -1,8 +1,9 @@
 import type { List } from 'immutable'
 import { url } from '@/core/router/url'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import type { CollectionItem } from '@/view/shared/allRecipeCollectionModel'
 import type { CourseList } from '@/view/shared/recommendCourseModel'
-import type { BannerItem, CategoryBlock, CollectionItem } from './homeTypes'
+import type { BannerItem, CategoryBlock } from './homeTypes'
 
 type Blocks = List<Immutable<CategoryBlock>>
 

@@ -1,4 +1,4 @@
-import type { ContentItem, ContentRow } from '@/components/content/contentItem'
+import type { ContentItem } from '@/components/content/contentItem'
 
 /** One entry of a block at the top of the home page, as the service sends it. */
 export interface CategoryItemRow {
@@ -87,17 +87,6 @@ export interface RecommendItem extends RecommendRow {
 /** A row of the home feed: on the first tab a `RecommendItem`, on all others a `ContentItem`. */
 export interface FeedItem extends Partial<Omit<RecommendItem & ContentItem, 'key' | 'link'>> {
   key: string
-  link: string
-}
-
-/** A recommended recipe collection. */
-export interface CollectionRow extends ContentRow {
-  /** The number of recipes in it. */
-  totalNum: number
-}
-
-export interface CollectionItem extends CollectionRow {
-  key: number
   link: string
 }
 

@@ -1,10 +1,10 @@
-import { placeholder } from '@/view/placeholder'
+import { lazy } from '@/core/router/page'
 
 export const homeRoutes = {
-  classify: placeholder,
-  'classify/video': placeholder,
-  'video/(:num)': placeholder,
-  'collect/video/(:num)': placeholder,
-  'rand/recipe': placeholder,
-  rank: placeholder,
+  classify: lazy(() => import('./classify/Classify').then((m) => m.Classify)),
+  'classify/video': lazy(() => import('./video/ClassifyVideoController').then((m) => m.ClassifyVideoController)),
+  'video/(:num)': lazy(() => import('./video/VideoController').then((m) => m.VideoController)),
+  'collect/video/(:num)': lazy(() => import('./video/CollectVideoController').then((m) => m.CollectVideoController)),
+  'rand/recipe': lazy(() => import('./rand/RandRecipeController').then((m) => m.RandRecipeController)),
+  rank: lazy(() => import('./rank/RankController').then((m) => m.RankController)),
 }

@@ -1,11 +1,16 @@
 import { lazy, membersOnly } from '@/core/router/page'
-import { placeholder } from '@/view/placeholder'
 
 export const recipeRoutes = {
-  'collection/(:num)': placeholder,
-  'collection/(:num)/recipe': placeholder,
-  allRecipeCollection: placeholder,
-  'activity/recipe/collection': placeholder,
+  'collection/(:num)': lazy(() => import('./collection/CollectionController').then((m) => m.CollectionController)),
+  'collection/(:num)/recipe': lazy(() =>
+    import('./ownCollection/CollectionRecipeController').then((m) => m.CollectionRecipeController),
+  ),
+  allRecipeCollection: lazy(() =>
+    import('./allCollections/AllRecipeCollectionController').then((m) => m.AllRecipeCollectionController),
+  ),
+  'activity/recipe/collection': lazy(() =>
+    import('./allCollections/CollectionActivityController').then((m) => m.CollectionActivityController),
+  ),
   'recipe/(:num)': lazy(() => import('./detail/RecipeDetailController').then((m) => m.RecipeDetailController)),
   'recipe/(:num)/edit': membersOnly(
     lazy(() => import('./edit/RecipeEditController').then((m) => m.RecipeEditController)),

@@ -1,13 +1,16 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
+import { dialog } from '@/core/dialog/dialog'
 import { message } from '@/core/dialog/message'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
+import { useOneAtATime } from '@/core/util/oneAtATime'
 
 /** What a user writes about a recipe list. */
 export interface MenuWords {
@@ -16,35 +19,48 @@ export interface MenuWords {
 }
 
 interface CollectionEditFormProps extends OverlayProps {
+  /** What the list has now. Without it the form creates one. */
+  data?: MenuWords
   /** Saves what was typed. Fails with the reason that the user reads; the form then stays open. */
   confirm(menu: MenuWords): Promise<unknown>
+  /** Deletes the list, or fails like `confirm`. */
+  delete?(): Promise<unknown>
 }
 
-/** Creates a recipe list, over the whole screen. */
-export function CollectionEditForm({ confirm, _viewNode }: CollectionEditFormProps) {
-  const [title, setTitle] = useState('')
-  const [introduce, setIntroduce] = useState('')
-
+/** Creates a recipe list, or changes or deletes one, over the whole screen. */
+export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNode }: CollectionEditFormProps) {
+  const [title, setTitle] = useState(data?.title ?? '')
+  const [introduce, setIntroduce] = useState(data?.introduce ?? '')
   const close = () => page.hideView(_viewNode)
-  const save = async () => {
+
+  const [submit, isSubmitting] = useOneAtATime(async (task: () => Promise<unknown>, success: string) => {
     try {
-      await confirm({ title, introduce })
-      message('创建成功')
+      await task()
+      message(success)
       close()
     } catch (error) {
       message((error as Error).message)
     }
-  }
+  })
+  const save = () => submit(() => confirm({ title, introduce }), data ? '修改成功' : '创建成功')
+  const askAndDelete = (task: () => Promise<unknown>) =>
+    dialog.confirm('确认删除该食单，不可回退操作？！', () => submit(task, '删除成功'))
 
   return (
     <View style={styles.form}>
       <NavBar
-        title="新建食单"
+        title={data ? '编辑食单' : '新建食单'}
         left={{ type: 'back', onPress: close }}
-        right={{ title: '保存', titleStyle: styles.save, onPress: save }}
+        right={{
+          title: data ? '完成' : '保存',
+          titleStyle: styles.save,
+          style: isSubmitting && styles.busy,
+          onPress: save,
+        }}
       />
       <TextInput
         autoFocus
+        readOnly={isSubmitting}
         style={[styles.input, styles.name]}
         value={title}
         onChangeText={setTitle}
@@ -53,19 +69,31 @@ export function CollectionEditForm({ confirm, _viewNode }: CollectionEditFormPro
       />
       <TextInput
         multiline
+        readOnly={isSubmitting}
         style={[styles.input, styles.introduction]}
         value={introduce}
         onChangeText={setIntroduce}
         placeholder="介绍一下这个食单吧"
         placeholderTextColor={common.color.placeholderTextColor}
       />
+      {deleteMenu && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          disabled={isSubmitting}
+          style={[styles.delete, isSubmitting && styles.busy]}
+          onPress={() => askAndDelete(deleteMenu)}
+        >
+          <Text style={styles.deleteTitle}>删除食单</Text>
+        </TouchableOpacity>
+      )}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  form: { flex: 1, backgroundColor: '#fff' },
+  form: { flex: 1, paddingBottom: common.bottomSpace, backgroundColor: '#fff' },
   save: { fontWeight: 'bold', color: colors.orangeB },
+  busy: { opacity: 0.4 },
   input: { marginHorizontal: rpx(30), color: colors.black31, outlineWidth: 0 },
   name: {
     height: rpx(110),
@@ -75,4 +103,12 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.grayB,
   },
   introduction: { flex: 1, paddingVertical: rpx(30), fontSize: rpx(30), lineHeight: rpx(48), textAlignVertical: 'top' },
+  delete: {
+    height: rpx(100),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: 1 / common.pixelRatio,
+    borderTopColor: colors.grayB,
+  },
+  deleteTitle: { fontSize: rpx(30), color: colors.accent },
 })

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
-import { FilledButton } from '@/components/ui/FilledButton'
+import { BottomButton } from '@/components/ui/BottomButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { analyseModule } from '@/core/errors/analyseModule'
@@ -59,7 +59,6 @@ export function RecipeEditor(props: RecipeEditProps) {
         ref={scroll}
         keyboardShouldPersistTaps="always"
         removeClippedSubviews
-        contentContainerStyle={styles.content}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
           scrollY.current = nativeEvent.contentOffset.y
@@ -133,7 +132,7 @@ export function RecipeEditor(props: RecipeEditProps) {
         <TouchableOpacity accessibilityRole="button" style={styles.delete} onPress={() => action('deleteRecipeData')}>
           <Text style={styles.deleteText}>删除这个食谱</Text>
         </TouchableOpacity>
-        <FilledButton title="发布食谱" style={styles.publish} onPress={() => action('publishData')} />
+        <BottomButton title="发布食谱" onPress={() => action('publishData')} />
       </ScrollView>
       {/* Over the page, which would otherwise move under the tap that ends the typing. */}
       {isUnitFocused && <ChipBar itemsData={UNITS} onSelect={(unit) => change({ unit })} style={styles.units} />}
@@ -143,7 +142,6 @@ export function RecipeEditor(props: RecipeEditProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
-  content: { paddingBottom: common.bottomSpace },
   orange: { color: colors.orangeA },
   title: { fontSize: 23, lineHeight: 32, fontWeight: 'bold' },
   line: { height: 1 / common.pixelRatio, marginHorizontal: 15, marginVertical: 5, backgroundColor: colors.grayB },
@@ -154,5 +152,4 @@ const styles = StyleSheet.create({
   delete: { alignSelf: 'flex-end', padding: 15 },
   deleteText: { fontSize: 14, color: '#999' },
   units: { position: 'absolute', bottom: 0, left: 0, right: 0 },
-  publish: { height: 50, marginTop: 0, marginHorizontal: 0, borderRadius: 0 },
 })

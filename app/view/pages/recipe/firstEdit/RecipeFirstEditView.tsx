@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { FilledButton } from '@/components/ui/FilledButton'
+import { BottomButton } from '@/components/ui/BottomButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
@@ -43,9 +43,9 @@ export const RecipeFirstEditView = Views.createClass<RecipeFirstEditController>(
             style={styles.flush}
           />
         </ScrollView>
-        <FilledButton
+        <BottomButton
           title="确定"
-          style={[styles.confirm, !isReady && styles.faded]}
+          style={!isReady && styles.faded}
           onPress={() => isReady && this.action('addNewRecipe')}
         />
       </View>
@@ -54,11 +54,10 @@ export const RecipeFirstEditView = Views.createClass<RecipeFirstEditController>(
 })
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingBottom: common.bottomSpace, backgroundColor: '#fff' },
+  page: { flex: 1, backgroundColor: '#fff' },
   content: { flex: 1, padding: 15 },
   name: { height: 35, marginTop: 20, padding: 0, fontSize: 23, textAlign: 'center', color: colors.black31 },
   line: { height: 1, marginTop: 10, marginBottom: 15, backgroundColor: '#D8D8D8' },
   flush: { marginHorizontal: 0 },
-  confirm: { height: 50, marginTop: 0, marginHorizontal: 0, borderRadius: 0 },
   faded: { backgroundColor: 'rgba(233,139,113,0.5)' },
 })

@@ -1,9 +1,19 @@
-import type { Page } from '@/components/content/contentItem'
+import type { ContentRow, Page } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import { answerCache } from '@/core/util/answerCache'
 import { toImmutable } from '@/core/util/immutable'
-import type { CollectionItem, CollectionRow } from './homeTypes'
+
+/** A recommended recipe collection. */
+export interface CollectionRow extends ContentRow {
+  /** The number of recipes in it. */
+  totalNum: number
+}
+
+export interface CollectionItem extends CollectionRow {
+  key: number
+  link: string
+}
 
 const PATH = '/recommend/getContent?type=2'
 

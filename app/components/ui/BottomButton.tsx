@@ -1,0 +1,13 @@
+import type { ComponentProps } from 'react'
+import { StyleSheet } from 'react-native'
+import { common } from '@/core/style/common'
+import { FilledButton } from './FilledButton'
+
+/** The button across the foot of a page, for what the page leads to. */
+export const BottomButton = ({ style, ...button }: ComponentProps<typeof FilledButton>) => (
+  <FilledButton {...button} style={[styles.button, style]} />
+)
+
+const styles = StyleSheet.create({
+  button: { height: 50, marginTop: 0, marginBottom: common.bottomSpace, marginHorizontal: 0, borderRadius: 0 },
+})

@@ -1,0 +1,70 @@
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useStore } from 'zustand'
+import { Loading } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { SearchBar } from '@/components/ui/SearchBar'
+import { Boundary } from '@/core/errors/Boundary'
+import { Container } from '@/core/functionPage/Container'
+import { LazyNavContainer } from '@/core/functionPage/useShow'
+import { colors } from '@/core/style/colors'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { ClassifyList } from './ClassifyList'
+import { useClassifyModel } from './ClassifyModel'
+import { ClassifyNav } from './ClassifyNav'
+
+const RECOMMENDED = 'recommend'
+
+/** The category browser: on the left the main categories, on the right what is in the selected one. */
+export function Classify() {
+  const model = useClassifyModel()
+  const { data, recommend, hasFailed } = useStore(model.store)
+  const [selectedKey, setSelectedKey] = useState(RECOMMENDED)
+  useEffect(() => void model.fetch(), [model])
+
+  const entries = [
+    { key: RECOMMENDED, name: '推荐', groups: recommend ?? [] },
+    ...(data ?? []).map(({ classifyId, name, list }) => ({ key: String(classifyId), name, groups: list })),
+  ]
+  // A fresh tree may lack the category that was selected.
+  const current = Math.max(
+    0,
+    entries.findIndex(({ key }) => key === selectedKey),
+  )
+
+  return (
+    <Container style={styles.page}>
+      <NavBar
+        left={{ type: 'back' }}
+        title={() => <SearchBar placeholder="搜索食谱/材料/问题/达人" style={styles.search} />}
+        right={() => null}
+      />
+      <LazyNavContainer>
+        {data && recommend ? (
+          <View style={styles.panes}>
+            <ClassifyNav data={entries} current={current} onChange={({ key }) => setSelectedKey(key)} />
+            <ScrollView key={entries[current].key} style={styles.groups} showsVerticalScrollIndicator={false}>
+              {entries[current].groups.map((group) => (
+                <Boundary key={group.classifyId}>
+                  <Text style={styles.title}>{group.name}</Text>
+                  <ClassifyList data={group} />
+                </Boundary>
+              ))}
+            </ScrollView>
+          </View>
+        ) : (
+          <Loading hasFailed={hasFailed} onRetry={() => model.fetch()} />
+        )}
+      </LazyNavContainer>
+    </Container>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: '#fff' },
+  search: { flex: 1, marginRight: rpx(30) },
+  panes: { flex: 1, flexDirection: 'row' },
+  groups: { flex: 1 },
+  title: { margin: rpx(30), fontSize: rpx(24), lineHeight: rpx(34), fontWeight: 'bold', color: colors.black31 },
+})

@@ -1,0 +1,22 @@
+import { http } from '@/core/http/http'
+import { answerCache } from '@/core/util/answerCache'
+import { ClassifyModel } from './ClassifyModel'
+
+test('what an earlier visit has stored comes too late once the service has answered', async () => {
+  let read = (_: unknown[]) => {}
+  const stored = new Promise<unknown[]>((resolve) => {
+    read = resolve
+  })
+  jest.spyOn(answerCache, 'get').mockReturnValue(stored as never)
+  const fresh = { classifyId: 2, name: '面包', image: '', list: [] }
+  jest.spyOn(http, 'get').mockImplementation(async (path) => {
+    const data = path === '/classify/get' ? { classify: [fresh] } : null
+    return { code: 0, msg: '', data } as never
+  })
+
+  const model = new ClassifyModel()
+  await model.fetch()
+  read(['old'])
+  await stored
+  expect(model.store.getState()).toEqual({ data: [fresh], recommend: ['old'], hasFailed: true })
+})

@@ -1,0 +1,82 @@
+import { createStore } from 'zustand/vanilla'
+import { storageKeys } from '@/core/device/storageKeys'
+import { createModelKey, ModelNamespaces, useModel } from '@/core/functionPage/models'
+import { ask } from '@/core/http/ask'
+import { answerCache } from '@/core/util/answerCache'
+import type { ClassifyItem, ClassifyRecommendRow } from '../homeTypes'
+
+/** A category, or a picture that leads elsewhere. */
+export interface ClassifyTile {
+  classifyId: number
+  name: string
+  image: string
+  link?: string
+}
+
+/** Categories below a title. Those of the tree have the same members. */
+export interface ClassifyRecommendGroup {
+  classifyId: number
+  name: string
+  /** 2 shows pictures in place of tiles. */
+  type?: number
+  list: ClassifyTile[]
+}
+
+const TILES = 1
+
+const toGroup = (row: ClassifyRecommendRow): ClassifyRecommendGroup => ({
+  classifyId: row.classifyRecommendClassifyId,
+  name: row.name,
+  type: row.type,
+  list: row.type === TILES ? row.classifys : row.images.map(toPicture),
+})
+
+const toPicture = ({ classifyRecommendClassifyImageId: id, image, link }: ClassifyRecommendRow['images'][number]) => ({
+  classifyId: id,
+  name: String(id),
+  image,
+  link,
+})
+
+interface Categories {
+  data?: ClassifyItem[]
+  recommend?: ClassifyRecommendGroup[]
+}
+
+const STORE_KEYS = {
+  data: storageKeys.CLASSIFY_STORE_KEY,
+  recommend: storageKeys.CLASSIFY_RECOMMEND_STORE_KEY,
+}
+
+/** The tree of all categories and the groups recommended beside it. The next start shows the last ones at once. */
+export class ClassifyModel {
+  store = createStore<Categories & { hasFailed?: boolean }>(() => ({}))
+
+  constructor() {
+    this.restore('data')
+    this.restore('recommend')
+  }
+
+  async fetch() {
+    const [tree, groups] = await Promise.all([
+      ask<{ classify: ClassifyItem[] }>('/classify/get'),
+      ask<ClassifyRecommendRow[]>('/classify/getRecommend'),
+    ])
+    if (tree) this.keep('data', tree.classify)
+    if (groups) this.keep('recommend', groups.map(toGroup))
+    this.store.setState({ hasFailed: !tree || !groups })
+  }
+
+  private keep<Name extends keyof Categories>(name: Name, fresh: Categories[Name]) {
+    this.store.setState({ [name]: fresh })
+    answerCache.set(STORE_KEYS[name], fresh)
+  }
+
+  private async restore(name: keyof Categories) {
+    const stored = await answerCache.get<never>(STORE_KEYS[name])
+    // By now the service may have answered.
+    if (stored && !this.store.getState()[name]) this.store.setState({ [name]: stored })
+  }
+}
+
+export const useClassifyModel = () => useModel(createModelKey(ModelNamespaces.CLASSIFY), () => new ClassifyModel())

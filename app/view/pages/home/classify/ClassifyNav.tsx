@@ -1,0 +1,57 @@
+import { useEffect, useRef } from 'react'
+import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { nativeDriver } from '@/platform/nativeDriver'
+
+interface ClassifyNavProps<Entry> {
+  data: readonly Entry[]
+  /** The place of the selected entry. */
+  current: number
+  onChange(entry: Entry): void
+}
+
+const HEIGHT = rpx(100)
+const SLIDE_TIME = 100
+
+/** A column of entries with a mark that slides to the selected one. */
+export function ClassifyNav<Entry extends { key: string; name: string }>(props: ClassifyNavProps<Entry>) {
+  const { data, current, onChange } = props
+  const place = useRef(new Animated.Value(current * HEIGHT)).current
+  useEffect(() => {
+    const slide = { toValue: current * HEIGHT, duration: SLIDE_TIME, useNativeDriver: nativeDriver }
+    Animated.timing(place, slide).start()
+  }, [place, current])
+
+  return (
+    <ScrollView style={styles.column} showsVerticalScrollIndicator={false}>
+      <Animated.View style={[styles.mark, { transform: [{ translateY: place }] }]}>
+        <View style={styles.bar} />
+      </Animated.View>
+      {data.map((entry, index) => (
+        <Pressable
+          key={entry.key}
+          accessibilityRole="tab"
+          aria-selected={index === current}
+          style={styles.entry}
+          onPress={() => onChange(entry)}
+        >
+          <Text numberOfLines={1} style={[styles.name, index === current && styles.selected]}>
+            {entry.name}
+          </Text>
+        </Pressable>
+      ))}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: { flexGrow: 0, flexShrink: 0, width: rpx(170), backgroundColor: common.color.backgroundColor },
+  mark: { position: 'absolute', width: '100%', height: HEIGHT, backgroundColor: '#fff' },
+  bar: { width: rpx(6), height: '100%', backgroundColor: colors.accent },
+  entry: { height: HEIGHT, paddingHorizontal: rpx(12), alignItems: 'center', justifyContent: 'center' },
+  name: { fontSize: rpx(28), color: colors.black31 },
+  selected: { fontWeight: 'bold' },
+})

@@ -1,0 +1,42 @@
+import { createRef } from 'react'
+import { ScrollView } from 'react-native'
+import { EmptyList } from '@/components/ui/EmptyList'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { Boundary } from '@/core/errors/Boundary'
+import { Views } from '@/core/framework/Views'
+import { NextBatchButton } from './NextBatchButton'
+import { RandRecipeCell } from './RandRecipeCell'
+import type { RandRecipeController } from './RandRecipeController'
+
+export const RandRecipeView = Views.createClass<RandRecipeController>()({
+  getInitialState: () => ({ scrollView: createRef<ScrollView>() }),
+
+  fetchNext() {
+    this.state.scrollView.current?.scrollTo({ y: 0 })
+    return this.action('onCreate')
+  },
+
+  render() {
+    const { data, hasFailed } = this.props
+    if (!data) return <LoadingPage title="发现" hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    return (
+      <>
+        <NavBar title="发现" left={{ type: 'back' }} />
+        <ScrollView ref={this.state.scrollView}>
+          {data.isEmpty() && <EmptyList />}
+          {data.map((recipe) => (
+            <Boundary key={recipe.get('key')}>
+              <RandRecipeCell
+                data={recipe}
+                like={() => this.action('like', recipe.get('key'))}
+                reward={() => this.action('reward', recipe.get('key'))}
+              />
+            </Boundary>
+          ))}
+          <NextBatchButton onPress={this.fetchNext} />
+        </ScrollView>
+      </>
+    )
+  },
+})

@@ -1,0 +1,31 @@
+import { startModel } from '@/core/framework/createClass'
+import { type ApiResponse, http } from '@/core/http/http'
+import { page } from '@/core/page/page'
+import { randRecipeModel } from './randRecipeModel'
+
+const toRow = (contentId: number) => ({ contentId, type: 2, likeNum: 5, visitClient: { likeNum: 0 } })
+
+test('a late answer to a like belongs to its recipe, wherever that stands in the next batch', async () => {
+  jest.spyOn(page, 'checkLogin').mockReturnValue(true)
+  const ask = jest.spyOn(http, 'getOnTap')
+  let answer: (like: ApiResponse<object>) => void = () => {}
+  const answered = new Promise<ApiResponse<object>>((resolve) => {
+    answer = resolve
+  })
+  jest.spyOn(http, 'post').mockReturnValue(answered as never)
+  const model = startModel(randRecipeModel, { __url: '/rand/recipe', __update: jest.fn() })
+  const fetch = (...ids: number[]) => {
+    ask.mockResolvedValueOnce({ code: 0, msg: '', data: ids.map(toRow) })
+    return model.fetch()
+  }
+
+  await fetch(1, 2)
+  const liking = model.like(1)
+  await fetch(3, 1)
+  answer({ code: 0, msg: '', data: { likeNum: 6, visitClient: { likeNum: 1 } } })
+  await liking
+  expect(model.get()?.toJS()).toMatchObject([
+    { key: 3, likeNum: 5 },
+    { key: 1, likeNum: 6 },
+  ])
+})

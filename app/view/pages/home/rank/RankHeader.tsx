@@ -1,0 +1,81 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import { PartSwitch } from '@/components/ui/PartSwitch'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { settings } from '@/core/settings'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { boards } from './boards'
+
+const words = ['烘焙达人榜', '认真做的每一炉都算数'].map(encodeURIComponent).join('.')
+const BANNER = `${settings.imageUrl}/banner.${words}.trophy.sparkles.star?678X220`
+
+interface RankHeaderProps {
+  board: number
+  period: number
+  selectBoard(index: number): void
+  selectPeriod(index: number): void
+}
+
+/** The choice among the leaderboards, above the card that shows one. */
+export function RankHeader({ board, period, selectBoard, selectPeriod }: RankHeaderProps) {
+  const { types, tip } = boards[board]
+  return (
+    <>
+      <ScaleImage image={BANNER} width={rpx(678)} style={styles.banner} />
+      <View style={styles.tabs}>
+        {boards.map(({ name }, index) => (
+          <Pressable
+            key={name}
+            accessibilityRole="tab"
+            aria-selected={index === board}
+            style={[styles.tab, index === board && styles.selectedTab]}
+            onPress={() => selectBoard(index)}
+          >
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+      <View style={styles.top}>
+        {types.length > 1 && <PartSwitch parts={['月榜', '总榜']} selectedIndex={period} onChange={selectPeriod} />}
+        {tip && <Text style={styles.tip}>{tip}</Text>}
+      </View>
+    </>
+  )
+}
+
+const RADIUS = rpx(20)
+
+const styles = StyleSheet.create({
+  banner: { alignSelf: 'center', borderRadius: rpx(12) },
+  tabs: {
+    flexDirection: 'row',
+    height: rpx(77),
+    marginTop: rpx(30),
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    gap: rpx(12),
+  },
+  tab: {
+    width: rpx(122),
+    height: rpx(66),
+    borderTopLeftRadius: rpx(12),
+    borderTopRightRadius: rpx(12),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#FFBA5A',
+  },
+  selectedTab: { height: rpx(77), backgroundColor: '#FF9606' },
+  name: { fontSize: rpx(26), fontWeight: 'bold', color: '#fff' },
+  top: {
+    minHeight: RADIUS,
+    paddingTop: rpx(30),
+    borderTopLeftRadius: RADIUS,
+    borderTopRightRadius: RADIUS,
+    alignItems: 'center',
+    gap: rpx(16),
+    backgroundColor: '#fff',
+  },
+  tip: { fontSize: rpx(22), lineHeight: rpx(32), color: '#999' },
+})

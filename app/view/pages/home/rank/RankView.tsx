@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native'
+import { Loading } from '@/components/ui/Loading'
+import { LongList } from '@/components/ui/LongList'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import type { RowKey } from '@/core/list/PageHelper'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { boards } from './boards'
+import { RankCell } from './RankCell'
+import type { RankController } from './RankController'
+import { RankHeader } from './RankHeader'
+
+export const RankView = Views.createClass<RankController>()({
+  follow(key: RowKey) {
+    this.action('follow', key)
+  },
+
+  render() {
+    const { board, period, ranking } = this.props
+    return (
+      <>
+        <NavBar left={{ type: 'back' }} style={styles.bar} />
+        <LongList
+          data={{ data: ranking.entries?.toArray() ?? [] }}
+          keyExtractor={(entry) => entry.get('key')}
+          contentContainerStyle={styles.content}
+          renderHeader={() => (
+            <RankHeader
+              board={board}
+              period={period}
+              selectBoard={(index) => this.action('selectBoard', index)}
+              selectPeriod={(index) => this.action('selectPeriod', index)}
+            />
+          )}
+          renderItem={({ item, index }) => (
+            <RankCell data={item} place={index + 1} board={boards[board]} follow={this.follow} />
+          )}
+          renderEmpty={() => (
+            <View style={styles.empty}>
+              {ranking.entries ? (
+                <Text style={styles.nothing}>暂无内容</Text>
+              ) : (
+                <Loading hasFailed={ranking.hasFailed} onRetry={() => this.action('fetch')} />
+              )}
+            </View>
+          )}
+          renderFooter={() => <View style={styles.end} />}
+        />
+      </>
+    )
+  },
+})
+
+const RADIUS = rpx(20)
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: common.color.backgroundColor },
+  content: { alignSelf: 'center', width: rpx(690), paddingBottom: rpx(30) + common.bottomSpace },
+  empty: { height: rpx(750), justifyContent: 'center', backgroundColor: '#fff' },
+  nothing: { textAlign: 'center', fontSize: rpx(26), color: '#999' },
+  end: { height: RADIUS, borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS, backgroundColor: '#fff' },
+})

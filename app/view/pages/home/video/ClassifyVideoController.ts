@@ -1,0 +1,27 @@
+import { Controllers } from '@/core/framework/createClass'
+import { ClassifyVideoView } from './ClassifyVideoView'
+import { classifyVideoModel } from './classifyVideoModel'
+
+/** All collections of baking videos. */
+export const ClassifyVideoController = Controllers.createClass({
+  models: { classifyVideoModel },
+
+  initialize() {
+    this.loadView(ClassifyVideoView)
+  },
+
+  onCreate() {
+    return this.classifyVideoModel.fetch()
+  },
+  onResume() {
+    this.classifyVideoModel.fetch()
+  },
+  onBottom() {
+    return this.classifyVideoModel.fetchMore()
+  },
+
+  render() {
+    return { data: this.classifyVideoModel.get() }
+  },
+})
+export type ClassifyVideoController = InstanceType<typeof ClassifyVideoController>

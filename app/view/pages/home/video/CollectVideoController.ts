@@ -1,0 +1,27 @@
+import { Controllers } from '@/core/framework/createClass'
+import { CollectVideoView } from './CollectVideoView'
+import { collectVideoModel } from './collectVideoModel'
+
+/** All videos of a collection. */
+export const CollectVideoController = Controllers.createClass({
+  models: { collectVideoModel },
+
+  initialize() {
+    this.loadView(CollectVideoView)
+  },
+
+  onCreate() {
+    return this.collectVideoModel.fetch()
+  },
+  onResume() {
+    this.collectVideoModel.fetch()
+  },
+  onBottom() {
+    return this.collectVideoModel.fetchMore()
+  },
+
+  render() {
+    return { data: this.collectVideoModel.get(), title: this.collectVideoModel.getTitle() }
+  },
+})
+export type CollectVideoController = InstanceType<typeof CollectVideoController>

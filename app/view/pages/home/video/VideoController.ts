@@ -1,0 +1,59 @@
+import { commentModel, type PendingComment } from '@/components/content/commentModel'
+import { Controllers } from '@/core/framework/createClass'
+import { VideoView } from './VideoView'
+import { VideoModes, videoModel } from './videoModel'
+
+/** A baking video, with others like it or its comments below. */
+export const VideoController = Controllers.createClass({
+  models: { videoModel, commentModel },
+
+  initialize() {
+    this.loadView(VideoView)
+  },
+
+  onCreate() {
+    // Their number stands on the button that leads to them.
+    this.commentModel.fetch()
+    this.fetch()
+    return this.videoModel.fetch()
+  },
+  onResume() {
+    this.fetch()
+    this.videoModel.fetch()
+  },
+
+  isOnComments() {
+    return this.videoModel.getIndex() === VideoModes.COMMENTS
+  },
+
+  /** Loads what stands below the player again. */
+  fetch() {
+    return this.isOnComments() ? this.commentModel.fetch() : this.videoModel.fetchRecommend()
+  },
+  fetchMore() {
+    return this.isOnComments() ? this.commentModel.fetchMore() : this.videoModel.fetchMoreRecommend()
+  },
+
+  setIndex(index: number) {
+    this.videoModel.setIndex(index)
+  },
+  setNewCommentData(comment: PendingComment) {
+    this.commentModel.setNewCommentData(comment)
+  },
+  writeComment() {
+    return this.commentModel.writeComment()
+  },
+
+  render() {
+    const { videoModel, commentModel } = this
+    return {
+      isOnComments: this.isOnComments(),
+      data: videoModel.get(),
+      hasFailed: videoModel.hasFailed,
+      recommendData: videoModel.getRecommendData(),
+      commentData: commentModel.get(),
+      newComment: commentModel.getNewCommentData(),
+    }
+  },
+})
+export type VideoController = InstanceType<typeof VideoController>

@@ -1,0 +1,12 @@
+import type { ContentRow, Page } from '@/components/content/contentItem'
+
+export type VideoItem = Pick<ContentRow, 'contentId' | 'coverTitle' | 'coverImage' | 'visitNum'> & {
+  key: number
+  link: string
+}
+
+/** Gives the videos of a page their keys and links. */
+export const toVideoPage = ({ data, count }: Page<ContentRow>) => ({
+  count,
+  data: data.map((video): VideoItem => ({ ...video, key: video.contentId, link: `/video/${video.contentId}` })),
+})

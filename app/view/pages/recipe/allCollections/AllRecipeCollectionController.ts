@@ -1,0 +1,28 @@
+import { Controllers } from '@/core/framework/createClass'
+import { allRecipeCollectionModel } from '@/view/shared/allRecipeCollectionModel'
+import { AllRecipeCollectionView } from './AllRecipeCollectionView'
+
+/** All recipe collections that the service recommends. */
+export const AllRecipeCollectionController = Controllers.createClass({
+  models: { model: allRecipeCollectionModel },
+
+  initialize() {
+    this.loadView(AllRecipeCollectionView)
+  },
+
+  onCreate() {
+    this.fetch()
+  },
+
+  fetch() {
+    return this.model.fetch()
+  },
+  fetchMore() {
+    return this.model.fetchMore()
+  },
+
+  render() {
+    return { data: this.model.getData() }
+  },
+})
+export type AllRecipeCollectionController = InstanceType<typeof AllRecipeCollectionController>

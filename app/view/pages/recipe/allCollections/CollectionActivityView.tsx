@@ -1,0 +1,28 @@
+import { BottomButton } from '@/components/ui/BottomButton'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import type { CollectionActivityController } from './CollectionActivityController'
+import { CollectionActivityList } from './CollectionActivityList'
+
+export const CollectionActivityView = Views.createClass<CollectionActivityController>()({
+  render() {
+    const { activity, hasFailed, list, selectedIndex } = this.props
+    if (!activity) {
+      return <LoadingPage title="所有食单" hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    }
+    return (
+      <>
+        <NavBar title="所有食单" left={{ type: 'back' }} />
+        <CollectionActivityList
+          rules={activity.get('activityIntroduce')}
+          list={list}
+          selectedIndex={selectedIndex}
+          fetch={(index) => this.action('fetch', index)}
+          fetchMore={() => this.action('fetchMore')}
+        />
+        <BottomButton title="参与活动" onPress={() => this.action('join')} />
+      </>
+    )
+  },
+})

@@ -1,0 +1,93 @@
+import type { ContentRow, Page } from '@/components/content/contentItem'
+import { Models, slot } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
+import { PageHelper } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { checkCanJoin } from '@/view/shared/activity'
+
+interface CollectionActivity {
+  contentId: number
+  /** The rules, as HTML. */
+  activityIntroduce: string
+}
+
+/** A collection that is recommended or that takes part in the activity; each has an id as such. */
+interface CollectionRow extends Pick<ContentRow, 'contentId' | 'coverTitle' | 'coverImage'> {
+  recommendContentId?: number
+  contentActivityComponentId?: number
+  clientName: string
+  clientImage: string
+  isMaster: number
+}
+
+export interface ActivityCollection extends CollectionRow {
+  key: number
+  link: string
+}
+
+const toItems = (id: 'recommendContentId' | 'contentActivityComponentId', { count, data }: Page<CollectionRow>) => ({
+  count,
+  data: data.map(
+    (row): ActivityCollection => ({ ...row, key: row[id] ?? row.contentId, link: `/collection/${row.contentId}` }),
+  ),
+})
+
+const createLists = () => [
+  new PageHelper('/recommend/getContent?type=2', (recommended: Page<CollectionRow>) =>
+    toItems('recommendContentId', recommended),
+  ),
+  new PageHelper(
+    '/activity/getComponentByClientCollection',
+    ({ activity }: { activity: { component: Page<CollectionRow> } }) =>
+      toItems('contentActivityComponentId', activity.component),
+  ),
+]
+
+/** The activity in which users enter their recipe lists, with the recommended and the latest ones. */
+export const collectionActivityModel = Models.createClass({
+  activity: slot<Immutable<CollectionActivity> | undefined>(),
+  /** The last load of the activity was refused or never answered. */
+  hasFailed: false,
+  lists: slot<ReturnType<typeof createLists>>(),
+  selectedIndex: 0,
+
+  initialize() {
+    this.lists = createLists()
+  },
+
+  async fetchActivity() {
+    const answer = await ask<{ activity: CollectionActivity }>('/activity/getByClientCollection')
+    this.hasFailed = !answer
+    if (answer) this.activity = toImmutable(answer.activity)
+    this.change()
+  },
+
+  /** Loads the selected tab again, or selects another one and loads that. */
+  fetch(index?: number) {
+    this.selectedIndex = index ?? this.selectedIndex
+    this.change()
+    return this.lists[this.selectedIndex].fetch(() => this.change())
+  },
+  fetchMore() {
+    return this.lists[this.selectedIndex].fetchNext(() => this.change())
+  },
+
+  /** Lets a member who may join choose one of his lists. The page there returns here once the list is entered. */
+  join() {
+    const activityId = this.activity?.get('contentId') ?? 0
+    page.checkLogin(async (client) => {
+      if (!(await checkCanJoin(activityId)) || !this.isOnTop()) return
+      page.markCurrentRoute()
+      page.go(`/collect/${client.get('clientId')}?activityId=${activityId}`)
+    })
+  },
+
+  getData() {
+    return this.activity
+  },
+  getListData() {
+    return this.lists[this.selectedIndex].get()
+  },
+})
+export type collectionActivityModel = InstanceType<typeof collectionActivityModel>

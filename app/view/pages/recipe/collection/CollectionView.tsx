@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native'
+import { AdSlot } from '@/components/content/AdSlot'
+import { CollectionCell } from '@/components/content/CollectionCell'
+import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
+import { HtmlWebView } from '@/components/content/HtmlWebView'
+import { ListView, listProps } from '@/components/ui/ListView'
+import { Loading } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { ShareButtons } from '@/components/ui/ShareButtons'
+import { TextButton } from '@/components/ui/TextButton'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { Views } from '@/core/framework/Views'
+import { page } from '@/core/page/page'
+import { shareSDK } from '@/core/share/shareSDK'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { CollectionController } from './CollectionController'
+
+export const CollectionView = Views.createClass<CollectionController>()({
+  configureShare() {
+    const { collectionData: collection } = this.props
+    const byline = `${collection.get('title')} By ${collection.get('clientName')}`
+    shareSDK.setConfig({
+      title: collection.get('shareTitle')?.trim() ? collection.get('shareTitle') : byline,
+      desc: byline,
+      imgUrl: collection.get('image'),
+      contentId: collection.get('contentId'),
+    })
+  },
+
+  collect() {
+    this.action('collect')
+    setLastType(CollectTypes.COLLECTION)
+    analyseModule.trackEventWithMap('click_collect', { page: page.getCurrentUrl() })
+  },
+
+  render() {
+    const { collectionData: collection, hasFailed, componentData, adData } = this.props
+    const isLoaded = collection.has('contentId')
+    return (
+      <>
+        <NavBar
+          left={{ type: 'back' }}
+          title={isLoaded ? () => <ShareButtons style={styles.share} beforeShare={this.configureShare} /> : undefined}
+          right={() => (
+            <TextButton
+              title="收藏"
+              highlight={collection.get('visitClient').get('collectNum') === 1}
+              highlightTitle="已收藏"
+              style={styles.collect}
+              onPress={this.collect}
+            />
+          )}
+        />
+        {isLoaded ? (
+          <ListView
+            {...listProps(componentData)}
+            cell={CollectionCell}
+            renderHeader={() => this.renderHeader()}
+            renderFooter={() => adData && <AdSlot data={adData} width={rpx(690)} style={styles.ad} />}
+            onBottom={() => this.action('fetchComponentMore')}
+          />
+        ) : (
+          <Loading hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+        )}
+      </>
+    )
+  },
+
+  renderHeader() {
+    const { collectionData: collection } = this.props
+    return (
+      <View style={styles.header}>
+        <Text style={styles.title}>{collection.get('title')}</Text>
+        <HtmlWebView
+          html={collection.get('introduce')}
+          width={rpx(690)}
+          replaceTagStyle={common.webViewReplaceTagStyle}
+        />
+        <View style={styles.origin}>
+          <Text numberOfLines={1} style={styles.author}>
+            出自: {collection.get('clientName')}
+          </Text>
+          <Text accessibilityRole="link" style={styles.all} onPress={() => page.go('allRecipeCollection')}>
+            查看全部食单
+          </Text>
+        </View>
+      </View>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  share: { flex: 1 },
+  collect: { marginRight: rpx(30) },
+  header: { padding: rpx(30), backgroundColor: '#fff' },
+  title: { marginBottom: rpx(20), fontSize: rpx(44), lineHeight: rpx(62), fontWeight: 'bold', color: colors.black31 },
+  origin: { flexDirection: 'row', alignItems: 'center', gap: rpx(30) },
+  author: { flex: 1, fontSize: rpx(28), lineHeight: rpx(40), color: '#999' },
+  all: { fontSize: rpx(28), lineHeight: rpx(40), color: colors.orangeB },
+  ad: { marginVertical: rpx(30), alignSelf: 'center' },
+})

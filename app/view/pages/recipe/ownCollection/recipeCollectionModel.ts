@@ -1,0 +1,103 @@
+import { linkRow, type Page } from '@/components/content/contentItem'
+import { message } from '@/core/dialog/message'
+import { slot } from '@/core/framework/createClass'
+import { tell } from '@/core/http/ask'
+import { FetchModels } from '@/core/http/FetchModels'
+import { EditableList } from '@/core/list/EditableList'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { joinActivity } from '@/view/shared/activity'
+import type { MenuWords } from '../collect/CollectionEditForm'
+import type { Collection, CollectionEntry } from '../recipeTypes'
+
+interface ComponentAnswer {
+  collection: Collection & { component: Page<CollectionEntry> }
+}
+
+const toRecipeEntry = ({ collectionRecipe, ...entry }: CollectionEntry) => ({
+  ...linkRow(entry),
+  material: collectionRecipe?.material,
+})
+
+/** A recipe list of the user's own, which the screen's address names. */
+export const recipeCollectionModel = FetchModels.createClass({
+  contentId: '',
+  /** The activity for which the user is choosing a list. */
+  activityId: '',
+  /** It has no id before the first recipes have come. */
+  info: toImmutable<Partial<Collection>>({}),
+  recipes: slot<EditableList<ReturnType<typeof toRecipeEntry>>>(),
+
+  initialize() {
+    this.contentId = this.getSegment(1) ?? ''
+    this.activityId = this.getQueryArgv('activityId') ?? ''
+    const filter = ({ collection: { component, ...info } }: ComponentAnswer) => {
+      this.info = toImmutable<Partial<Collection>>(info)
+      return { count: component.count, data: component.data.map(toRecipeEntry) }
+    }
+    this.recipes = new EditableList(`/collection/getComponent?sort=createTime&contentId=${this.contentId}`, filter)
+  },
+
+  get() {
+    return this.recipes.get()
+  },
+  getInfo() {
+    return this.info
+  },
+
+  fetch() {
+    return this.recipes.fetch(() => this.change())
+  },
+  fetchMore() {
+    return this.recipes.fetchNext(() => this.change())
+  },
+
+  changeEditState() {
+    this.recipes.changeEditState()
+    this.change()
+  },
+  select(key: RowKey) {
+    this.recipes.select(key)
+    this.change()
+  },
+  selectAll() {
+    this.recipes.selectAll()
+    this.change()
+  },
+
+  /** Takes the ticked recipes out of the list. */
+  async delete() {
+    const { recipes, contentId } = this
+    const childContentIds = recipes.selected.map((recipe) => recipe.get('contentId')).toArray()
+    if (!childContentIds.length) return message('请选择要取消收藏的食谱')
+    if (!(await tell('/collection/delMenuComponent', { collectionContentId: contentId, childContentIds }))) return
+    message('修改成功')
+    if (recipes.isAllSelected) this.selectAll()
+    // What is still on its way was asked for before.
+    await recipes.settled()
+    await this.fetch()
+  },
+
+  /** Changes the list's name and introduction. Throws when the service refuses. */
+  async modMenu(menu: MenuWords) {
+    await this.fetchPost('/collection/modMenu', { ...menu, contentId: this.contentId })
+    await this.fetch()
+  },
+
+  /** Deletes the list and leaves its page. Throws when the service refuses. */
+  async deleteMenu() {
+    await this.fetchPost('/collection/delMenu', { contentId: this.contentId })
+    if (this.isOnTop()) page.back(1)
+  },
+
+  /** Enters the list in the activity, and returns there. */
+  async joinActivity() {
+    if (!(await joinActivity(this.activityId, this.contentId))) return
+    message('参与成功')
+    if (this.isOnTop()) page.backToMark()
+  },
+})
+export type recipeCollectionModel = InstanceType<typeof recipeCollectionModel>
+
+export type OwnRecipe = Immutable<ReturnType<typeof toRecipeEntry>>
