@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { ShareCardPopup } from '@/components/ui/ShareCardPopup'
-import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import type { ApiResponse } from '@/core/http/http'
 import { page } from '@/core/page/page'
@@ -10,9 +10,7 @@ export function useShareCard(fetchCard: () => Promise<ApiResponse<string>>) {
   const card = useRef('')
   return async () => {
     if (!card.current) {
-      openLoading()
-      const { code, msg, data } = await fetchCard()
-      closeLoading()
+      const { code, msg, data } = await withLoading(fetchCard())
       if (code !== 0) return message(msg)
       card.current = data
     }

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image'
 import { useEffect, useRef } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
-import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { withLoading } from '@/core/dialog/loading'
 import { openTopTip } from '@/core/dialog/tips'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { downloadImage } from '@/core/image/downloadImage'
@@ -36,13 +36,11 @@ export function ShareCardPopup({ image, onClose, onHide, _viewNode }: ShareCardP
     analyseModule.trackEventWithMap('click_share_card_close', { page: page.getCurrentUrl() })
   }
   const save = async () => {
-    openLoading()
-    const isSaved = await downloadImage(image).then(
-      () => true,
-      () => false,
+    const saving = downloadImage(image).then(
+      () => '保存图片成功',
+      () => '下载失败',
     )
-    openTopTip(isSaved ? '保存图片成功' : '下载失败')
-    closeLoading()
+    openTopTip(await withLoading(saving))
   }
   const share = (platform: 'wechat' | 'wechat_cycle') => {
     shareSDK.share(platform, 'image', { imgUrl: image })

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { Keyboard } from 'react-native'
 import { confirm } from '@/core/dialog/confirm'
-import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 import { useStable } from '@/core/util/useStable'
@@ -34,8 +34,7 @@ export function usePost(form: Post) {
   const [post, isPosting] = useOneAtATime(async () => {
     const urls = form.pictures.flatMap(({ url }) => url || [])
     if (form.needsPicture && !urls.length) return message('请上传图片')
-    openLoading()
-    isPosted.current = await form.send(urls).finally(closeLoading)
+    isPosted.current = await withLoading(form.send(urls))
   })
 
   return useStable(async () => {

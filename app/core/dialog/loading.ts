@@ -13,6 +13,12 @@ export function openLoading(duration = LONGEST_TIME) {
   timer = setTimeout(closeLoading, duration)
 }
 
+/** Shows the spinner until the task settles. */
+export function withLoading<Result>(task: Promise<Result>, longestTime?: number) {
+  openLoading(longestTime)
+  return task.finally(closeLoading)
+}
+
 /** Ends the spinner, however often it was opened. */
 export function closeLoading() {
   clearTimeout(timer)

@@ -1,5 +1,5 @@
 import type { ContentRow } from '@/components/content/contentItem'
-import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { withLoading } from '@/core/dialog/loading'
 import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import type { RowKey } from '@/core/list/PageHelper'
@@ -58,12 +58,9 @@ export interface ActivityComponent extends ContentRow {
 }
 
 /** Asks whether the user may join an activity, one question at a time. After a refusal the user has read why. */
-export const checkCanJoin = oneAtATime(async (contentId: number | string) => {
-  openLoading()
-  const canJoin = await tell.get('/activity/canJoin', { contentId })
-  closeLoading()
-  return canJoin
-})
+export const checkCanJoin = oneAtATime((contentId: number | string) =>
+  withLoading(tell.get('/activity/canJoin', { contentId })),
+)
 
 /** Enters content of the user's own. Gives whether the service has taken it; otherwise the user has read why. */
 export const joinActivity = (activityContentId: number | string, joinContentId: number | string) =>

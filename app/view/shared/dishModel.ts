@@ -1,7 +1,7 @@
 import { type ContentRow, toImageEntries } from '@/components/content/contentItem'
 import { followAuthor, likeDishRow, likeRow, type RowAction, rewardRow } from '@/components/content/rowActions'
 import { confirm } from '@/core/dialog/confirm'
-import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { withLoading } from '@/core/dialog/loading'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import type { Rows } from '@/core/list/rows'
@@ -96,10 +96,7 @@ export const dishModel = Models.createClass({
   /** Asks the author, deletes the dish and leaves its page. */
   deleteDish() {
     confirm('确认删除该作品，不可回退操作？！', async () => {
-      openLoading()
-      const isDeleted = await tell('/dish/del', { contentId: this.contentId })
-      closeLoading()
-      if (!isDeleted) return
+      if (!(await withLoading(tell('/dish/del', { contentId: this.contentId })))) return
       dishes.delete(this.contentId)
       if (this.isOnTop()) page.back()
     })

@@ -6,6 +6,8 @@ import { http } from '@/core/http/http'
 /** Whether the user gets messages from the service's WeChat account, and the QR code that begins it. */
 export const guideServiceModel = Models.createClass({
   qrCodeUrl: '',
+  /** The last load of the QR code was refused or never answered. */
+  hasFailed: false,
   isBind: false,
 
   initialize() {
@@ -13,9 +15,11 @@ export const guideServiceModel = Models.createClass({
   },
 
   async fetch() {
+    this.hasFailed = false
+    this.change()
     const answer = await ask<{ qrCodeUrl: string }>('/weixin/bindWx')
-    if (!answer) return
-    this.qrCodeUrl = answer.qrCodeUrl
+    this.hasFailed = !answer
+    if (answer) this.qrCodeUrl = answer.qrCodeUrl
     this.change()
   },
 

@@ -1,5 +1,5 @@
 import { confirm } from '@/core/dialog/confirm'
-import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
@@ -29,10 +29,7 @@ interface Deletion {
 /** Asks the author, deletes the recipe by `send` and leaves its screens. */
 export function askAndDelete({ send, isOnTop, screens = 1 }: Deletion) {
   confirm('确认删除该食谱，不可回退操作？！', async () => {
-    openLoading()
-    const isDeleted = await send()
-    closeLoading()
-    if (!isDeleted) return
+    if (!(await withLoading(send()))) return
     message('删除成功')
     if (isOnTop()) page.back(screens)
   })

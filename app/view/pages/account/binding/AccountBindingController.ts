@@ -1,4 +1,5 @@
 import { confirm } from '@/core/dialog/confirm'
+import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
@@ -37,7 +38,7 @@ export const AccountBindingController = Controllers.createClass({
     })
   },
   async unbind(app: SocialApp) {
-    const { code, msg } = await this.bindAccountModel.unbindCommunity(socialApps[app].type)
+    const { code, msg } = await withLoading(this.bindAccountModel.unbindCommunity(socialApps[app].type))
     if (code !== 0) return message(msg)
     message('解绑成功')
     this.bindAccountModel.fetch()

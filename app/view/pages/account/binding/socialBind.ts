@@ -1,5 +1,5 @@
 import { confirm } from '@/core/dialog/confirm'
-import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { location } from '@/core/page/location'
 import type { BindTokenOwner } from '../accountTypes'
@@ -25,14 +25,10 @@ async function prove(app: SocialApp, credential: string, next: Proven) {
 export const socialBind = {
   /** The user logs in to the other app: `next` gets the token that binds this login, and who uses it so far. */
   prove: (app: SocialApp, next: Proven) =>
-    socialApps[app].authorize(async (credential) => {
-      openLoading()
-      await prove(app, credential, next)
-      closeLoading()
-    }),
+    socialApps[app].authorize((credential) => withLoading(prove(app, credential, next))),
 
   async bind(token: string, next: () => void) {
-    const { code, msg } = await model.bindCommunity(token)
+    const { code, msg } = await withLoading(model.bindCommunity(token))
     if (code === 0) next()
     else message(msg)
   },

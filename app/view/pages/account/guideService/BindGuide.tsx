@@ -1,6 +1,6 @@
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { ActivityIndicator, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { downloadImage } from '@/core/image/downloadImage'
 import { ScaleImage } from '@/core/image/ScaleImage'
@@ -22,24 +22,23 @@ const steps = [
 interface BindGuideProps {
   /** Empty until it has been loaded. */
   qrCodeUrl: string
+  hasFailed: boolean
   fetchQrCode(): void
 }
 
 /** The picture goes to the gallery, where WeChat's scanner finds it. */
 async function scan(qrCodeUrl: string) {
-  openLoading()
   try {
-    await downloadImage(genTimeStampSignUrl(qrCodeUrl))
+    await withLoading(downloadImage(genTimeStampSignUrl(qrCodeUrl)))
     wechat.openQrScan()
   } catch (error) {
     console.warn(error)
     message('下载失败')
   }
-  closeLoading()
 }
 
 /** Leads to the QR code that binds the account to the service's WeChat account. */
-export const BindGuide = ({ qrCodeUrl, fetchQrCode }: BindGuideProps) => (
+export const BindGuide = ({ qrCodeUrl, hasFailed, fetchQrCode }: BindGuideProps) => (
   <View style={styles.page}>
     <NavBar
       title="开通服务号"
@@ -60,11 +59,15 @@ export const BindGuide = ({ qrCodeUrl, fetchQrCode }: BindGuideProps) => (
       {qrCodeUrl ? (
         <ScaleImage image={qrCodeUrl} width={rpx(200)} style={styles.code} />
       ) : (
-        <TouchableOpacity style={[styles.code, styles.noCode]} onPress={fetchQrCode}>
-          <Text style={styles.text}>刷新</Text>
+        <TouchableOpacity style={[styles.code, styles.noCode]} disabled={!hasFailed} onPress={fetchQrCode}>
+          {hasFailed ? <Text style={styles.text}>刷新</Text> : <ActivityIndicator color={colors.wechat} />}
         </TouchableOpacity>
       )}
-      <TouchableOpacity style={styles.save} disabled={!qrCodeUrl} onPress={() => scan(qrCodeUrl)}>
+      <TouchableOpacity
+        style={[styles.save, !qrCodeUrl && styles.inactive]}
+        disabled={!qrCodeUrl}
+        onPress={() => scan(qrCodeUrl)}
+      >
         <Text style={styles.saveTitle}>保存二维码到相册</Text>
         <SignedImage source={pictures.downloadIcon} style={styles.saveIcon} />
       </TouchableOpacity>
@@ -111,6 +114,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.wechat,
   },
+  inactive: { opacity: 0.5 },
   saveTitle: { fontSize: rpx(30), fontWeight: 'bold', color: '#fff' },
   saveIcon: { width: rpx(54), height: rpx(54), marginLeft: rpx(10), tintColor: '#fff' },
 })

@@ -1,3 +1,4 @@
+import { withLoading } from '@/core/dialog/loading'
 import { Controllers } from '@/core/framework/createClass'
 import { guideServiceModel } from '@/view/shared/guideServiceModel'
 import { GuideServiceView } from './GuideServiceView'
@@ -19,12 +20,13 @@ export const GuideServiceController = Controllers.createClass({
   },
   /** What is shown afterwards is what the service says. */
   async unbind() {
-    await this.guideServiceModel.unbind()
+    await withLoading(this.guideServiceModel.unbind())
     this.onCreate()
   },
 
   render() {
-    return { qrCodeUrl: this.guideServiceModel.qrCodeUrl, isBind: this.guideServiceModel.isBind }
+    const { qrCodeUrl, hasFailed, isBind } = this.guideServiceModel
+    return { qrCodeUrl, hasFailed, isBind }
   },
 })
 export type GuideServiceController = InstanceType<typeof GuideServiceController>

@@ -11,8 +11,8 @@ export const GuideServiceView = Views.createClass<GuideServiceController>()({
   },
 
   render() {
-    const { isBind, qrCodeUrl } = this.props
+    const { isBind, ...code } = this.props
     if (isBind) return <BoundService onUnbind={() => this.confirmUnbind()} />
-    return <BindGuide qrCodeUrl={qrCodeUrl} fetchQrCode={() => this.action('fetchQrCode')} />
+    return <BindGuide {...code} fetchQrCode={() => this.action('fetchQrCode')} />
   },
 })

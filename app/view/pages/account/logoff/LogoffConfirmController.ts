@@ -1,4 +1,4 @@
-import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
@@ -14,10 +14,7 @@ export const LogoffConfirmController = Controllers.createClass({
   },
 
   async logoff() {
-    openLoading()
-    const isGone = await this.logoffModel.logoff()
-    closeLoading()
-    if (!isGone) return
+    if (!(await withLoading(this.logoffModel.logoff()))) return
     message('注销成功')
     if (this.isOnTop()) await page.backToTop('index')
   },

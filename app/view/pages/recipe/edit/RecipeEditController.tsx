@@ -1,6 +1,6 @@
 import { ShareCardPopup } from '@/components/ui/ShareCardPopup'
 import { staysAwake } from '@/core/device/keepAwake'
-import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers, slot } from '@/core/framework/createClass'
@@ -83,10 +83,7 @@ export const RecipeEditController = Controllers.createClass({
     analyseModule.trackEventWithMap('click_publish', { page: '食谱' })
     const model = this.recipeEditModel
     if (model.getUnsaved() && !(await this.settle('仍要发布'))) return
-    openLoading()
-    const isPublished = await model.publishData()
-    closeLoading()
-    if (!isPublished) return
+    if (!(await withLoading(model.publishData()))) return
 
     const { contentId } = model
     const activityId = model.getRecipeData().get('isActivityComponentDraft')?.get('activityContentId')
@@ -110,9 +107,7 @@ export const RecipeEditController = Controllers.createClass({
       path: `pages/recipe?contentId=${contentId}`,
       contentId,
     })
-    openLoading()
-    const { code, data } = await this.recipeEditModel.fetchCard()
-    closeLoading()
+    const { code, data } = await withLoading(this.recipeEditModel.fetchCard())
     if (code !== 0 || !this.isOnTop()) return
     await new Promise<void>((resolve) => {
       page.showView(<ShareCardPopup image={data} onHide={resolve} />)

@@ -1,5 +1,5 @@
 import { AlertView } from '@/core/dialog/AlertView'
-import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { withLoading } from '@/core/dialog/loading'
 import { page } from '@/core/page/page'
 import { delay } from '@/core/util/delay'
 import type { recipeEditModel } from './recipeEditModel'
@@ -11,10 +11,7 @@ const LONGEST_WAIT = 5000
  * chooses to wait again, to stay, or to go on without it. Gives whether to go on.
  */
 export async function settleUnsaved(model: recipeEditModel, goOn: string): Promise<boolean> {
-  openLoading()
-  const isStored = await Promise.race([model.store(), delay(LONGEST_WAIT)])
-  closeLoading()
-  if (isStored) return true
+  if (await withLoading(Promise.race([model.store(), delay(LONGEST_WAIT)]))) return true
   return new Promise((resolve) => {
     const goAhead = () => {
       model.giveUp()

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
-import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { SignedImage } from '@/core/image/SignedImage'
 import { colors } from '@/core/style/colors'
@@ -31,7 +31,6 @@ export function FeedbackInput({ send }: FeedbackInputProps) {
 
   const [sendPicture] = useOneAtATime(async () => {
     const [uri] = await imagePicker.openImage(1)
-    openLoading(LONGEST_UPLOAD)
     let address = ''
     const uploader = setUploader({
       ...pictureUpload(uri),
@@ -40,8 +39,7 @@ export function FeedbackInput({ send }: FeedbackInputProps) {
         else message(answer || '图片上传失败，请重试')
       },
     })
-    await uploader.upload()
-    closeLoading()
+    await withLoading(uploader.upload(), LONGEST_UPLOAD)
     if (address) await send(address)
   })
 
