@@ -12,6 +12,10 @@ export const PushSettingController = Controllers.createClass({
   onCreate() {
     return this.pushSwitchModel.fetch()
   },
+  /** Somebody else may have logged in meanwhile. */
+  onResume() {
+    this.pushSwitchModel.fetch()
+  },
 
   setPush(change: Partial<PushSwitchSet>) {
     return this.pushSwitchModel.setPush(change)

@@ -22,10 +22,12 @@ export const pushSwitchModel = Models.createClass({
     this.requests = new TaskQueue()
   },
 
-  async fetch() {
-    this.saved = await ask<PushSwitchSet>('/v2/client/getPushSwitch')
-    this.hasFailed = !this.saved
-    this.change()
+  fetch() {
+    return this.requests.run(async () => {
+      this.saved = await ask<PushSwitchSet>('/v2/client/getPushSwitch')
+      this.hasFailed = !this.saved
+      this.change()
+    })
   },
 
   getPush(): PushSwitchSet | undefined {

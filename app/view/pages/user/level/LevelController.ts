@@ -1,4 +1,5 @@
 import { Controllers } from '@/core/framework/createClass'
+import { loginState } from '@/core/session/loginState'
 import { LevelView } from './LevelView'
 import { levelModel } from './levelModel'
 
@@ -11,6 +12,10 @@ export const LevelController = Controllers.createClass({
 
   onCreate() {
     return this.model.fetch()
+  },
+  /** Loads once for each user: a guest comes back from the login. */
+  onResume() {
+    if (this.model.get().get('clientId') !== loginState.getClientId()) this.model.fetch()
   },
 
   render() {

@@ -19,7 +19,8 @@ export const LevelView = Views.createClass<LevelController>()({
     if (!client.get('clientId')) {
       return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
     }
-    const level = Number(client.get('nowLevel'))
+    const level = client.get('nowLevel') || 0
+    const missing = (client.get('nextLevelPoint') || 0) - (client.get('point') || 0)
     return (
       <View style={styles.page}>
         <NavBar title={TITLE} left={{ type: 'back' }} />
@@ -34,7 +35,7 @@ export const LevelView = Views.createClass<LevelController>()({
         <Text style={styles.line}>
           距离下一个等级：<Text style={styles.next}>Lv {level + 1}</Text>
         </Text>
-        <Text style={styles.line}>还需{client.get('nextLevelPoint') - client.get('point')}Mulbo</Text>
+        <Text style={styles.line}>还需{Math.max(0, missing)}Mulbo</Text>
       </View>
     )
   },
