@@ -106,6 +106,8 @@ test('a blocked member sees nothing but the appeal, files it and logs out', asyn
   await send(page, '返回首页')
   await expect(page).toHaveURL('/')
   expect(await sessionId(page)).toBe(0)
+  // The home page, which was refused all its content so far, begins at its top.
+  await expect(page.getByText('食谱分类')).toBeInViewport()
 })
 
 test('a guest agrees to the privacy policy and turns recommendations off', async ({ page }) => {
@@ -134,4 +136,20 @@ test('push messages of the phone are off until they are turned on again', async 
   await page.reload()
   await tap(page, '开启')
   await expect(page.getByLabel('有人关注我')).toBeChecked()
+})
+
+test('who logs in on the page of somebody else changes the own push switches', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/pushSetting')
+  const reward = page.getByLabel('有人打赏我')
+  await expect(reward).toBeChecked()
+  await page.context().clearCookies()
+  await reward.click()
+  await page.getByLabel('同意').click()
+  await tap(page, '使用微信登录')
+  await tap(page, '小麦')
+  await expect(page).toHaveURL('/pushSetting')
+  const saving = page.waitForRequest(/setPushSwitch/)
+  await reward.click()
+  expect((await saving).postData()).toContain(`pushSetId=${BAKER}`)
 })

@@ -73,7 +73,7 @@ export function HomeFeed(props: HomeFeedProps) {
   const measureHeader = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout
     const growth = headerHeight.current && height - headerHeight.current
-    const isReadingFeed = lastOffset + common.size.height / 2 > headerHeight.current
+    const isReadingFeed = lastOffset > 0 && lastOffset + common.size.height / 2 > headerHeight.current
     // The cards stay where they are when what stands above them grows.
     if (isReadingFeed) list.current?.scrollToOffset({ offset: lastOffset + growth, animated: false })
     headerHeight.current = height
