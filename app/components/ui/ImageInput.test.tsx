@@ -96,3 +96,11 @@ test('a form can wait for its picture, and has it sent again when only a part of
   expect(await second).toBe(true)
   expect(store).toBeUndefined()
 })
+
+test('a tile without room for a refused picture tells that it is not stored', async () => {
+  openImage.mockResolvedValue(['file:///1.jpg'] as never)
+  await show(<ImageInput width={40} coverTitle="头像" />)
+  await tap('头像')
+  await answer(0, {})
+  expect(toast.show).toHaveBeenCalledWith('图片上传失败，请重试')
+})

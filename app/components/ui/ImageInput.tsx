@@ -110,7 +110,7 @@ export function ImageInput(props: ImageInputProps) {
       )}
       {isUploading && (
         <View style={styles.layer}>
-          <Text style={styles.percent}>{percent}%</Text>
+          <Text style={[styles.percent, isSmall(props) && styles.smallPercent]}>{percent}%</Text>
         </View>
       )}
       {waiting && !isUploading && (
@@ -166,8 +166,8 @@ async function pick({ crop, cropScale = 1, compress }: ImageInputProps): Promise
   return picture
 }
 
-/** As wide as two of the layer's buttons. */
-const ROOM_FOR_BUTTONS = 94
+/** Two of the layer's buttons don't fit in. */
+const isSmall = ({ width = 94 }: ImageInputProps) => width < 94
 
 function useUpload(props: ImageInputProps) {
   const { setUploader } = useUploaders()
@@ -191,14 +191,13 @@ function useUpload(props: ImageInputProps) {
 
   const send = async (picked: Picked) => {
     const { path, originPath } = picked
-    const isTooSmall = (props.width ?? ROOM_FOR_BUTTONS) < ROOM_FOR_BUTTONS
     const isPair = !!originPath && !!props.onOriginChange
     let originPercent = 0
     const picture = setUploader({
       ...pictureUpload(path),
       onprogress: (done) => setPercent(isPair ? Math.trunc((done + originPercent) / 2) : done),
       onload(code, text) {
-        if (code !== 0) return message(text)
+        if (code !== 0) return message(text || (isSmall(props) ? '图片上传失败，请重试' : ''))
         storedUrl.current = text
         latest.current.onChange?.(text)
       },
@@ -220,7 +219,7 @@ function useUpload(props: ImageInputProps) {
     latest.current.onChangeState?.('uploading')
     const codes = await Promise.all(uploads.map((uploader) => uploader.upload()))
     const isStored = codes.every((code) => code === 0)
-    setRefused(isStored || isTooSmall ? undefined : picked)
+    setRefused(isStored || isSmall(props) ? undefined : picked)
     setUploading(false)
     latest.current.onChangeState?.('uploaded')
     return isStored
@@ -248,6 +247,7 @@ const styles = StyleSheet.create({
   title: { marginTop: 15, fontSize: 12, color: '#999', textAlign: 'center' },
   layer: { ...dimLayer(0.4), flexDirection: 'row' },
   percent: { fontSize: 20, color: '#fff' },
+  smallPercent: { fontSize: 12 },
   button: { padding: 10 },
   buttonIcon: { width: 27, height: 27 },
 })

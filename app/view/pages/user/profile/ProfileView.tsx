@@ -8,6 +8,7 @@ import { AlertView } from '@/core/dialog/AlertView'
 import { message } from '@/core/dialog/message'
 import { Views } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
+import { ArrivalShield } from '@/core/overlay/ArrivalShield'
 import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
@@ -63,6 +64,7 @@ export const ProfileView = Views.createClass<AccountProfileController>()({
             close={close}
           />
         )}
+        <ArrivalShield />
       </BackHandlerContainer>
     )
   },
