@@ -23,7 +23,8 @@ test('a refused change of the profile keeps what was typed, an accepted one last
   await page.goto('/account')
   await expect(page.getByText('ID:11')).toBeVisible()
   await tap(page, '个人设置')
-  await tap(page, '烘焙新手小满')
+  // The second tap does nothing in the dialog that the first one has opened.
+  await page.getByText('烘焙新手小满').last().dblclick()
   const name = page.getByLabel('设置昵称')
   await name.fill('小麦的厨房')
   await tap(page, '保存')
@@ -88,6 +89,14 @@ test('a guest reads the terms, and after a login sees the drafts that were asked
   await expect(page).toHaveURL('/draft')
 })
 
+test('a guest who opens the level page reads the own level after the login', async ({ page }) => {
+  await page.goto('/level')
+  await page.getByLabel('同意').click()
+  await tap(page, '使用微信登录')
+  await tap(page, '小麦')
+  await expect(page.getByText('距离下一个等级')).toBeVisible()
+})
+
 test('who logs out is a guest on the home page; a refused logout changes nothing', async ({ page, service }) => {
   await service.logIn()
   await service.trouble('/api/login/logout', { code: 1, msg: '休息一下' })
@@ -117,4 +126,13 @@ test('a new member enters the code of a friend', async ({ page, service }) => {
   await page.getByLabel('邀请码').fill('PQ95028')
   await tap(page, '确定')
   await expect(page.getByText('你的设备已被好友“小麦的厨房”邀请')).toBeVisible()
+})
+
+test('who is known by id alone, as after some logins, can invite friends', async ({ page, service }) => {
+  await service.logIn()
+  await page.addInitScript(() => localStorage.setItem('client_info', '{"clientId":11}'))
+  await service.trouble('/api/login/islogin', { status: 500 })
+  await page.goto('/friend/invitation')
+  await tap(page, '邀请')
+  await expect(page.getByText('分享至')).toBeVisible()
 })

@@ -11,10 +11,10 @@ const SESSION_KEY = 'client_info'
 
 /** The user's record as the service sends it; pages add the members that they read. */
 export interface SessionFields {
-  /** 0 for a guest. */
+  /** 0 for a guest. Right after a login it may be all that is known. */
   clientId: number
-  name: string
-  image: string
+  name?: string
+  image?: string
   /** When the account was made: "yyyy-MM-dd hh:mm:ss". */
   createTime?: string
   phone?: string

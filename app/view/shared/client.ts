@@ -14,7 +14,7 @@ export interface Profile {
 }
 
 /** A user's record as the service sends it. The record of somebody else has no `mail` and no `address`. */
-export interface Client extends SessionFields, Profile {
+export interface Client extends Omit<SessionFields, keyof Profile>, Profile {
   /** The user's Mulbo, and how many the next level needs. */
   point: number
   nowLevel: number

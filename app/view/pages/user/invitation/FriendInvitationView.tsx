@@ -25,11 +25,11 @@ const copy = async (code: string) => dialog.openTopTip((await copyText(code)) ? 
 
 export const FriendInvitationView = Views.createClass<FriendInvitationController>()({
   share(reward: number) {
-    const name = this.props.clientData.get('name')
+    const name = this.props.clientData.get('name') ?? ''
     shareSDK.setConfig({
       title: '一起来做烘焙！',
       desc: `${name}邀请你加入Panquo.加入后你可获得${reward}Mulbo哦！Mulbo可以换取烘焙装备。`,
-      imgUrl: this.props.clientData.get('image').split('&')[0],
+      imgUrl: this.props.clientData.get('image')?.split('&')[0],
       link: withQuery(`${HOST}/invitation`, { clientName: name, inviteCode: this.props.inviteData.get('code') }),
     })
     dialog.openShare()
