@@ -36,11 +36,11 @@ export const appealModel = Models.createClass({
   },
 
   async fetchAppealStatus(form: AppealForm) {
-    const answer = await ask.onTap<{ data: BlockAppeal[] }>('/block/getAppeals', form)
+    const answer = await ask.onTap<{ data: BlockAppeal[] | null }>('/block/getAppeals', form)
     if (!answer) return
-    this.appeals = answer.data
+    this.appeals = answer.data ?? []
     this.change()
-    if (!answer.data.length) message('暂无申诉记录')
+    if (!this.appeals.length) message('暂无申诉记录')
   },
 
   /** Resolves to whether a captcha is on its way. */
