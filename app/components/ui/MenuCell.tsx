@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#fff',
   },
   icon: { marginRight: 5 },
-  title: { fontSize: 16, color: colors.blackA },
+  title: { fontSize: 16, lineHeight: 24, color: colors.blackA },
   wide: { flex: 1 },
   medals: { flex: 1, flexDirection: 'row', marginLeft: 15 },
   medal: { marginHorizontal: 5 },

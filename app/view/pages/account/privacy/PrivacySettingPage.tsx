@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { privacyConsent } from '@/core/device/privacyConsent'
 import { privacySetting } from '@/core/device/storedSwitches'
@@ -78,9 +79,12 @@ const BasicModeNotice = ({ onAgree }: { onAgree(): void }) => (
     <Text style={styles.noticeText}>
       你此前选择了不同意《隐私政策》，因此登录、发布、购买、消息推送、个性化推荐与广告等服务暂时不可用。浏览食谱、搜索内容等基本功能不受影响。你可以随时同意《隐私政策》以开启完整功能。
     </Text>
-    <TouchableOpacity style={styles.agree} onPress={onAgree}>
-      <Text style={styles.agreeTitle}>同意《隐私政策》并开启完整功能</Text>
-    </TouchableOpacity>
+    <FilledButton
+      title="同意《隐私政策》并开启完整功能"
+      style={styles.agree}
+      textStyle={styles.agreeTitle}
+      onPress={onAgree}
+    />
   </View>
 )
 
@@ -101,12 +105,12 @@ const styles = StyleSheet.create({
   noticeText: { marginVertical: rpx(20), fontSize: rpx(26), lineHeight: rpx(42), color: colors.blackA },
   agree: {
     height: rpx(76),
+    marginTop: 0,
+    marginHorizontal: 0,
     borderRadius: rpx(38),
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: deepThemeColor,
   },
-  agreeTitle: { fontSize: rpx(28), color: '#fff' },
+  agreeTitle: { fontSize: rpx(28) },
   heading: {
     marginTop: rpx(40),
     marginBottom: rpx(16),
