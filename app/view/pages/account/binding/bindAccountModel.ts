@@ -55,11 +55,12 @@ export const bindAccountModel = Models.createClass({
     if (isInLoginFlow()) await page.backToTop()
   },
 
-  /** The user logs in anew with the new phone. */
+  /** The user logs in anew with the new phone. Where the logout fails, the phone is changed all the same. */
   async changePhone(securityCode: string) {
     if (!(await tell('/bind/modBindPhone', { securityCode }))) return
     message('更换手机号成功')
-    if ((await logout()) && isInLoginFlow()) await page.backToTop('index')
+    await logout()
+    if (isInLoginFlow()) await page.backToTop('index')
   },
 
   unbindPhone: () => http.getOnTap('/bind/unbindPhone'),

@@ -7,18 +7,15 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { AreaCodeSection } from '../accountTypes'
+import { useAreaCodes } from './areaCodes'
 
 interface AreaCodePickerProps extends OverlayProps {
-  /** Empty until it has been loaded. */
-  areaData: AreaCodeSection[]
-  hasFailed: boolean
-  onRetry(): void
   onChange(areaCode: string): void
 }
 
 /** An overlay with the telephone area codes of all countries. */
-export function AreaCodePicker({ areaData, hasFailed, onRetry, onChange, _viewNode }: AreaCodePickerProps) {
+export function AreaCodePicker({ onChange, _viewNode }: AreaCodePickerProps) {
+  const { sections, hasFailed, fetch } = useAreaCodes()
   const close = () => page.hideView(_viewNode)
   const pick = (areaCode: string) => {
     onChange(areaCode)
@@ -28,10 +25,10 @@ export function AreaCodePicker({ areaData, hasFailed, onRetry, onChange, _viewNo
     <View style={styles.page}>
       <NavBar title="选择国家／地区" left={{ type: 'back', onPress: close }} />
       <SectionList
-        sections={areaData}
+        sections={sections}
         stickySectionHeadersEnabled
         removeClippedSubviews
-        ListEmptyComponent={<Loading hasFailed={hasFailed} onRetry={onRetry} />}
+        ListEmptyComponent={<Loading hasFailed={hasFailed} onRetry={fetch} />}
         // Several countries share an area code.
         keyExtractor={({ areaNameCN }) => areaNameCN}
         renderSectionHeader={({ section }) => (

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react'
 import { StyleSheet, type TextInputProps, TouchableOpacity } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
@@ -6,49 +5,28 @@ import { colors } from '@/core/style/colors'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { AreaCodeSection } from '../accountTypes'
 import { AreaCodePicker } from './AreaCodePicker'
 import { FormRow } from './FormRow'
 
 interface PhoneRowProps extends TextInputProps {
   areaNum: string
-  areaData: AreaCodeSection[]
-  hasAreaFailed: boolean
-  /** Loads the area codes, which may arrive while the picker is open. */
-  fetchAreaData(): void
   onChangeArea(areaCode: string): void
 }
 
 /** A phone number behind its area code, which the user picks from a list. */
-export function PhoneRow(props: PhoneRowProps) {
-  const { areaNum, areaData, hasAreaFailed, fetchAreaData, onChangeArea, ...input } = props
-  const node = useRef<number>(undefined)
-  const picker = (
-    <AreaCodePicker areaData={areaData} hasFailed={hasAreaFailed} onRetry={fetchAreaData} onChange={onChangeArea} />
-  )
-  const pick = () => {
-    fetchAreaData()
-    node.current = page.showView(picker)
-  }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the list changes the open picker
-  useEffect(() => {
-    if (node.current) page.updateView(node.current, picker)
-  }, [areaData, hasAreaFailed])
-
-  return (
-    <FormRow
-      keyboardType="numeric"
-      placeholder="请输入手机号"
-      {...input}
-      before={
-        <TouchableOpacity style={styles.area} onPress={pick}>
-          <Text style={styles.code}>{areaNum}</Text>
-          <SignedImage source={pictures.triangleDown} style={styles.arrow} />
-        </TouchableOpacity>
-      }
-    />
-  )
-}
+export const PhoneRow = ({ areaNum, onChangeArea, ...input }: PhoneRowProps) => (
+  <FormRow
+    keyboardType="numeric"
+    placeholder="请输入手机号"
+    {...input}
+    before={
+      <TouchableOpacity style={styles.area} onPress={() => page.showView(<AreaCodePicker onChange={onChangeArea} />)}>
+        <Text style={styles.code}>{areaNum}</Text>
+        <SignedImage source={pictures.triangleDown} style={styles.arrow} />
+      </TouchableOpacity>
+    }
+  />
+)
 
 const styles = StyleSheet.create({
   area: { flexDirection: 'row', alignItems: 'center', width: rpx(140), height: '100%' },

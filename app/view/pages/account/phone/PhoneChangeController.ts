@@ -1,12 +1,10 @@
 import { Controllers } from '@/core/framework/createClass'
-import { loginModel } from '../loginModel'
 import { loginRegisterModel } from '../loginRegisterModel'
 import { PhoneChangeView } from './PhoneChangeView'
 
 /** Takes the account's new phone number, which the next page proves. */
 export const PhoneChangeController = Controllers.createClass({
-  /** `loginModel` has the area codes. */
-  models: { loginRegisterModel, loginModel },
+  models: { loginRegisterModel },
 
   initialize() {
     this.loadView(PhoneChangeView)
@@ -21,16 +19,11 @@ export const PhoneChangeController = Controllers.createClass({
   fetchAreaCode(code: string) {
     this.loginRegisterModel.fetchAreaCode(code)
   },
-  fetchAreaData() {
-    this.loginModel.fetchAreaData()
-  },
 
   render() {
     return {
       phoneNum: this.loginRegisterModel.phoneNum,
       areaNum: this.loginRegisterModel.areaNum,
-      areaData: this.loginModel.getAreaData(),
-      hasAreaFailed: this.loginModel.hasAreaFailed,
     }
   },
 })

@@ -6,16 +6,13 @@ import type { PhoneChangeController } from './PhoneChangeController'
 
 export const PhoneChangeView = Views.createClass<PhoneChangeController>()({
   render() {
-    const { phoneNum, areaNum, areaData, hasAreaFailed } = this.props
+    const { phoneNum, areaNum } = this.props
     return (
       <FormPage title="输入新手机号码">
         <PhoneRow
           autoFocus
           areaNum={areaNum}
-          areaData={areaData}
-          hasAreaFailed={hasAreaFailed}
           onChangeText={(text) => this.action('fetchPhoneNum', text)}
-          fetchAreaData={() => this.action('fetchAreaData')}
           onChangeArea={(code) => this.action('fetchAreaCode', code)}
         />
         <FormButton title="下一步" isActive={phoneNum !== ''} onPress={() => this.action('fetchAuth')} />

@@ -26,9 +26,6 @@ export const PhoneLoginController = Controllers.createClass({
   fetchAreaCode(code: string) {
     this.loginModel.fetchAreaCode(code)
   },
-  fetchAreaData() {
-    this.loginModel.fetchAreaData()
-  },
   fetchIsBind(next?: (state: BriefBindState) => void) {
     return this.bindAccountModel.fetchIsBind(next)
   },
@@ -40,8 +37,6 @@ export const PhoneLoginController = Controllers.createClass({
       redirect: location.getQueryArgv('redirect', this.__url),
       canLogIn: phoneNum !== '' && password.length >= SHORTEST_PASSWORD,
       areaNum: areaCode || '+86',
-      areaData: this.loginModel.getAreaData(),
-      hasAreaFailed: this.loginModel.hasAreaFailed,
     }
   },
 })

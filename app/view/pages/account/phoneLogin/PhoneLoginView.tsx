@@ -63,17 +63,14 @@ export const PhoneLoginView = Views.createClass<PhoneLoginController>()({
   },
 
   render() {
-    const { areaNum, areaData, hasAreaFailed, canLogIn } = this.props
+    const { areaNum, canLogIn } = this.props
     const { isWxInstalled, isQqInstalled, isLoggingIn } = this.state
     const register = { title: '注册', onPress: () => page.go('/register?type=register') }
     return (
       <FormPage title="手机登录" right={register}>
         <PhoneRow
           areaNum={areaNum}
-          areaData={areaData}
-          hasAreaFailed={hasAreaFailed}
           onChangeText={(text) => this.action('fetchPhoneNum', text)}
-          fetchAreaData={() => this.action('fetchAreaData')}
           onChangeArea={(code) => this.action('fetchAreaCode', code)}
         />
         <FormRow

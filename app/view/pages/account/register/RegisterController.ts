@@ -1,12 +1,10 @@
 import { Controllers } from '@/core/framework/createClass'
-import { loginModel } from '../loginModel'
 import { loginRegisterModel } from '../loginRegisterModel'
 import { RegisterView } from './RegisterView'
 
 /** The first page of every flow that proves a phone number: the number, and a picture to read. */
 export const RegisterController = Controllers.createClass({
-  /** `loginModel` has the area codes. */
-  models: { loginRegisterModel, loginModel },
+  models: { loginRegisterModel },
 
   initialize() {
     this.loadView(RegisterView)
@@ -30,9 +28,6 @@ export const RegisterController = Controllers.createClass({
   fetchAreaCode(code: string) {
     this.loginRegisterModel.fetchAreaCode(code)
   },
-  fetchAreaData() {
-    this.loginModel.fetchAreaData()
-  },
   fetchAuth() {
     return this.loginRegisterModel.fetchAuth()
   },
@@ -43,8 +38,6 @@ export const RegisterController = Controllers.createClass({
       picture,
       canGoOn: phoneNum !== '' && pictureCode !== '',
       areaNum,
-      areaData: this.loginModel.getAreaData(),
-      hasAreaFailed: this.loginModel.hasAreaFailed,
       isOffer: this.loginRegisterModel.getQueryArgv('type') === 'newAccount',
     }
   },

@@ -18,7 +18,7 @@ const skip = () =>
 
 export const RegisterView = Views.createClass<RegisterController>()({
   render() {
-    const { picture, areaNum, areaData, hasAreaFailed, isOffer, canGoOn } = this.props
+    const { picture, areaNum, isOffer, canGoOn } = this.props
     return (
       <FormPage
         title={isOffer ? '手机绑定' : '手机验证'}
@@ -27,10 +27,7 @@ export const RegisterView = Views.createClass<RegisterController>()({
         <PhoneRow
           autoFocus
           areaNum={areaNum}
-          areaData={areaData}
-          hasAreaFailed={hasAreaFailed}
           onChangeText={(text) => this.action('fetchPhoneNum', text)}
-          fetchAreaData={() => this.action('fetchAreaData')}
           onChangeArea={(code) => this.action('fetchAreaCode', code)}
         />
         <FormRow

@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
   /** The ground shows between the rows. */
   rows: { gap: rpx(2), backgroundColor: common.color.backgroundColor },
   row: { flexDirection: 'row', alignItems: 'center', height: rpx(116), backgroundColor: '#fff' },
-  title: { flexGrow: 1, fontSize: rpx(32), color: colors.black31 },
+  title: { flexGrow: 1, flexShrink: 0, fontSize: rpx(32), color: colors.black31 },
   second: { flexShrink: 1, marginLeft: rpx(20), fontSize: rpx(28), color: common.color.lightgrayFontColor },
   arrow: { width: rpx(54), height: rpx(54), tintColor: common.color.grayTabbarColor },
 })
