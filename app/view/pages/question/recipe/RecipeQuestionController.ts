@@ -1,4 +1,4 @@
-import { closeLoading, openLoading } from '@/core/dialog/loading'
+import { withLoading } from '@/core/dialog/loading'
 import { openTopTip } from '@/core/dialog/tips'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
@@ -35,8 +35,7 @@ export const RecipeQuestionController = Controllers.createClass({
   },
 
   async addQuestion(title: string) {
-    openLoading()
-    const isAsked = await this.newQuestionModel.addQuestion(title, '').finally(closeLoading)
+    const isAsked = await withLoading(this.newQuestionModel.addQuestion(title, ''))
     if (!isAsked) return
     openTopTip('提问成功，解答后将通知你！')
     if (this.isOnTop()) page.back()
