@@ -15,6 +15,10 @@ export const portrait = (face: IconName, seed: number) => address(['portrait', f
 /** A small picture for grids of categories. */
 export const tile = (what: Hero, seed: number) => address(['tile', what, seed], 160, 160)
 
+/** What a member has earned, or in grey what can still be earned. */
+export const medal = (what: IconName, isEarned = true) =>
+  address(['medal', what, ...(isEarned ? [] : ['grey'])], 240, 240)
+
 export const qrCode = (seed: number) => address(['qr', seed], 540, 540)
 
 /** A picture with a title and a line below it, which hold no full stop: that parts the words of an address. */

@@ -3,6 +3,7 @@ import { drawInvitationStep } from './invitation'
 import { randomFrom } from './random'
 import { drawHero, drawScene, type Hero, LIGHT_GROUNDS, type Scene } from './scenes'
 import { FONT, placed } from './shapes'
+import { drawMedal, drawSignPicture } from './sign'
 
 const softColours = ['#ffe3d6', '#e3f0dc', '#fff0c9', '#dfeaf7', '#fbdfe7', '#ebe2f6', '#d9f0ec', '#f6e2cf']
 
@@ -42,6 +43,11 @@ const drawings: Record<string, Draw> = {
   },
 
   invitation: ([place], width, height) => drawInvitationStep(Number(place), width, height),
+
+  sign: ([name], width, height) => drawSignPicture(name, width, height),
+
+  /** What members earn; `grey` as long as they haven't. */
+  medal: ([what, grey], width, height) => drawMedal(what as IconName, Boolean(grey), width, height),
 
   /** What is shared with pages that have no picture. */
   logo: (_words, width, height) =>

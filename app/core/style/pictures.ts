@@ -110,6 +110,15 @@ export const pictures = named({
   serviceAccount: require('../../images/serviceAccount.svg'),
   triangleDown: require('../../images/icons/caret-down-filled.svg'),
 
+  signTaskIcon: require('../../images/icons/clipboard-check-filled.svg'),
+  signRankIcon: require('../../images/icons/trophy-filled.svg'),
+  taskRewardIcon: require('../../images/icons/coin-filled.svg'),
+  taskLikeIcon: require('../../images/icons/thumb-up-filled.svg'),
+  taskFollowIcon: require('../../images/icons/user-plus.svg'),
+  taskShareIcon: require('../../images/icons/share-3-filled.svg'),
+  taskDishIcon: require('../../images/icons/cookie-filled.svg'),
+  taskAwardIcon: require('../../images/icons/gift-filled.svg'),
+
   unfinished: require('../../images/unfinished.svg'),
   levelBanner: require('../../images/levelBanner.svg'),
   levelFrame: require('../../images/levelFrame.svg'),

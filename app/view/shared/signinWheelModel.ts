@@ -10,27 +10,34 @@ const UNKNOWN: Immutable<SignData> = toImmutable({ todaySign: false })
 
 /** All screens share it. */
 let signData = UNKNOWN
+/** No answer came to a payment, so the user may have paid. */
+let isPaymentUnclear = false
 
 onUserLeave(() => {
   signData = UNKNOWN
+  isPaymentUnclear = false
 })
 
-const freeDraws = () => (signData.get('chance') ?? 0) - (signData.get('haveUsed') ?? 0)
+/** What is left of today's free draws. */
+export const freeDraws = (data: Immutable<SignData>) =>
+  Math.max((data.get('chance') ?? 0) - (data.get('haveUsed') ?? 0), 0)
 
 /** Today's sign-in and its lucky wheel. */
 export const signinWheelModel = Models.createClass({
   topTasks: List<Immutable<TopTaskWinner & { key: number }>>(),
-
-  /** No answer came to a payment, so the user may have paid. */
-  isPaymentUnclear: false,
+  /** The last load of the sign-in was refused or never answered. */
+  hasFailed: false,
+  /** A day is being signed. Until the fresh state is there, no other one can be. */
+  isSigning: false,
 
   async fetchClientSignData(get = http.get) {
     const answer = await get<SignData>('/sign/getClientSign')
+    this.hasFailed = answer.code !== 0
     if (answer.code === 0) {
-      this.isPaymentUnclear = false
+      isPaymentUnclear = false
       signData = answer.data ? toImmutable(answer.data) : UNKNOWN
-      this.change()
     } else message(answer.msg)
+    this.change()
     return answer
   },
 
@@ -47,16 +54,24 @@ export const signinWheelModel = Models.createClass({
     return this.signBy('/sign/sign')
   },
 
-  /** Signs a missed day. */
+  /** Signs a missed day, for Mulbo. */
   patchSign() {
     return this.signBy('/sign/patchSign')
   },
 
+  /** Resolves to whether the day is signed. The fresh state comes later. */
   async signBy(path: string) {
+    if (this.isSigning) return false
+    this.isSigning = true
+    this.change()
     const answer = await http.getOnTap(path)
-    if (answer.code === 0) this.fetchClientSignData()
-    else message(answer.msg)
-    return answer
+    isPaymentUnclear ||= isUnanswered(answer)
+    if (answer.code !== 0) message(answer.msg)
+    this.fetchClientSignData().finally(() => {
+      this.isSigning = false
+      this.change()
+    })
+    return answer.code === 0
   },
 
   /** Draws once. A draw that the service refuses has used up nothing. */
@@ -65,13 +80,13 @@ export const signinWheelModel = Models.createClass({
     if (answer.code === 0) signData = signData.set('haveUsed', (signData.get('haveUsed') ?? 0) + 1)
     else message(answer.msg)
     this.change()
-    return { ...answer, leftBuyChance: signData.get('leftBuyChance') ?? 0, leftUseChance: freeDraws() }
+    return { ...answer, leftBuyChance: signData.get('leftBuyChance') ?? 0, leftUseChance: freeDraws(signData) }
   },
 
   /** Pays for one more draw. */
   async buyChance() {
     const answer = await http.post<SignData>('/sign/buyChance', { chance: 1 })
-    this.isPaymentUnclear = isUnanswered(answer)
+    isPaymentUnclear ||= isUnanswered(answer)
     if (answer.code === 0) {
       const { leftBuyChance, chance, haveUsed } = answer.data
       signData = signData.set('leftBuyChance', leftBuyChance).set('chance', chance).set('haveUsed', haveUsed)
@@ -79,10 +94,15 @@ export const signinWheelModel = Models.createClass({
     return answer
   },
 
+  /** Whether it is known what the user has paid for: after a payment without an answer it asks the service. */
+  async isSettled() {
+    return !isPaymentUnclear || (await this.fetchClientSignData(http.getOnTap)).code === 0
+  },
+
   /** Draws, with Mulbo when the free draws are used up. Resolves to nothing when there was no draw. */
   async buyChanceAndDrawTask() {
-    if (this.isPaymentUnclear && (await this.fetchClientSignData(http.getOnTap)).code !== 0) return
-    if (freeDraws() <= 0) {
+    if (!(await this.isSettled())) return
+    if (!freeDraws(signData)) {
       if (!signData.get('leftBuyChance')) return message('今天的购买次数已经用完了哦，明天继续吧~')
       if ((await this.buyChance()).code !== 0) return
     }

@@ -1,6 +1,7 @@
 import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
 import { poster } from '../../pictures/addresses'
+import { setMark } from '../../shared/marks'
 import { takeNotice } from '../../shared/notices'
 
 /** Where the short links of the service lead. */
@@ -45,11 +46,12 @@ export const coreAnswers: Answers = {
   'GET /rate/reject': rate,
   'GET /rate/drawPoint': nothing,
 
-  'POST /sign/drawPoint': nothing,
   'POST /appmsg/registerClientToken': nothing,
   'POST /appmsg/unregisterClientToken': nothing,
   'POST /appmsg/setState': nothing,
-  'POST /content/share': nothing,
+  'POST /content/share': (call) => {
+    if (call.visitor) setMark(call, 'core/share', call.number('contentId'), true)
+  },
   'POST /content/visit': nothing,
   'POST /item/visit': nothing,
 }

@@ -1,0 +1,46 @@
+import { message } from '@/core/dialog/message'
+import { Models, slot } from '@/core/framework/createClass'
+import { tell } from '@/core/http/ask'
+import { type PageChunk, PageHelper } from '@/core/list/PageHelper'
+import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
+import type { ClientTask, TaskPage, TaskSummary } from './taskTypes'
+
+type TaskRow = ClientTask & { key: number }
+
+export const signinAssignModel = Models.createClass({
+  clientTasks: slot<PageHelper<TaskRow>>(),
+  medalsData: rec({ taskCount: 0, taskCountRate: '' }) as Immutable<TaskSummary>,
+
+  initialize() {
+    this.clientTasks = new PageHelper('/sign/getClientTask', (answer: TaskPage): PageChunk<TaskRow> => {
+      const { clientTasks, client, taskCount, taskCountRate } = answer
+      this.medalsData = toImmutable({ client, taskCount, taskCountRate })
+      const data = clientTasks.data.map((task) => ({ ...task, key: task.pointSignActivityTaskClientId }))
+      return { data, count: clientTasks.count }
+    })
+  },
+
+  fetchClientTasks() {
+    return this.clientTasks.fetch(() => this.change())
+  },
+  fetchClientTasksMore() {
+    return this.clientTasks.fetchNext(() => this.change())
+  },
+
+  /** Claims what a task pays. */
+  async drawPoint(pointSignActivityTaskClientId: number) {
+    if (!(await tell('/sign/drawPoint', { pointSignActivityTaskClientId }))) return
+    message('恭喜完成任务！\nMulbo已经为你充值啦！')
+    // A load that began before the claim would show the task as it was.
+    await this.clientTasks.settled()
+    await this.fetchClientTasks()
+  },
+
+  getMedalsData() {
+    return this.medalsData
+  },
+  getClientTasks() {
+    return this.clientTasks.get()
+  },
+})
+export type signinAssignModel = InstanceType<typeof signinAssignModel>

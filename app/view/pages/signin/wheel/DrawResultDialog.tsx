@@ -1,0 +1,69 @@
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { page } from '@/core/page/page'
+import { Text } from '@/core/style/Text'
+import type { DrawnTask } from '@/view/shared/signinTypes'
+import { Accent } from '../Accent'
+import { signPicture } from '../signPicture'
+import { cardText, SignCard } from './SignCard'
+
+const prizes: Record<number, string> = {
+  1: '运气真好，获得了5000Mulbo！',
+  2: '运气真好，获得了1000Mulbo！',
+  4: '运气真好，获得了88Mulbo！',
+  8: '啥都没抽到，再接再厉',
+}
+/** The outcomes that have a picture of their own. */
+const pictured = [1, 2, 4, 8, 5, 7, 9, 10, 12]
+const USUAL_PRICE = 15
+
+interface Chances {
+  leftUseChance: number
+  leftBuyChance: number
+  /** What one more draw costs in Mulbo. */
+  chancePoint?: number
+}
+
+interface DrawResultDialogProps extends OverlayProps, Chances {
+  data: DrawnTask
+  drawTask(): void
+}
+
+/** What was drawn, and how it goes on. */
+export function DrawResultDialog({ data, drawTask, _viewNode, ...chances }: DrawResultDialogProps) {
+  const { type, title, point, link } = data
+  const canDraw = chances.leftUseChance > 0 || chances.leftBuyChance > 0
+  const doTask = { title: '去做任务', onPress: () => page.go(link || '/signinAssign') }
+  return (
+    <SignCard
+      _viewNode={_viewNode}
+      picture={pictured.includes(type) ? signPicture(`outcome${type}`, 240) : undefined}
+      buttons={canDraw ? [{ title: '继续抽奖', onPress: drawTask }, doTask] : [doTask, { title: '取消' }]}
+    >
+      {type in prizes ? (
+        <Text style={cardText}>{prizes[type]}</Text>
+      ) : (
+        <Text style={cardText}>
+          恭喜你！抽中 [<Accent>{title}</Accent>] 任务{'\n'}马上完成领取<Accent>{point}</Accent>Mulbo！
+        </Text>
+      )}
+      <ChancesLeft {...chances} />
+    </SignCard>
+  )
+}
+
+function ChancesLeft({ leftUseChance, leftBuyChance, chancePoint }: Chances) {
+  if (leftUseChance > 0) {
+    return (
+      <Text style={cardText}>
+        继续抽奖{'\n'}剩余<Accent>{leftUseChance}</Accent>次免费机会
+      </Text>
+    )
+  }
+  if (leftBuyChance <= 0) return <Text style={cardText}>机会已用完</Text>
+  return (
+    <Text style={cardText}>
+      继续抽奖将<Accent>-{chancePoint || USUAL_PRICE}</Accent>Mulbo/次{'\n'}
+      剩余<Accent>{leftBuyChance}</Accent>次机会
+    </Text>
+  )
+}

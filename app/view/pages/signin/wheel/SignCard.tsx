@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { dimLayer } from '@/core/style/dimLayer'
+import { rpx } from '@/core/style/rpx'
+
+interface CardButton {
+  title: string
+  /** Runs when the card has closed. */
+  onPress?: () => void
+}
+
+interface SignCardProps extends OverlayProps {
+  /** Stands over the card's upper edge. */
+  picture?: string
+  /** The first one is the one to press. */
+  buttons: CardButton[]
+  children: ReactNode
+}
+
+/** What the dialogs of the daily sign-in look like. Every tap closes them. */
+export function SignCard({ picture, buttons, children, _viewNode }: SignCardProps) {
+  const close = (then?: () => void) => {
+    page.hideView(_viewNode)
+    then?.()
+  }
+  return (
+    <Pressable style={styles.layer} onPress={() => close()}>
+      <View style={styles.card}>
+        {picture && <ScaleImage image={picture} width={rpx(240)} style={styles.picture} />}
+        {children}
+        {buttons.map(({ title, onPress }, place) => (
+          <FilledButton
+            key={title}
+            title={title}
+            onPress={() => close(onPress)}
+            style={[styles.button, place > 0 && styles.outlined]}
+            textStyle={place > 0 && styles.outlinedTitle}
+          />
+        ))}
+      </View>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: dimLayer(0.5),
+  card: {
+    width: rpx(520),
+    padding: rpx(40),
+    borderRadius: rpx(40),
+    alignItems: 'center',
+    backgroundColor: '#fff',
+  },
+  picture: { marginTop: rpx(-140), backgroundColor: 'transparent' },
+  button: { alignSelf: 'stretch', height: rpx(76), marginTop: rpx(20), borderRadius: rpx(38) },
+  outlined: { borderWidth: 1, borderColor: colors.orangeA, backgroundColor: '#fff' },
+  outlinedTitle: { color: colors.orangeA },
+})
+
+export const cardText = {
+  marginTop: rpx(20),
+  fontSize: rpx(28),
+  lineHeight: rpx(44),
+  textAlign: 'center',
+  color: colors.black31,
+} as const

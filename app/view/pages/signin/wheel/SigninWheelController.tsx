@@ -1,0 +1,74 @@
+import { analyseModule } from '@/core/errors/analyseModule'
+import { Controllers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { ratePrompt } from '@/core/push/ratePrompt'
+import { signinWheelModel } from '@/view/shared/signinWheelModel'
+import { PatchSignDialog } from './PatchSignDialog'
+import { SevenSignPopup } from './SevenSignPopup'
+import { SigninWheelView } from './SigninWheelView'
+import { SignSuccessDialog } from './SignSuccessDialog'
+import { signModel } from './signModel'
+
+/** The sign-in that asks whether the user likes the app. */
+const RATED_SIGN = 3
+
+export const SigninWheelController = Controllers.createClass({
+  models: { signinWheelModel, signModel },
+
+  initialize() {
+    this.loadView(SigninWheelView)
+  },
+
+  onCreate() {
+    this.fetchSevenSign()
+    return this.onResume()
+  },
+  onResume() {
+    return Promise.all([this.signinWheelModel.fetchClientSignData(), this.signinWheelModel.fetchTodayTopTask()])
+  },
+
+  /** Offers the reward for seven days of use, if today's part of it is still to be had. */
+  async fetchSevenSign() {
+    if (!page.checkLogin(undefined, true)) return
+    const data = await this.signModel.fetch()
+    if (data?.isShow && !data.todaySign && this.isOnTop()) {
+      page.showView(<SevenSignPopup data={data} sign={this.signModel.sign} />)
+    }
+  },
+
+  async sign() {
+    analyseModule.trackEventId('click_sign')
+    ratePrompt.showViewWithCount('pqo_sign_count', RATED_SIGN)
+    const isSigned = await this.signinWheelModel.sign()
+    if (isSigned && this.isOnTop()) page.showView(<SignSuccessDialog />)
+  },
+
+  /** Offers to sign a missed day. */
+  async offerPatch() {
+    if (!(await this.signinWheelModel.isSettled())) return
+    const signData = this.signinWheelModel.getSignData()
+    if (!signData.get('missNum') || !this.isOnTop()) return
+    page.showView(
+      <PatchSignDialog
+        patchSign={() => this.signinWheelModel.patchSign()}
+        patchSignPoint={signData.get('patchSignPoint')}
+        missedDay={signData.get('patchSignTime')?.first()}
+      />,
+    )
+  },
+
+  buyChanceAndDrawTask() {
+    return this.signinWheelModel.buyChanceAndDrawTask()
+  },
+
+  render() {
+    const { signinWheelModel } = this
+    return {
+      signData: signinWheelModel.getSignData(),
+      todayTopTasks: signinWheelModel.getTodayTopTasks(),
+      hasFailed: signinWheelModel.hasFailed,
+      isSigning: signinWheelModel.isSigning,
+    }
+  },
+})
+export type SigninWheelController = InstanceType<typeof SigninWheelController>

@@ -1,0 +1,72 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { DecoratedTitle } from '@/components/ui/DecoratedTitle'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { SignEntryTile } from './SignEntryTile'
+import type { SigninWheelController } from './SigninWheelController'
+import { SignStatus } from './SignStatus'
+import { TopTaskWinnerRow } from './TopTaskWinnerRow'
+import { WheelSection } from './WheelSection'
+
+const TITLE = '每日签到'
+
+export const SigninWheelView = Views.createClass<SigninWheelController>()({
+  render() {
+    const { signData, todayTopTasks, hasFailed, isSigning } = this.props
+    if (!signData.get('clientId')) {
+      return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    }
+    return (
+      <View style={styles.page}>
+        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <ScrollView contentContainerStyle={styles.content}>
+          <SignStatus
+            signData={signData}
+            isSigning={isSigning}
+            onSign={() => this.action('sign')}
+            onPatch={() => this.action('offerPatch')}
+          />
+          <WheelSection signData={signData} action={this.action} />
+          <View style={styles.tiles}>
+            <SignEntryTile
+              title="做任务"
+              detail="转盘抽取"
+              source={pictures.signTaskIcon}
+              badge={signData.get('taskCount')}
+              onPress={() => page.go('/signinAssign')}
+            />
+            <SignEntryTile
+              title="排行榜"
+              detail="TOP 20"
+              source={pictures.signRankIcon}
+              onPress={() => page.go('/rank?type=sign')}
+            />
+          </View>
+          <DecoratedTitle title="今日大奖花落谁家" />
+          {todayTopTasks.map((winner, index) => (
+            <TopTaskWinnerRow
+              key={winner.get('key')}
+              data={winner}
+              index={index}
+              lineHidden={index === todayTopTasks.size - 1}
+            />
+          ))}
+          <Text style={styles.end}>虚位已待，你的机会来了～</Text>
+        </ScrollView>
+      </View>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: common.color.backgroundColor },
+  content: { paddingBottom: common.bottomSpace },
+  tiles: { flexDirection: 'row', gap: rpx(30), margin: rpx(30) },
+  end: { padding: rpx(40), fontSize: rpx(26), textAlign: 'center', color: '#999' },
+})

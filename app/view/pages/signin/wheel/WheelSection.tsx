@@ -1,0 +1,70 @@
+import { useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import type { ViewMembers } from '@/core/framework/Views'
+import { page } from '@/core/page/page'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { delay } from '@/core/util/delay'
+import type { Immutable } from '@/core/util/immutable'
+import { useOneAtATime } from '@/core/util/oneAtATime'
+import type { SignData } from '@/view/shared/signinTypes'
+import { freeDraws } from '@/view/shared/signinWheelModel'
+import { Accent } from '../Accent'
+import { DrawResultDialog } from './DrawResultDialog'
+import { LuckyWheel, type LuckyWheelHandle } from './LuckyWheel'
+import type { SigninWheelController } from './SigninWheelController'
+
+/** Between the wheel's stop and the dialog that tells what was drawn. */
+const PAUSE = 500
+
+interface WheelSectionProps {
+  signData: Immutable<SignData>
+  action: ViewMembers<SigninWheelController, unknown, unknown>['action']
+}
+
+/** The wheel, and below it what the next draw costs. */
+export function WheelSection({ signData, action }: WheelSectionProps) {
+  const wheel = useRef<LuckyWheelHandle>(null)
+  const free = freeDraws(signData)
+  const left = signData.get('leftBuyChance') ?? 0
+  const price = signData.get('buySignPoint')
+  const canDraw = free + left > 0
+
+  const [drawTask] = useOneAtATime(async () => {
+    const result = await action('buyChanceAndDrawTask')
+    if (result?.code !== 0) return void action('onResume')
+    await wheel.current?.start(result.data.type)
+    action('onResume')
+    await delay(PAUSE)
+    if (!action('isOnTop')) return
+    const { data, leftUseChance, leftBuyChance } = result
+    page.showView(<DrawResultDialog {...{ data, leftUseChance, leftBuyChance, drawTask }} chancePoint={price} />)
+  })
+
+  const renderCaption = () => {
+    if (free > 0) {
+      return (
+        <Text>
+          剩余<Accent>{free}</Accent>次免费机会
+        </Text>
+      )
+    }
+    if (!canDraw) return '机会已用完'
+    return (
+      <Text>
+        <Accent>{price}</Accent>Mulbo/次，剩余<Accent>{left}</Accent>次机会
+      </Text>
+    )
+  }
+  return (
+    <LuckyWheel
+      ref={wheel}
+      active={canDraw}
+      text={renderCaption()}
+      onPress={canDraw ? drawTask : undefined}
+      style={styles.wheel}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ wheel: { alignSelf: 'center', marginBottom: rpx(10) } })

@@ -1,0 +1,13 @@
+import { Models } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
+import { http } from '@/core/http/http'
+import type { SevenSignData } from '@/view/shared/signinTypes'
+
+/** The reward for seven days of use. */
+export const signModel = Models.createClass({
+  /** Nobody has asked for it, so a failure is silent. */
+  fetch: async () => (await http.get<SevenSignData>('/sevensign/getClientSign')).data,
+  /** Claims today's part of it. */
+  sign: () => ask.onTap<SevenSignData>('/sevensign/sign'),
+})
+export type signModel = InstanceType<typeof signModel>

@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+// The screens below stay in the document: the top one comes last.
+const top = (page: Page, text: string) => page.getByText(text, { exact: true }).last()
+
+/** The paths of the app's requests that sign or draw. */
+function deeds(page: Page) {
+  const paths: string[] = []
+  page.on('request', (request) => {
+    const path = /\/(sign\/(?:sign|patchSign|drawTask|buyChance)|sevensign\/sign)\?/.exec(request.url())
+    if (path) paths.push(path[1])
+  })
+  return paths
+}
+
+/** The service does what is asked, and its answer is lost. */
+const loseAnswer = (page: Page, path: string) =>
+  page.route(
+    `**/api/${path}?*`,
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+
+const openPage = async (page: Page, address: string) => {
+  await page.goto(address)
+  await expect(top(page, '每日签到')).toBeVisible()
+}
+
+test('the seventh day is claimed once, and then the app asks how it is liked', async ({ page, service }) => {
+  await service.logIn()
+  const requests = deeds(page)
+  await service.trouble('/api/sevensign/sign', { code: 7, msg: '稍后再来' })
+  await openPage(page, '/signinWheel')
+  await top(page, '领取奖励').click()
+  await expect(page.getByText('稍后再来')).toBeVisible()
+  await service.trouble('/api/sevensign/sign', {})
+  await top(page, '领取奖励').dblclick()
+  await top(page, '已领取').click()
+  expect(requests).toEqual(['sevensign/sign', 'sevensign/sign'])
+  await page.getByRole('button', { name: '关闭' }).click()
+  await expect(page.getByText('评价Panquo')).toBeVisible()
+})
+
+test.describe('without the seven days', () => {
+  test.beforeEach(async ({ page, service }) => {
+    await service.logIn()
+    await service.trouble('/api/sevensign/getClientSign', { data: { isShow: false } })
+    await openPage(page, '/signinWheel')
+  })
+
+  test('a day that is signed gives a draw; the next one is bought', async ({ page }) => {
+    const requests = deeds(page)
+    await top(page, '签到').dblclick()
+    await expect(page.getByText('签到成功')).toBeVisible()
+    await top(page, '确定').click()
+    await expect(page.getByText('剩余1次免费机会')).toBeVisible()
+    await page.getByLabel('抽奖').dblclick()
+    await expect(page.getByText('恭喜你！抽中 [点赞食谱] 任务')).toBeVisible()
+    await top(page, '继续抽奖').click()
+    await expect(page.getByText('运气真好，获得了88Mulbo！')).toBeVisible()
+    expect(requests).toEqual(['sign/sign', 'sign/drawTask', 'sign/buyChance', 'sign/drawTask'])
+    await page.mouse.click(5, 5)
+    await expect(page.getByText('20Mulbo/次，剩余2次机会')).toBeVisible()
+  })
+
+  test('what was paid and not answered is not paid again', async ({ page }) => {
+    await top(page, '签到').click()
+    await top(page, '确定').click()
+    await page.getByLabel('抽奖').click()
+    await loseAnswer(page, 'sign/buyChance')
+    await top(page, '继续抽奖').click()
+    await expect(page.getByText('当前网络存在异常')).toBeVisible()
+    await expect(page.getByText('剩余1次免费机会')).toBeVisible()
+
+    await loseAnswer(page, 'sign/patchSign')
+    await top(page, '补签2天').click()
+    await top(page, '50Mulbo补签').click()
+    await expect(page.getByText('补签1天')).toBeVisible()
+  })
+
+  test('what was drawn shows on this page only', async ({ page }) => {
+    await page.getByLabel('抽奖').click()
+    await page.getByText('排行榜').click()
+    await expect(page).toHaveURL(/rank/)
+    await page.waitForTimeout(4000)
+    await expect(page.getByText('继续抽奖')).toBeHidden()
+  })
+})
