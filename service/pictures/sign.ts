@@ -64,6 +64,8 @@ const drawings: Record<string, () => string> = {
     <text x="50" y="138" font-size="26" fill="#fff" ${FONT}>每天来一次，惊喜越来越多</text>`,
   path: () =>
     '<path d="M60 62h340a63 63 0 0 1 63 63v14" fill="none" stroke="#ffe3cf" stroke-width="18" stroke-linecap="round"/>',
+  moodFrame: () => `<circle cx="85" cy="85" r="79" fill="#fff" stroke="#ffc9b3" stroke-width="8"/>
+    ${placed('cherry-blossom', 28, 140, 44)}${placed('blossom', 146, 34, 36)}`,
   claimedDay: () => pale(drawDay('#f4f4f4', '#ddd', 'coin')),
   todayDay: () => drawDay('#ffe9b8', '#f69074', 'coin'),
   futureDay: () => drawDay('#fff8ea', '#ffe3b0', 'coin'),

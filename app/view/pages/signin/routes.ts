@@ -1,14 +1,13 @@
 import { lazy, membersOnly } from '@/core/router/page'
-import { placeholder } from '@/view/placeholder'
 
 const signinWheel = lazy(() => import('./wheel/SigninWheelController').then((m) => m.SigninWheelController))
 
 export const signinRoutes = {
   signinWheel: membersOnly(signinWheel),
   signInWheel: signinWheel,
-  signinShowMood: membersOnly(placeholder),
-  signinAssign: membersOnly(placeholder),
-  medalLibrary: placeholder,
-  'medal/(:num)': placeholder,
-  'master/apply': placeholder,
+  signinAssign: membersOnly(lazy(() => import('./task/SigninAssignController').then((m) => m.SigninAssignController))),
+  signinShowMood: membersOnly(lazy(() => import('./mood/MoodShowController').then((m) => m.MoodShowController))),
+  medalLibrary: lazy(() => import('./medal/MedalLibraryController').then((m) => m.MedalLibraryController)),
+  'medal/(:num)': lazy(() => import('./medal/MedalController').then((m) => m.MedalController)),
+  'master/apply': lazy(() => import('./master/MasterApplyController').then((m) => m.MasterApplyController)),
 }

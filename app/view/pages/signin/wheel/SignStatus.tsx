@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native'
-import { FilledButton } from '@/components/ui/FilledButton'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { colors } from '@/core/style/colors'
-import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { SignData } from '@/view/shared/signinTypes'
 import { Accent } from '../Accent'
+import { PillButton } from '../PillButton'
 
 interface SignStatusProps {
   signData: Immutable<SignData>
@@ -20,12 +19,11 @@ interface SignStatusProps {
 /** For how long the user has signed in, and the button that signs today or a missed day. */
 export function SignStatus({ signData, isSigning, onSign, onPatch }: SignStatusProps) {
   const missNum = signData.get('missNum') ?? 0
-  const chooseButton = () => {
+  const chooseButton = (): Parameters<typeof PillButton>[0] => {
     if (!signData.get('todaySign')) return { title: '签到', onPress: onSign }
-    if (missNum) return { title: `补签${missNum}天`, onPress: onPatch, style: styles.patch }
-    return { title: '已签到', style: styles.done, textStyle: styles.doneTitle }
+    if (missNum) return { title: `补签${missNum}天`, onPress: onPatch, look: 'blue' }
+    return { title: '已签到', look: 'pale' }
   }
-  const { style, ...button } = chooseButton()
   return (
     <View style={styles.row}>
       <RoundImage image={signData.get('clientImage')} width={rpx(120)} />
@@ -35,7 +33,7 @@ export function SignStatus({ signData, isSigning, onSign, onPatch }: SignStatusP
         </Text>
         <Text style={styles.rate}>超过了{signData.get('continueRate')}Tovli</Text>
       </View>
-      <FilledButton {...button} isBusy={isSigning} style={[styles.button, style]} />
+      <PillButton {...chooseButton()} isBusy={isSigning} />
     </View>
   )
 }
@@ -45,8 +43,4 @@ const styles = StyleSheet.create({
   words: { flex: 1, marginHorizontal: rpx(20) },
   days: { fontSize: rpx(30), lineHeight: rpx(44), fontWeight: 'bold', color: colors.black31 },
   rate: { marginTop: rpx(6), fontSize: rpx(24), color: '#999' },
-  button: { width: rpx(160), height: rpx(64), marginTop: 0, marginHorizontal: 0, borderRadius: rpx(32) },
-  patch: { backgroundColor: common.color.blueColor },
-  done: { backgroundColor: colors.grayB },
-  doneTitle: { color: '#999' },
 })

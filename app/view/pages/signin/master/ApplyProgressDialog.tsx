@@ -1,0 +1,79 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { CenterOverlay } from '@/components/ui/CenterOverlay'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { util } from '@/core/util/util'
+import { ExpertPicture } from './ExpertPicture'
+import { applyStates, type MasterApplication } from './masterTypes'
+
+interface ApplyProgressDialogProps extends OverlayProps {
+  progressData: MasterApplication
+}
+
+interface Step {
+  time?: string
+  text?: string
+  color?: string
+}
+
+function stepsOf({ isDeal, createTime, modifyTime, dealDesc }: MasterApplication): Step[] {
+  const markIf = (state: number) => (isDeal === state ? colors.greenA : undefined)
+  const steps: Step[] = [
+    { time: createTime, text: '申请人提交申请' },
+    { text: '待审核', color: markIf(applyStates.waiting) },
+  ]
+  if (isDeal > applyStates.waiting)
+    steps.push({ time: modifyTime, text: '小编正在审核中', color: markIf(applyStates.inReview) })
+  if (isDeal === applyStates.refused) steps.push({ time: modifyTime, text: dealDesc, color: colors.accent })
+  return steps
+}
+
+const toDay = (time?: string) => time && util.format(util.parseByFormat('yyyy-MM-dd hh:mm:ss', time), 'yyyy.MM.dd')
+
+/** How far the user's application has come. */
+export const ApplyProgressDialog = ({ progressData, _viewNode }: ApplyProgressDialogProps) => (
+  <CenterOverlay _viewNode={_viewNode} style={styles.box}>
+    <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+      <ExpertPicture />
+      <Text style={styles.title}>烘焙达人申请</Text>
+      <View style={styles.steps}>
+        {stepsOf(progressData).map(({ time, text, color }, place) => (
+          <View key={place} style={styles.step}>
+            <Text style={styles.day}>{toDay(time)}</Text>
+            <View style={styles.track}>
+              <View style={[styles.dot, color && { backgroundColor: color }]} />
+            </View>
+            <Text style={[styles.text, color === colors.accent && { color }]}>{text}</Text>
+          </View>
+        ))}
+      </View>
+    </ScrollView>
+  </CenterOverlay>
+)
+
+const NARROW_SCREEN = 375
+const DOT = 10
+
+const styles = StyleSheet.create({
+  box: { width: common.size.width - (common.size.width < NARROW_SCREEN ? 40 : 90), borderRadius: 10 },
+  scroll: { height: 300 },
+  content: { alignItems: 'center', padding: 20 },
+  title: { marginVertical: 15, fontSize: 16, fontWeight: 'bold', color: colors.black31 },
+  steps: { alignSelf: 'stretch' },
+  step: { flexDirection: 'row' },
+  day: { width: 60, fontSize: 11, lineHeight: 20, textAlign: 'right', color: '#999' },
+  /** The line that joins the dots. */
+  track: { width: 1, marginHorizontal: 15, backgroundColor: colors.grayB },
+  dot: {
+    position: 'absolute',
+    top: 5,
+    left: -DOT / 2,
+    width: DOT,
+    height: DOT,
+    borderRadius: DOT / 2,
+    backgroundColor: '#D8D8D8',
+  },
+  text: { flex: 1, paddingBottom: 20, fontSize: 14, lineHeight: 20, color: '#999' },
+})

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { ExpertPicture } from './ExpertPicture'
+import { applyStates, type ExpertStatus, type MasterApplication } from './masterTypes'
+
+interface ApplyStateProps {
+  status: ExpertStatus
+  progressData: MasterApplication
+  apply(): Promise<unknown>
+  showProgress(): Promise<unknown>
+}
+
+/** Where the user stands, and the one step that can be taken from there. */
+export function ApplyState({ status, progressData, apply, showProgress }: ApplyStateProps) {
+  const { isDeal } = progressData
+  if (status.isMaster === 1 || isDeal === applyStates.passed) {
+    return (
+      <View style={styles.box}>
+        <ExpertPicture />
+        <Text style={styles.text}>恭喜你已成为了食谱达人</Text>
+      </View>
+    )
+  }
+  const choose = () => {
+    switch (isDeal) {
+      case applyStates.none:
+        return status.hasJurisdiction === 1
+          ? { text: '您当前还不是食谱达人', title: '申请认证', onPress: apply }
+          : { text: '您当前还没有成为食谱达人的资格' }
+      case applyStates.refused:
+        return {
+          text: '已申请未通过，每隔15天可再申请一次',
+          title: '审核未通过，查看原因',
+          onPress: showProgress,
+          style: styles.refused,
+        }
+      case applyStates.waiting:
+      case applyStates.inReview:
+        return { text: '申请中，可查看进度', title: '查看进度', onPress: showProgress }
+      default:
+        return { text: '' }
+    }
+  }
+  const { text, title, onPress, style } = choose()
+  return (
+    <View style={styles.box}>
+      <Text style={styles.text}>{text}</Text>
+      {title && <FilledButton title={title} onPress={onPress} style={[styles.button, style]} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', marginTop: 15 },
+  text: { marginVertical: 10, fontSize: 15, color: colors.blackA },
+  button: { width: 220, borderRadius: 20, backgroundColor: common.color.blueColor },
+  refused: { backgroundColor: colors.accent },
+})

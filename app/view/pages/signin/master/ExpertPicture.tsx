@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { common } from '@/core/style/common'
+import { signPicture } from '../signPicture'
+
+export const ExpertPicture = () => (
+  <View style={styles.ring}>
+    <ScaleImage image={signPicture('expert', 120)} width={40} style={styles.picture} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  ring: {
+    width: 64,
+    height: 64,
+    borderRadius: 32,
+    borderWidth: 2,
+    borderColor: common.color.blueColor,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  picture: { backgroundColor: 'transparent' },
+})

@@ -1,0 +1,42 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { HtmlWebView } from '@/components/content/HtmlWebView'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { ApplyState } from './ApplyState'
+import type { MasterApplyController } from './MasterApplyController'
+
+export const MasterApplyView = Views.createClass<MasterApplyController>()({
+  render() {
+    const { content, status, progressData, hasFailed } = this.props
+    if (content === undefined || !status || !progressData) {
+      return <LoadingPage title="Panquo" hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    }
+    return (
+      <View style={styles.page}>
+        <NavBar title="Panquo" left={{ type: 'back' }} />
+        <ScrollView contentContainerStyle={styles.content}>
+          <HtmlWebView html={content} width={common.size.width} />
+          <Text style={styles.heading}>您当前的状态？</Text>
+          <ApplyState
+            status={status}
+            progressData={progressData}
+            apply={() => this.action('applyMedalApi')}
+            showProgress={() => this.action('showProgress')}
+          />
+          <Text style={styles.hint}>每隔15天可申请一次{'\n'}将在3个工作日内完成审核并私信通知结果</Text>
+        </ScrollView>
+      </View>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  content: { paddingBottom: common.bottomSpace + 20 },
+  heading: { marginTop: 10, fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: colors.black31 },
+  hint: { marginTop: 30, fontSize: 13, lineHeight: 22, textAlign: 'center', color: '#999' },
+})

@@ -1,0 +1,62 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { SingleSelector } from '@/components/ui/SingleSelector'
+import { colors } from '@/core/style/colors'
+import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+import { MoodAvatar } from './MoodAvatar'
+import type { MoodWords } from './moodTypes'
+
+interface MoodComposerProps {
+  image?: string
+  words: Immutable<MoodWords>
+  fetchWords(): Promise<unknown>
+  joinMoodShow(mood: string): Promise<unknown>
+}
+
+/** Puts the user's mood together from three words. */
+export function MoodComposer({ image, words, fetchWords, joinMoodShow }: MoodComposerProps) {
+  const [chosen, setChosen] = useState({ color: 0, fruit: 0, mood: 0 })
+  const textsOf = (list: keyof MoodWords) => words.get(list).map((word) => word.get('text'))
+
+  const submit = () => {
+    const [color, fruit, mood] = (['color', 'fruit', 'mood'] as const).map((list) => textsOf(list).get(chosen[list]))
+    // The words did not come: here they can be asked for again.
+    if (!color || !fruit || !mood) return fetchWords()
+    return joinMoodShow(`我今天的心情像${color}的${fruit}一样${mood}`)
+  }
+  const renderColumn = (list: keyof MoodWords) => (
+    <SingleSelector
+      itemsData={textsOf(list)}
+      selectedIndex={chosen[list]}
+      onChange={(_, index) => setChosen({ ...chosen, [list]: index })}
+      style={styles.column}
+    />
+  )
+  return (
+    <View>
+      <MoodAvatar image={image} />
+      <Text style={styles.beginning}>我今天的心情像</Text>
+      <View style={styles.columns}>
+        {renderColumn('color')}
+        <Text style={styles.text}>的</Text>
+        {renderColumn('fruit')}
+        <Text style={styles.text}>一样</Text>
+        {renderColumn('mood')}
+      </View>
+      <FilledButton title="提交" onPress={submit} style={styles.button} />
+    </View>
+  )
+}
+
+const text = { fontSize: 15, color: colors.blackA }
+
+const styles = StyleSheet.create({
+  beginning: { ...text, marginTop: 20, textAlign: 'center' },
+  columns: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  /** The words have a margin of their own at their left. */
+  column: { marginLeft: -13 },
+  text,
+  button: { alignSelf: 'center', width: 100, marginVertical: 20 },
+})

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native'
+import type { ListCellProps } from '@/components/ui/ListView'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { SignedImage } from '@/core/image/SignedImage'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+import { Accent } from '../Accent'
+import { PillButton, type PillLook } from '../PillButton'
+import { type ClientTask, taskStates } from './taskTypes'
+
+const icons: Record<number, number> = {
+  5: pictures.taskRewardIcon,
+  7: pictures.taskLikeIcon,
+  9: pictures.taskFollowIcon,
+  10: pictures.taskShareIcon,
+  12: pictures.taskDishIcon,
+}
+
+const buttons: Record<number, { title: string; look?: PillLook }> = {
+  [taskStates.toDo]: { title: '去完成' },
+  [taskStates.toClaim]: { title: '领取', look: 'blue' },
+  [taskStates.failed]: { title: '失败', look: 'pale' },
+  [taskStates.completed]: { title: '已完成', look: 'pale' },
+}
+
+type ClientTaskCellProps = ListCellProps<Immutable<ClientTask>, (id: number) => unknown>
+
+/** A task. Its button leads to where it is done, or claims what it pays. */
+export function ClientTaskCell({ data: task, action: drawPoint }: ClientTaskCellProps) {
+  const open = () => {
+    const link = task.get('link')
+    page.go(link)
+    analyseModule.trackEventWithMap('click_sign_task', { page: link })
+  }
+  const claim = () => drawPoint(task.get('pointSignActivityTaskClientId'))
+
+  return (
+    <View style={styles.row}>
+      <SignedImage source={icons[task.get('taskType')] ?? pictures.taskAwardIcon} style={styles.icon} />
+      <View style={styles.words}>
+        <Text numberOfLines={1} style={styles.title}>
+          {task.get('title')}
+          <Accent> ＋{task.get('point')}Mulbo</Accent>
+        </Text>
+        <Text numberOfLines={2} style={styles.description}>
+          {task.get('description')}
+        </Text>
+      </View>
+      <PillButton
+        {...(buttons[task.get('state')] ?? { title: '', look: 'pale' })}
+        onPress={task.get('state') === taskStates.toClaim ? claim : open}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: rpx(150), paddingHorizontal: rpx(30) },
+  icon: { width: rpx(60), height: rpx(60), tintColor: colors.orangeA },
+  words: { flex: 1, marginHorizontal: rpx(24) },
+  title: { fontSize: rpx(30), fontWeight: 'bold', color: colors.black31 },
+  description: { marginTop: rpx(8), fontSize: rpx(24), color: '#999' },
+})

@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native'
+import { DecoratedTitle } from '@/components/ui/DecoratedTitle'
+import { ListView, listProps } from '@/components/ui/ListView'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { Views } from '@/core/framework/Views'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { colors } from '@/core/style/colors'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { Accent } from '../Accent'
+import { signPicture } from '../signPicture'
+import { ClientTaskCell } from './ClientTaskCell'
+import type { SigninAssignController } from './SigninAssignController'
+
+const TITLE = '我的任务'
+
+export const SigninAssignView = Views.createClass<SigninAssignController>()({
+  drawPoint(id: number) {
+    return this.action('drawPoint', id)
+  },
+
+  renderHeader() {
+    const { medalsData, clientTasks } = this.props
+    return (
+      <View style={styles.header}>
+        <View style={styles.disc}>
+          <RoundImage image={medalsData.get('client')?.get('image')} width={rpx(114)} />
+        </View>
+        <Text style={styles.count}>
+          你已完成了<Accent>{medalsData.get('taskCount')}</Accent>个任务
+        </Text>
+        <Text style={styles.rate}>
+          超越了<Accent>{medalsData.get('taskCountRate')}</Accent>的Tovli
+        </Text>
+        <DecoratedTitle title="今日任务" />
+        {clientTasks.get('data').isEmpty() && !clientTasks.get('hasMore') && (
+          <>
+            <ScaleImage image={signPicture('noTask', 161, 234)} width={rpx(161)} style={styles.picture} />
+            <Text style={styles.rate}>还没任务，赶紧抽奖领取吧～</Text>
+          </>
+        )}
+      </View>
+    )
+  },
+
+  render() {
+    const { medalsData, clientTasks } = this.props
+    const fetch = () => this.action('fetchClientTasks')
+    if (!medalsData.get('client')) {
+      return <LoadingPage title={TITLE} hasFailed={clientTasks.get('hasFailed')} onRetry={fetch} />
+    }
+    return (
+      <View style={styles.page}>
+        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <ListView
+          {...listProps(clientTasks)}
+          cell={ClientTaskCell}
+          action={this.drawPoint}
+          renderHeader={this.renderHeader}
+          renderSeparator={Separator}
+          onTop={fetch}
+          onBottom={() => this.action('fetchClientTasksMore')}
+        />
+      </View>
+    )
+  },
+})
+
+const Separator = () => <View style={styles.separator} />
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  header: { alignItems: 'center', paddingTop: rpx(40) },
+  disc: {
+    width: rpx(120),
+    height: rpx(120),
+    borderRadius: rpx(60),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.grayA,
+  },
+  count: { marginTop: rpx(20), fontSize: rpx(32), fontWeight: 'bold', color: colors.black31 },
+  rate: { marginTop: rpx(10), marginBottom: rpx(20), fontSize: rpx(26), color: '#999' },
+  picture: { backgroundColor: 'transparent' },
+  separator: { height: StyleSheet.hairlineWidth, marginLeft: rpx(30), backgroundColor: colors.grayB },
+})

@@ -1,0 +1,63 @@
+import type { MoodShowEntry, MoodWords } from '@/view/pages/signin/mood/moodTypes'
+import { type Answers, type Call, Refusal } from '../../call'
+import { ownState } from '../../ownState'
+import { bakersIn } from '../../shared/lookup'
+import { authorOf } from '../../shared/rows'
+
+const FIRST_WORD_ID = 15_301
+const FIRST_MOOD_ID = 15_401
+
+const words: Record<keyof MoodWords, string[]> = {
+  color: ['红色', '黄色', '绿色', '紫色'],
+  fruit: ['草莓', '柠檬', '芒果', '葡萄'],
+  mood: ['甜蜜', '酸爽', '开心', '平静'],
+}
+
+const moodWords = Object.fromEntries(
+  Object.entries(words).map(([list, texts], column) => [
+    list,
+    texts.map((text, row) => ({ pointSignActivityShowMoodId: FIRST_WORD_ID + column * 10 + row, text })),
+  ]),
+)
+
+interface Mood {
+  id: number
+  clientId: number
+  mood: string
+}
+
+/** Everybody's moods, the first one first. */
+const moodsIn = ownState((state): Mood[] =>
+  bakersIn(state).map((clientId, place) => {
+    const [color, fruit, mood] = Object.values(words).map((texts, column) => texts[(place + column) % texts.length])
+    return { id: FIRST_MOOD_ID + place, clientId, mood: `我今天的心情像${color}的${fruit}一样${mood}` }
+  }),
+)
+
+function moodEntry(call: Call, entry: Mood): MoodShowEntry {
+  const { id, clientId, mood } = entry
+  const { clientName, clientImage } = authorOf(call, clientId)
+  const text = '<p>水果有四季，心情也有。今天的味道，正好烤进一炉小蛋糕里，分给身边的人尝尝吧。</p>'
+  return {
+    ...{ pointSignActivityShowId: id, clientId, clientName, clientImage, mood },
+    floor: moodsIn(call).indexOf(entry) + 1,
+    moodStory: { text },
+  }
+}
+
+const ownMoods = (call: Call) => moodsIn(call).filter(({ clientId }) => clientId === call.member.clientId)
+
+export const moodAnswers: Answers = {
+  'GET /sign/getMoodWord': () => moodWords,
+  'GET /sign/getAllMood': (call) => call.page(moodsIn(call).toReversed(), (entry) => moodEntry(call, entry)),
+  'GET /sign/getClientMood': (call) => ({ data: ownMoods(call).map((entry) => moodEntry(call, entry)) }),
+
+  'POST /sign/joinMoodShow': (call) => {
+    const { state, member } = call
+    const mood = call.text('mood')
+    if (!mood) throw new Refusal('请选择你的心情')
+    if (ownMoods(call).length) throw new Refusal('今天已经晒过心情了')
+    moodsIn(call).push({ id: state.nextId++, clientId: member.clientId, mood })
+    member.sign = mood
+  },
+}
