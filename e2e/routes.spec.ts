@@ -41,6 +41,7 @@ const addresses: Record<string, string> = {
   'live/lesson/(:num)/edit': 'live/lesson/8503/edit',
   'live/room/(:num)': 'live/room/8503',
   'live/room/(:num)/edit': 'live/room/8503/edit',
+  'medal/(:num)': 'medal/15201',
   'newbie/video': 'newbie/video?contentId=8505',
   'notice/(:num)': 'notice/10001',
   'question/(:num)': 'question/5001',

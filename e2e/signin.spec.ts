@@ -82,6 +82,20 @@ test.describe('without the seven days', () => {
     await expect(page.getByText('补签1天')).toBeVisible()
   })
 
+  test('a task from the wheel is done elsewhere and paid once', async ({ page }) => {
+    await page.getByLabel('抽奖').click()
+    await top(page, '去做任务').click()
+    await expect(page).toHaveURL('/recipe/1001')
+    await page.getByLabel('点赞').last().click()
+    await page.goBack()
+    await top(page, '做任务').click()
+    await expect(page.getByText('领取', { exact: true })).toHaveCount(2)
+    await page.getByText('领取', { exact: true }).first().dblclick()
+    await expect(page.getByText('恭喜完成任务！')).toBeVisible()
+    await expect(page.getByText('你已完成了2个任务')).toBeVisible()
+    await expect(page.getByText('任务还没完成或已经领取过了')).toBeHidden()
+  })
+
   test('what was drawn shows on this page only', async ({ page }) => {
     await page.getByLabel('抽奖').click()
     await page.getByText('排行榜').click()
@@ -89,4 +103,31 @@ test.describe('without the seven days', () => {
     await page.waitForTimeout(4000)
     await expect(page.getByText('继续抽奖')).toBeHidden()
   })
+})
+
+test('a mood that was refused can be sent again, and is then everybody’s', async ({ page, service }) => {
+  await service.logIn()
+  await service.trouble('/api/sign/joinMoodShow', { code: 1, msg: '休息一下' })
+  await page.goto('/signinShowMood')
+  await top(page, '芒果').click()
+  await top(page, '提交').click()
+  await expect(page.getByText('休息一下')).toBeVisible()
+  await service.trouble('/api/sign/joinMoodShow', {})
+  await top(page, '提交').click()
+  await expect(page.getByText('我今天的心情像红色的芒果一样甜蜜')).toHaveCount(2)
+  await expect(page.getByText('大家的心情（13）')).toBeVisible()
+})
+
+test('one applies once to become an expert, and sees how it goes', async ({ page, service }) => {
+  await service.logIn()
+  await service.trouble('/api/medal/applyMedal', { code: 1, msg: '休息一下' })
+  await page.goto('/master/apply')
+  await top(page, '申请认证').click()
+  await expect(page.getByText('休息一下')).toBeVisible()
+  await service.trouble('/api/medal/applyMedal', {})
+  await top(page, '申请认证').dblclick()
+  await expect(page.getByText('你的申请已提交，请耐心等候')).toBeVisible()
+  await top(page, '查看进度').click()
+  await expect(page.getByText('申请人提交申请')).toBeVisible()
+  await expect(page.getByText('每隔15天可申请一次', { exact: true })).toBeHidden()
 })

@@ -33,9 +33,21 @@ export interface TopTaskWinner {
   point: number
 }
 
-/** What a draw brings: Mulbo, nothing, or a task to earn Mulbo with. */
+/** What the lucky wheel brings: Mulbo, nothing, or a task of some kind. Any other number is a task, too. */
+export const SignTaskType = {
+  prize5000: 1,
+  prize1000: 2,
+  prize88: 4,
+  nothing: 8,
+  reward: 5,
+  like: 7,
+  follow: 9,
+  share: 10,
+  dish: 12,
+} as const
+
 export interface DrawnTask {
-  /** 1, 2 and 4 are prizes, 8 is nothing, any other number a kind of task. */
+  /** A `SignTaskType`. */
   type: number
   title: string
   /** The Mulbo that the task pays. */

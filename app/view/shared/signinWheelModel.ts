@@ -1,6 +1,7 @@
 import { List } from 'immutable'
 import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
 import { http, isUnanswered } from '@/core/http/http'
 import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
@@ -32,7 +33,7 @@ export const signinWheelModel = Models.createClass({
 
   async fetchClientSignData(get = http.get) {
     const answer = await get<SignData>('/sign/getClientSign')
-    this.hasFailed = answer.code !== 0
+    this.hasFailed = !answer.data
     if (answer.code === 0) {
       isPaymentUnclear = false
       signData = answer.data ? toImmutable(answer.data) : UNKNOWN
@@ -42,12 +43,10 @@ export const signinWheelModel = Models.createClass({
   },
 
   async fetchTodayTopTask() {
-    const answer = await http.get<TopTaskWinner[]>('/sign/getTodayTopTaskClient')
-    if (answer.code === 0) {
-      this.topTasks = toImmutable(answer.data.map((row) => ({ ...row, key: row.pointSignActivityTaskClientId })))
-      this.change()
-    } else message(answer.msg)
-    return answer
+    const winners = await ask<TopTaskWinner[]>('/sign/getTodayTopTaskClient')
+    if (!winners) return
+    this.topTasks = toImmutable(winners.map((row) => ({ ...row, key: row.pointSignActivityTaskClientId })))
+    this.change()
   },
 
   sign() {

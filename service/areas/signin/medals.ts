@@ -49,7 +49,7 @@ function medalRecord(call: Call, rule: Rule): Medal {
   return {
     medalId: FIRST_MEDAL_ID + rules.indexOf(rule),
     name,
-    description: `<p>${description}，就能点亮“${name}”。</p>`,
+    description: `<p style="padding: 15px">${description}，就能点亮“${name}”。</p>`,
     image: medal(what),
     grayImage: medal(what, false),
     isExist: call.visitor ? count(call) >= enough : false,

@@ -1,4 +1,9 @@
-import type { SevenSignData, SignData, TopTaskWinner } from '@/view/shared/signinTypes'
+import {
+  type SevenSignData,
+  type SignData,
+  SignTaskType,
+  type TopTaskWinner,
+} from '../../../app/view/shared/signinTypes'
 import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
 import { bakersIn } from '../../shared/lookup'
@@ -11,11 +16,15 @@ const FIRST_WINNER_ID = 15_101
 const PATCH_PRICE = 50
 const DRAW_PRICE = 20
 const SIGN_REWARD = 5
-const NOTHING = 8
-/** What the wheel's prizes pay, by their number. */
-const prizes: Record<number, number> = { 1: 5000, 2: 1000, 4: 88 }
+/** What the wheel pays at once. */
+const prizes: Record<number, number> = {
+  [SignTaskType.prize5000]: 5000,
+  [SignTaskType.prize1000]: 1000,
+  [SignTaskType.prize88]: 88,
+}
+const { like, prize88, nothing, follow, share, prize1000, dish, reward, prize5000 } = SignTaskType
 /** Everything on the wheel comes up in turn: three draws show a task, a prize and nothing. */
-const outcomes = [7, 4, NOTHING, 9, 10, 2, 12, 5, 1]
+const outcomes = [like, prize88, nothing, follow, share, prize1000, dish, reward, prize5000]
 
 const wheel = ownState((state) => ({
   draws: 0,
@@ -63,7 +72,7 @@ function draw(call: Call) {
   const { draws, winners } = wheel(call)
   const type = outcomes[draws % outcomes.length]
   wheel(call).draws++
-  if (type === NOTHING) return { type, title: '', point: 0 }
+  if (type === nothing) return { type, title: '', point: 0 }
   if (!(type in prizes)) return drawTask(call, type)
   earn(call, 'point', prizes[type], '幸运转盘')
   winners.push({ clientId: call.member.clientId, point: prizes[type] })

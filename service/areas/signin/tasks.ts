@@ -1,5 +1,5 @@
-import type { DrawnTask } from '@/view/shared/signinTypes'
 import { type ClientTask, type TaskPage, taskStates } from '../../../app/view/pages/signin/task/taskTypes'
+import { type DrawnTask, SignTaskType } from '../../../app/view/shared/signinTypes'
 import { type Answers, type Call, Refusal } from '../../call'
 import { memberState } from '../../ownState'
 import { kinds } from '../../records'
@@ -29,11 +29,11 @@ const task = (title: string, description: string, point: number, link: string, c
 
 /** The tasks on the wheel, by their kind. */
 const tasks: Record<number, Task> = {
-  5: task('打赏食谱', '给喜欢的食谱打赏一次', 30, '/recipe/1003', marks('reward')),
-  7: task('点赞食谱', '给喜欢的食谱点一个赞', 10, '/recipe/1001', marks('like')),
-  9: task('关注Tovli', '关注一位做烘焙的朋友', 15, '/recipe/1002', marks('follow')),
-  10: task('分享食谱', '把一道食谱分享给朋友', 20, '/recipe/1005', marks('core/share')),
-  12: task('晒作品', '晒一张刚出炉的作品', 50, '/dish/edit', dishes),
+  [SignTaskType.reward]: task('打赏食谱', '给喜欢的食谱打赏一次', 30, '/recipe/1003', marks('reward')),
+  [SignTaskType.like]: task('点赞食谱', '给喜欢的食谱点一个赞', 10, '/recipe/1001', marks('like')),
+  [SignTaskType.follow]: task('关注Tovli', '关注一位做烘焙的朋友', 15, '/recipe/1002', marks('follow')),
+  [SignTaskType.share]: task('分享食谱', '把一道食谱分享给朋友', 20, '/recipe/1005', marks('core/share')),
+  [SignTaskType.dish]: task('晒作品', '晒一张刚出炉的作品', 50, '/dish/edit', dishes),
 }
 
 interface OwnTask {
@@ -46,9 +46,9 @@ interface OwnTask {
 
 /** The latest first. At the start there is one in every state but the first. */
 const ownTasks = memberState((): OwnTask[] => [
-  { id: 15_003, type: 7, state: taskStates.toClaim, deedsBefore: 0 },
-  { id: 15_002, type: 10, state: taskStates.failed, deedsBefore: 0 },
-  { id: 15_001, type: 5, state: taskStates.completed, deedsBefore: 0 },
+  { id: 15_003, type: SignTaskType.like, state: taskStates.toClaim, deedsBefore: 0 },
+  { id: 15_002, type: SignTaskType.share, state: taskStates.failed, deedsBefore: 0 },
+  { id: 15_001, type: SignTaskType.reward, state: taskStates.completed, deedsBefore: 0 },
 ])
 
 /** The visitor's tasks. Those that have been done since they were drawn can be claimed. */

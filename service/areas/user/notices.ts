@@ -39,10 +39,10 @@ const notices: Record<string, [title: string, content: string]> = {
   ],
   10074: [
     '食谱达人申请',
-    `<h3>食谱达人</h3>
+    `<div style="padding: 0 15px"><h3>食谱达人</h3>
     <p>食谱达人是Panquo认证的作者：头像带有达人标志，食谱会优先推荐给大家。</p>
     <p>一、发布过原创食谱，步骤清楚，图片是自己拍的。</p>
-    <p>二、乐于回答别人的提问，友善交流。</p>`,
+    <p>二、乐于回答别人的提问，友善交流。</p></div>`,
   ],
   10092: [
     'Mulbo规则',

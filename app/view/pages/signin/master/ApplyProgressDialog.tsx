@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   title: { marginVertical: 15, fontSize: 16, fontWeight: 'bold', color: colors.black31 },
   steps: { alignSelf: 'stretch' },
   step: { flexDirection: 'row' },
-  day: { width: 60, fontSize: 11, lineHeight: 20, textAlign: 'right', color: '#999' },
+  day: { width: 60, fontSize: 10, lineHeight: 20, textAlign: 'right', color: '#999' },
   /** The line that joins the dots. */
   track: { width: 1, marginHorizontal: 15, backgroundColor: colors.grayB },
   dot: {

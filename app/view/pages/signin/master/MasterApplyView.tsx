@@ -1,8 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
+import { FilledButton } from '@/components/ui/FilledButton'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
+import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -12,7 +14,7 @@ import type { MasterApplyController } from './MasterApplyController'
 export const MasterApplyView = Views.createClass<MasterApplyController>()({
   render() {
     const { content, status, progressData, hasFailed } = this.props
-    if (content === undefined || !status || !progressData) {
+    if (content === undefined) {
       return <LoadingPage title="Panquo" hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
     }
     return (
@@ -21,12 +23,17 @@ export const MasterApplyView = Views.createClass<MasterApplyController>()({
         <ScrollView contentContainerStyle={styles.content}>
           <HtmlWebView html={content} width={common.size.width} />
           <Text style={styles.heading}>您当前的状态？</Text>
-          <ApplyState
-            status={status}
-            progressData={progressData}
-            apply={() => this.action('applyMedalApi')}
-            showProgress={() => this.action('showProgress')}
-          />
+          {status && progressData && (
+            <ApplyState
+              status={status}
+              progressData={progressData}
+              apply={() => this.action('applyMedalApi')}
+              showProgress={() => this.action('showProgress')}
+            />
+          )}
+          {hasFailed && (
+            <FilledButton title="重新加载" onPress={() => page.checkLogin(() => this.action('onCreate'))} />
+          )}
           <Text style={styles.hint}>每隔15天可申请一次{'\n'}将在3个工作日内完成审核并私信通知结果</Text>
         </ScrollView>
       </View>

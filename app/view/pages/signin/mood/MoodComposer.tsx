@@ -50,7 +50,7 @@ export function MoodComposer({ image, words, fetchWords, joinMoodShow }: MoodCom
   )
 }
 
-const text = { fontSize: 15, color: colors.blackA }
+const text = { flexShrink: 0, fontSize: 15, color: colors.blackA }
 
 const styles = StyleSheet.create({
   beginning: { ...text, marginTop: 20, textAlign: 'center' },

@@ -23,9 +23,9 @@ export const signinShowMoodModel = Models.createClass({
   },
 
   async fetchClientMoodData() {
-    const answer = await ask<{ data: MoodShowEntry[] }>('/sign/getClientMood')
-    this.hasFailed = !answer
-    if (answer) this.moodData = toImmutable(answer.data)
+    const moods = (await ask<{ data: MoodShowEntry[] }>('/sign/getClientMood'))?.data
+    this.hasFailed = !moods
+    if (moods) this.moodData = toImmutable(moods)
     this.change()
   },
   async fetchMoodTypeData() {

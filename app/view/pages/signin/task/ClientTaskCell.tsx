@@ -8,16 +8,17 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
+import { SignTaskType } from '@/view/shared/signinTypes'
 import { Accent } from '../Accent'
 import { PillButton, type PillLook } from '../PillButton'
 import { type ClientTask, taskStates } from './taskTypes'
 
 const icons: Record<number, number> = {
-  5: pictures.taskRewardIcon,
-  7: pictures.taskLikeIcon,
-  9: pictures.taskFollowIcon,
-  10: pictures.taskShareIcon,
-  12: pictures.taskDishIcon,
+  [SignTaskType.reward]: pictures.taskRewardIcon,
+  [SignTaskType.like]: pictures.taskLikeIcon,
+  [SignTaskType.follow]: pictures.taskFollowIcon,
+  [SignTaskType.share]: pictures.taskShareIcon,
+  [SignTaskType.dish]: pictures.taskDishIcon,
 }
 
 const buttons: Record<number, { title: string; look?: PillLook }> = {

@@ -49,7 +49,8 @@ export const SigninAssignView = Views.createClass<SigninAssignController>()({
     const { medalsData, clientTasks } = this.props
     const fetch = () => this.action('fetchClientTasks')
     if (!medalsData.get('client')) {
-      return <LoadingPage title={TITLE} hasFailed={clientTasks.get('hasFailed')} onRetry={fetch} />
+      const hasFailed = clientTasks.get('hasFailed') || !clientTasks.get('hasMore')
+      return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={fetch} />
     }
     return (
       <View style={styles.page}>

@@ -8,7 +8,7 @@ export interface ClientTask {
   description: string
   /** The Mulbo that it pays. */
   point: number
-  /** 5 reward, 7 like, 9 follow, 10 share, 12 dish; others have no icon of their own. */
+  /** A `SignTaskType`. */
   taskType: number
   /** Where it is done. */
   link: string

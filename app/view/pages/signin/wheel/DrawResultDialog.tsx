@@ -1,19 +1,19 @@
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { Text } from '@/core/style/Text'
-import type { DrawnTask } from '@/view/shared/signinTypes'
+import { type DrawnTask, SignTaskType } from '@/view/shared/signinTypes'
 import { Accent } from '../Accent'
 import { signPicture } from '../signPicture'
 import { cardText, SignCard } from './SignCard'
 
 const prizes: Record<number, string> = {
-  1: '运气真好，获得了5000Mulbo！',
-  2: '运气真好，获得了1000Mulbo！',
-  4: '运气真好，获得了88Mulbo！',
-  8: '啥都没抽到，再接再厉',
+  [SignTaskType.prize5000]: '运气真好，获得了5000Mulbo！',
+  [SignTaskType.prize1000]: '运气真好，获得了1000Mulbo！',
+  [SignTaskType.prize88]: '运气真好，获得了88Mulbo！',
+  [SignTaskType.nothing]: '啥都没抽到，再接再厉',
 }
 /** The outcomes that have a picture of their own. */
-const pictured = [1, 2, 4, 8, 5, 7, 9, 10, 12]
+const pictured: number[] = Object.values(SignTaskType)
 const USUAL_PRICE = 15
 
 interface Chances {

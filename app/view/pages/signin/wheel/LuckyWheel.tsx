@@ -6,10 +6,20 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { nativeDriver } from '@/platform/nativeDriver'
 import { ownLayer } from '@/platform/ownLayer'
+import { SignTaskType } from '@/view/shared/signinTypes'
 import { signPicture } from '../signPicture'
 
 /** The outcomes by their place on the wheel, clockwise from the top. The ninth place is for all others: nothing won. */
-const places = [[1], [5], [3, 6, 11, 12], [4], [7], [10], [2], [9]]
+const places: number[][] = [
+  [SignTaskType.prize5000],
+  [SignTaskType.reward],
+  [SignTaskType.dish, 3, 6, 11],
+  [SignTaskType.prize88],
+  [SignTaskType.like],
+  [SignTaskType.share],
+  [SignTaskType.prize1000],
+  [SignTaskType.follow],
+]
 const PLACE_COUNT = 9
 const TURN_TIME = 3000
 

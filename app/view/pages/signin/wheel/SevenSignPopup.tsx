@@ -22,8 +22,8 @@ const WHOLE_WEEK = 7
 
 interface SevenSignPopupProps extends OverlayProps {
   data: SevenSignData
-  /** Claims today's reward. Gives nothing after a failure, of which the user has read by then. */
-  sign(): Promise<unknown>
+  /** Claims today's reward. After a failure the user has read why. */
+  sign(): Promise<boolean>
 }
 
 /** Offers the reward for seven days of use, day by day. */

@@ -1,5 +1,5 @@
 import { Models } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
+import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import type { SevenSignData } from '@/view/shared/signinTypes'
 
@@ -7,7 +7,7 @@ import type { SevenSignData } from '@/view/shared/signinTypes'
 export const signModel = Models.createClass({
   /** Nobody has asked for it, so a failure is silent. */
   fetch: async () => (await http.get<SevenSignData>('/sevensign/getClientSign')).data,
-  /** Claims today's part of it. */
-  sign: () => ask.onTap<SevenSignData>('/sevensign/sign'),
+  /** Claims today's part of it. Resolves to whether the user has got it. */
+  sign: () => tell.get('/sevensign/sign'),
 })
 export type signModel = InstanceType<typeof signModel>
