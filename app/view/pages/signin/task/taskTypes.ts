@@ -19,7 +19,7 @@ export interface ClientTask {
 /** How the user does. */
 export interface TaskSummary {
   /** The user; absent before the first answer. */
-  client?: { image: string }
+  client?: { image?: string }
   /** Completed tasks. */
   taskCount: number
   /** The share of members that the user is ahead of, as shown. */
