@@ -10,8 +10,8 @@ export interface State {
   members: Map<number, Member>
   contents: Map<number, Content>
   comments: Comment[]
-  /** What members have done: "like 12 1001" means that member 12 likes content 1001. */
-  marks: Set<string>
+  /** What members have done, and when: "like 12 1001" means that member 12 likes content 1001. */
+  marks: Map<string, string>
   /** The logged-in member of each cookie. */
   sessions: Map<string, number>
   /** Uploaded and generated pictures by name. */
@@ -34,7 +34,7 @@ export function createState() {
     members: createMembers(),
     contents: new Map(),
     comments: [],
-    marks: new Set(),
+    marks: new Map(),
     sessions: new Map(),
     files: new Map(),
     codes: new Map(),

@@ -61,9 +61,9 @@ export const priceFor = (call: Call, course: Course) =>
   Math.max(0, course.price - ownedPartsOf(call, course).reduce((sum, { price }) => sum + price, 0))
 
 /** Opens the course, or all of a series, to a member, once: a payment that comes twice changes nothing. */
-export function enrol({ state, member }: Pick<Call, 'state' | 'member'>, course: Course) {
+export function enrol({ state, member }: Pick<Call, 'state' | 'member'>, course: Course, time?: string) {
   if (has({ state, visitor: member }, 'enrol', course.courseId)) return
-  setMark({ state, member }, 'enrol', course.courseId, true)
+  setMark({ state, member }, 'enrol', course.courseId, true, time)
   course.buyNum++
-  for (const part of partsOf({ state }, course)) enrol({ state, member }, part)
+  for (const part of partsOf({ state }, course)) enrol({ state, member }, part, time)
 }

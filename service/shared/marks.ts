@@ -1,6 +1,7 @@
 import { type Call, Refusal } from '../call'
 import type { Content, Member } from '../records'
 import type { State } from '../state'
+import { hoursAgo } from './time'
 
 /** What a member does to content or to another member. Marks of a single area carry its name: "activity/vote". */
 export type Mark = 'like' | 'reward' | 'collect' | 'follow' | 'enrol' | `${string}/${string}`
@@ -17,8 +18,8 @@ const nameOf = (mark: Mark, clientId: number, id: number) => `${mark} ${clientId
 export const has = ({ state, visitor }: Pick<Call, 'state' | 'visitor'>, mark: Mark, id: number) =>
   visitor && state.marks.has(nameOf(mark, visitor.clientId, id)) ? 1 : 0
 
-export function setMark({ state, member }: Doer, mark: Mark, id: number, isOn: boolean) {
-  if (isOn) state.marks.add(nameOf(mark, member.clientId, id))
+export function setMark({ state, member }: Doer, mark: Mark, id: number, isOn: boolean, time = hoursAgo(0)) {
+  if (isOn) state.marks.set(nameOf(mark, member.clientId, id), time)
   else state.marks.delete(nameOf(mark, member.clientId, id))
 }
 
@@ -48,6 +49,13 @@ export const whoDid = ({ state }: { state: State }, mark: Mark, id: number) =>
 /** The ids of everything to which a member has done this, the latest first. */
 export function markedBy({ state }: { state: State }, mark: Mark, clientId: number) {
   const start = nameOf(mark, clientId, 0).slice(0, -1)
-  const names = [...state.marks].filter((name) => name.startsWith(start))
+  const names = [...state.marks.keys()].filter((name) => name.startsWith(start))
   return names.map((name) => Number(name.slice(start.length))).reverse()
 }
+
+/** Everything that members have done in this way: who, to what, and when. */
+export const allMarks = ({ state }: { state: State }, mark: Mark) =>
+  [...state.marks].flatMap(([name, createTime]) => {
+    const [done, clientId, id] = name.split(' ')
+    return done === mark ? { clientId: Number(clientId), id: Number(id), createTime } : []
+  })

@@ -5,6 +5,8 @@ import type { State } from '../../state'
 
 const FIRST_ID = 100_001
 const MOST_THREADS = 13
+/** From one comment to the next. */
+const HOURS = 6
 
 const words = [
   '步骤写得好清楚，周末就试！',
@@ -22,9 +24,10 @@ const replies = ['可以的，温度低 10 度，多看着点。', '谢谢喜欢
 /** Threads below each piece of content; the author answers the first. */
 export function createComments(state: State): Comment[] {
   const authors = [SAMPLE_MEMBER, ...bakersIn(state)]
-  const times = Array.from({ length: MOST_THREADS }, (_, i) => hoursAgo(90 - i * 6))
+  const times = Array.from({ length: MOST_THREADS * HOURS }, (_, hour) => hoursAgo(90 - hour))
   return [...state.contents.values()].flatMap(({ contentId: rootContentId, clientId: author }, c) => {
     const firstId = FIRST_ID + c * 20
+    const timeOf = (i: number) => times[i * HOURS + (c % HOURS)]
     const threads = Array.from({ length: (c * 5 + 2) % MOST_THREADS }, (_, i): Comment => {
       const contentId = firstId + i
       return {
@@ -32,9 +35,9 @@ export function createComments(state: State): Comment[] {
         rootContentId,
         commentContentId: rootContentId,
         floorContentId: contentId,
-        clientId: authors[(c + i * 5) % authors.length],
+        clientId: authors[(c + Math.floor(c / authors.length) + i * 5) % authors.length],
         text: words[(c + i) % words.length],
-        createTime: times[i],
+        createTime: timeOf(i),
       }
     })
     if (!threads.length) return []
@@ -44,7 +47,7 @@ export function createComments(state: State): Comment[] {
       commentContentId: firstId,
       clientId: author,
       text: replies[c % replies.length],
-      createTime: times[1],
+      createTime: timeOf(1),
     }
     return [...threads, reply]
   })

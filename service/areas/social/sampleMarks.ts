@@ -1,26 +1,32 @@
 import { bakersIn, SAMPLE_MEMBER } from '../../shared/lookup'
 import { setMark } from '../../shared/marks'
+import { hoursAgo } from '../../shared/time'
 import type { State } from '../../state'
 
 const MOST_LIKES = 6
+const DAYS = 30
 
-/** Who follows whom, and who likes what: so pages show faces from the start. */
+/** Who follows whom, and who likes and rewards what: so pages show faces from the start. */
 export function addSampleMarks(state: State) {
   const bakers = bakersIn(state)
-  const follow = (clientId: number, followed: number) => {
+  const follow = (clientId: number, followed: number, hours: number) => {
     const member = state.members.get(clientId)
-    if (member && clientId !== followed) setMark({ state, member }, 'follow', followed, true)
+    if (member && clientId !== followed) setMark({ state, member }, 'follow', followed, true, hoursAgo(hours))
   }
   bakers.forEach((baker, i) => {
-    for (const step of [1, 2, 5]) follow(baker, bakers[(i + step) % bakers.length])
-    if (i % 2) follow(baker, SAMPLE_MEMBER)
-    if (i % 4 === 3) follow(SAMPLE_MEMBER, baker)
+    for (const step of [1, 2, 5]) follow(baker, bakers[(i + step) % bakers.length], i * 31 + step)
+    if (i % 2) follow(baker, SAMPLE_MEMBER, i * 9)
+    if (i % 4 === 3) follow(SAMPLE_MEMBER, baker, i * 17)
   })
 
-  ;[...state.contents.keys()].forEach((contentId, c) => {
+  const hours = Array.from({ length: DAYS * 24 }, (_, hour) => hoursAgo(hour + 0.4))
+  ;[...state.contents.values()].forEach(({ contentId, createTime, rewardNum }, c) => {
     for (let i = 0; i < c % MOST_LIKES; i++) {
       const member = state.members.get(bakers[(c + i * 5) % bakers.length])
-      if (member) setMark({ state, member }, 'like', contentId, true)
+      if (!member) continue
+      const [, time] = [createTime, hours[(c * 7 + i * 31) % hours.length]].sort()
+      setMark({ state, member }, 'like', contentId, true, time)
+      if (rewardNum && i === 2) setMark({ state, member }, 'reward', contentId, true, time)
     }
   })
 }
