@@ -7,22 +7,24 @@ interface IconLineProps {
   icon: number
   iconSize: number
   lineHeight: number
+  numberOfLines?: number
   /** Of the text. */
   style?: StyleProp<TextStyle>
   children?: ReactNode
 }
 
-/** Up to two lines of text, the first of which begins with an icon. */
-export const IconLine = ({ icon, iconSize, lineHeight, style, children }: IconLineProps) => (
+/** A few lines of text, the first of which begins with an icon. */
+export const IconLine = ({ icon, iconSize, lineHeight, numberOfLines = 2, style, children }: IconLineProps) => (
   <View>
     <SignedImage source={icon} contentFit="contain" style={[styles.icon, { width: iconSize, height: lineHeight }]} />
-    <Text numberOfLines={2} style={[{ lineHeight }, style]}>
+    <Text numberOfLines={numberOfLines} style={[{ lineHeight }, style]}>
       {ICON_SPACE}
       {children}
     </Text>
   </View>
 )
 
-const ICON_SPACE = ' '.repeat(7)
+/** Plain spaces at the start of a single line would be left out in a browser. */
+const ICON_SPACE = '\u00a0'.repeat(7)
 
 const styles = StyleSheet.create({ icon: { position: 'absolute', left: 0, top: 0 } })

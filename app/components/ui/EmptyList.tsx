@@ -5,11 +5,11 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
 /** What a list shows that holds nothing. */
-export function EmptyList() {
+export function EmptyList({ text = '暂无内容' }: { text?: string }) {
   return (
     <View style={styles.box}>
       <ScaleImage image={pictures.emptyList} width={rpx(300)} />
-      <Text style={styles.text}>暂无内容</Text>
+      <Text style={styles.text}>{text}</Text>
     </View>
   )
 }

@@ -10,7 +10,8 @@ import { toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import type { Remind, RemindCount, RemindRow, ShowRemindCount } from './remindTypes'
+import { oneAtATime } from '@/core/util/oneAtATime'
+import { type Remind, type RemindCount, type RemindRow, RemindType, type ShowRemindCount } from './remindTypes'
 
 const NOTHING_UNREAD: Immutable<RemindCount> = toImmutable({
   followNum: 0,
@@ -32,16 +33,16 @@ onUserLeave(() => {
   showRemindCount = NOTHING_NEW
 })
 
-const SUPPORT = 6
+const linkOf = (content?: { type: number; contentId: number }) =>
+  (content && getPageType(content.type, content.contentId)) ?? ''
 
 function toRemind(row: RemindRow): Remind {
-  const { remindId, remindType, activityComponent, rootContent, type, contentId } = row
-  const link =
-    remindType === SUPPORT
-      ? `/activityComponent/${activityComponent?.contentActivityComponentId}`
-      : (getPageType(type, contentId) ?? '')
-  const rootLink = remindType === SUPPORT ? link : (getPageType(rootContent.type, rootContent.contentId) ?? '')
-  return { ...row, key: remindId, link, rootLink }
+  const entry = `/activityComponent/${row.activityComponent?.contentActivityComponentId}`
+  const links =
+    row.remindType === RemindType.SUPPORT
+      ? { link: entry, rootLink: entry }
+      : { link: linkOf(row), rootLink: linkOf(row.rootContent) }
+  return { ...row, ...links, key: row.remindId }
 }
 
 const listOf = (path: string) =>
@@ -67,6 +68,7 @@ export const remindModel = Models.createClass({
 
   initialize() {
     this.lists = createLists()
+    this.thankAll = oneAtATime(this.thankAll.bind(this))
   },
 
   async fetchRemindCount() {
@@ -133,6 +135,8 @@ export const remindModel = Models.createClass({
   /** Thanks everybody who has rewarded the user in the last three days. */
   async thankAll() {
     if (await tell('/content/thankAll')) message('答谢成功')
+    // A load that is still on its way was asked for before.
+    await this.lists.reward.list.settled()
   },
 })
 export type remindModel = InstanceType<typeof remindModel>

@@ -1,6 +1,26 @@
 import type { ContentRow, VisitorState } from '@/components/content/contentItem'
 
-/** How much the user has not read yet. */
+/** What a notification tells: somebody has done this. */
+export const RemindType = {
+  COMMENT: 1,
+  LIKE: 2,
+  COLLECT: 3,
+  FOLLOW: 4,
+  ANSWER: 5,
+  /** Of the user's entry in an activity. */
+  SUPPORT: 6,
+  /** To answer a question. */
+  INVITATION: 7,
+  /** Posted below the user's content. */
+  WORK: 9,
+  REWARD: 10,
+  /** For the user's reward. */
+  THANK: 11,
+  /** To the user's question about a course. */
+  COURSE_ANSWER: 20,
+} as const
+
+/** How much the user has not read yet, with the text and the time of the newest message of each kind. */
 export interface RemindCount {
   /** Comments, replies and homework notices. */
   commentNum: number
@@ -21,6 +41,24 @@ export interface RemindCount {
   pointNum: number
   /** The recipes that the user has not published yet. */
   recipeDraftNum: number
+
+  commentLastMsg?: string
+  otherLastMsg?: string
+  rewardLastMsg?: string
+  letterLastMsg?: string
+  questionLastMsg?: string
+  followLastMsg?: string
+  courseLastMsg?: string
+
+  /** "yyyy-MM-dd hh:mm:ss", in the year 0 or 1 where there has never been a message. */
+  commentLastTime?: string
+  otherLastTime?: string
+  rewardLastTime?: string
+  letterLastTime?: string
+  questionLastTime?: string
+  followLastTime?: string
+  courseLastTime?: string
+  feedbackLastTime?: string
 }
 
 /** What is new in the lists of notifications. */
@@ -35,7 +73,7 @@ type RemindContent = Pick<ContentRow, 'contentId' | 'type' | 'coverTitle' | 'cov
 /** A notification as the service sends it. */
 export interface RemindRow {
   remindId: number
-  /** What happened; 6 is support in an activity. */
+  /** What happened: one of `RemindType`. */
   remindType: number
   /** "yyyy-MM-dd hh:mm:ss" */
   createTime: string
@@ -53,8 +91,8 @@ export interface RemindRow {
   type: number
   contentId: number
   /** The user's own content that it concerns. */
-  rootContent: RemindContent
-  /** The user's own comment that was answered. */
+  rootContent?: RemindContent
+  /** The user's own comment that was answered, or the content itself. */
   commentContent?: Pick<RemindContent, 'contentId' | 'coverSummary'>
   sendClientId: number
   sendClientName: string

@@ -1,6 +1,7 @@
 import { type Answers, type Call, Refusal } from '../../call'
 import { memberState } from '../../ownState'
 import { hoursAgo } from '../../shared/time'
+import { openInbox } from './unread'
 
 interface Feedback {
   feedbackId: number
@@ -52,7 +53,16 @@ const toRow = (call: Call) => (feedback: Feedback) => ({
   comment: feedback.comment || (feedback.createTime < hoursAgo(REPLY_TIME) ? '收到！我们会尽快处理，谢谢你。' : ''),
 })
 
+/** What support has answered, as messages. */
+export const feedbackAnswered = (call: Call) =>
+  feedbacks(call)
+    .filter((feedback) => toRow(call)(feedback).comment)
+    .map(({ feedbackId, createTime }) => ({ remindId: feedbackId, createTime }))
+
 export const feedbackAnswers: Answers = {
-  'GET /v2/feedback/getSelf': (call) => call.page(feedbacks(call), toRow(call)).data,
+  'GET /v2/feedback/getSelf': (call) => {
+    openInbox(call, 'feedback', feedbackAnswered(call))
+    return call.page(feedbacks(call), toRow(call)).data
+  },
   'POST /feedback/addProposal': addProposal,
 }

@@ -1,24 +1,30 @@
 import type { Area } from '../../area'
 import { accountAnswers } from './account'
+import { courseNoticeAnswers } from './courseNotices'
 import { createDrafts, draftAnswers } from './drafts'
 import { feedbackAnswers } from './feedback'
 import { historyAnswers } from './history'
 import { invitationAnswers } from './invitations'
+import { letterAnswers } from './letters'
 import { memberAnswers } from './members'
 import { messageAnswers } from './messages'
 import { noticeAnswers } from './notices'
+import { remindAnswers } from './reminds'
 
 export const userArea: Area = {
   ids: [14_001, 14_999],
   contents: createDrafts,
   answers: [
     accountAnswers,
+    courseNoticeAnswers,
     draftAnswers,
     feedbackAnswers,
     historyAnswers,
     invitationAnswers,
+    letterAnswers,
     memberAnswers,
     messageAnswers,
     noticeAnswers,
+    remindAnswers,
   ],
 }

@@ -2,6 +2,7 @@ import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 const drafts = membersOnly(lazy(() => import('./draft/DraftController').then((m) => m.DraftController)))
+const remindList = lazy(() => import('./remindList/RemindListController').then((m) => m.RemindListController))
 
 export const userRoutes = {
   'client/(:num)': membersOnly(placeholder),
@@ -9,14 +10,14 @@ export const userRoutes = {
   'draft/(:num)': drafts,
   draft: drafts,
   level: lazy(() => import('./level/LevelController').then((m) => m.LevelController)),
-  'remind/question': membersOnly(placeholder),
+  'remind/question': membersOnly(remindList),
   'remind/follow/(:num)': placeholder,
-  'remind/letter': placeholder,
-  'remind/all': membersOnly(placeholder),
-  'remind/other': placeholder,
-  'remind/reward': placeholder,
-  'remind/comment': placeholder,
-  'remind/lesson': placeholder,
+  'remind/letter': lazy(() => import('./letter/LetterController').then((m) => m.LetterController)),
+  'remind/all': membersOnly(lazy(() => import('./remind/RemindAllController').then((m) => m.RemindAllController))),
+  'remind/other': remindList,
+  'remind/reward': remindList,
+  'remind/comment': remindList,
+  'remind/lesson': lazy(() => import('./courseRemind/CourseRemindController').then((m) => m.CourseRemindController)),
   account: lazy(() => import('./settings/AccountController').then((m) => m.AccountController)),
   'account/profile': lazy(() => import('./profile/AccountProfileController').then((m) => m.AccountProfileController)),
   'account/feedback': membersOnly(

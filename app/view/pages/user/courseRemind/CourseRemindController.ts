@@ -1,0 +1,27 @@
+import { Controllers } from '@/core/framework/createClass'
+import { CourseRemindView } from './CourseRemindView'
+import { courseRemindModel } from './courseRemindModel'
+
+/** The messages about the user's courses. */
+export const CourseRemindController = Controllers.createClass({
+  models: { courseRemindModel },
+
+  initialize() {
+    this.loadView(CourseRemindView)
+  },
+
+  onCreate() {
+    return this.courseRemindModel.fetch()
+  },
+  onResume() {
+    this.courseRemindModel.fetch()
+  },
+  fetchMore() {
+    return this.courseRemindModel.fetchMore()
+  },
+
+  render() {
+    return { remindData: this.courseRemindModel.get() }
+  },
+})
+export type CourseRemindController = InstanceType<typeof CourseRemindController>

@@ -1,0 +1,80 @@
+import type { Page } from '@/components/content/contentItem'
+import { Models, slot } from '@/core/framework/createClass'
+import { PageHelper } from '@/core/list/PageHelper'
+import { decodeXml } from '@/core/util/decodeXml'
+import { courseLink } from '@/view/shared/courseRow'
+import type { CourseListItem } from '@/view/shared/educationTypes'
+import { RemindType } from '@/view/shared/remindTypes'
+import type { Letter } from '../letter/LetterCell'
+
+type RemindCourse = Pick<
+  CourseListItem,
+  'type' | 'title' | 'image' | 'teacherImage' | 'clientImage' | 'teacherName' | 'clientName'
+>
+
+/** A message about a course as the service sends it. */
+export interface CourseRemind {
+  remindId: number
+  /** `COURSE_ANSWER` of `RemindType`, or anything else. */
+  remindType: number
+  /** Of the course or the series. */
+  id: number
+  /** Empty where the app knows the page. */
+  link: string
+  text: string
+  title: string
+  createTime: string
+  isRead?: number
+  course: RemindCourse
+  /** The user's question and the teacher's answer, which writes some signs as XML does. */
+  courseFaq?: { educationCourseFaqId: number; questionText: string; answerText: string }
+}
+
+function toLetter({ remindId, remindType, id, course, courseFaq, ...remind }: CourseRemind): Letter {
+  const letter = {
+    key: remindId,
+    icon: 'course',
+    createTime: remind.createTime,
+    isRead: Boolean(remind.isRead),
+  } as const
+  if (remindType === RemindType.COURSE_ANSWER && courseFaq) {
+    return {
+      ...letter,
+      title: course.teacherName || course.clientName || '',
+      image: course.teacherImage || course.clientImage,
+      link: `/universityFaq?educationCourseFaqId=${courseFaq.educationCourseFaqId}`,
+      message: decodeXml(courseFaq.answerText),
+      questionText: courseFaq.questionText,
+    }
+  }
+  return {
+    ...letter,
+    title: remind.title || '课程报名通知',
+    image: course.image,
+    link: remind.link || courseLink({ ...course, educationCourseId: id }, 'lesson', 'lessonSeries'),
+    message: remind.text || course.title,
+  }
+}
+
+/** What is new of the user's courses. */
+export const courseRemindModel = Models.createClass({
+  list: slot<PageHelper<Letter>>(),
+
+  initialize() {
+    this.list = new PageHelper('/remind/getCourseInfo', ({ count, data }: Page<CourseRemind>) => ({
+      count,
+      data: data.map(toLetter),
+    }))
+  },
+
+  get() {
+    return this.list.get()
+  },
+  fetch() {
+    return this.list.fetch(() => this.change())
+  },
+  fetchMore() {
+    return this.list.fetchNext(() => this.change())
+  },
+})
+export type courseRemindModel = InstanceType<typeof courseRemindModel>

@@ -1,0 +1,142 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import { IconLine } from '@/components/content/IconLine'
+import { CheckBox } from '@/components/ui/CheckBox'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { TitledModal } from '@/components/ui/TitledModal'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import type { EditableRow } from '@/core/list/EditableList'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { getInterval } from '@/core/util/dates'
+import type { Immutable } from '@/core/util/immutable'
+import { MessageIcon, type MessageKind } from '../remind/MessageIcon'
+
+/** A message of the service. */
+export interface Letter extends EditableRow {
+  title: string
+  message: string
+  createTime: string
+  isRead: boolean
+  /** Empty when the message is all there is to read. */
+  link: string
+  /** Shown where there is no picture. */
+  icon: MessageKind
+  image?: string
+  /** The user's question, when the message answers it. */
+  questionText?: string
+}
+
+interface LetterCellProps {
+  data: Immutable<Letter>
+  /** Ticks the row in edit mode. */
+  select?(key: RowKey): void
+  /** Hears of every other tap. */
+  onPress?(link: string): void
+}
+
+/** A message: a tap opens what it is about, or else all of its text. */
+export function LetterCell({ data, select, onPress }: LetterCellProps) {
+  const isEdited = data.get('isEdited')
+  const open = () => {
+    const link = data.get('link')
+    if (link) page.go(link)
+    else showText(data)
+    onPress?.(link)
+  }
+  return (
+    <Pressable
+      style={[styles.cell, !data.get('isRead') && styles.unread]}
+      onPress={() => (isEdited ? select?.(data.get('key')) : open())}
+    >
+      {data.get('questionText') ? <CourseAnswer letter={data} /> : <Message letter={data} />}
+      {isEdited && <CheckBox isChecked={Boolean(data.get('isSelected'))} />}
+    </Pressable>
+  )
+}
+
+const showText = (letter: Immutable<Letter>) =>
+  page.showView(
+    <TitledModal title={letter.get('title')}>
+      <Text selectable style={styles.fullText}>
+        {letter.get('message')}
+      </Text>
+    </TitledModal>,
+  )
+
+interface LetterProps {
+  letter: Immutable<Letter>
+}
+
+const Message = ({ letter }: LetterProps) => (
+  <>
+    {letter.get('image') ? (
+      <ScaleImage image={letter.get('image')} width={rpx(90)} scale={1} style={styles.image} />
+    ) : (
+      <MessageIcon kind={letter.get('icon')} />
+    )}
+    <View style={styles.content}>
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={styles.title}>
+          {letter.get('title')}
+        </Text>
+        <Text style={styles.time}>{getInterval(letter.get('createTime'))}</Text>
+      </View>
+      <Text numberOfLines={3} style={styles.text}>
+        {letter.get('message')}
+      </Text>
+    </View>
+  </>
+)
+
+/** A teacher's answer, with the question below it. */
+const CourseAnswer = ({ letter }: LetterProps) => (
+  <>
+    <RoundImage image={letter.get('image')} width={rpx(90)} />
+    <View style={styles.content}>
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={styles.teacher}>
+          {letter.get('title')}
+        </Text>
+        <Text style={styles.phrase}>回复了你的提问</Text>
+      </View>
+      <Text style={styles.time}>{getInterval(letter.get('createTime'))}</Text>
+      <Text numberOfLines={2} style={styles.text}>
+        {letter.get('message')}
+      </Text>
+      <View style={styles.question}>
+        <IconLine icon={images.new.question} iconSize={rpx(38)} lineHeight={rpx(42)} style={styles.questionText}>
+          {letter.get('questionText')}
+        </IconLine>
+      </View>
+    </View>
+  </>
+)
+
+const styles = StyleSheet.create({
+  cell: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rpx(24),
+    padding: rpx(30),
+    borderBottomWidth: 1 / common.pixelRatio,
+    borderBottomColor: colors.grayB,
+    backgroundColor: '#fff',
+  },
+  unread: { backgroundColor: '#EBF7FF' },
+  image: { borderRadius: rpx(8) },
+  content: { flex: 1, gap: rpx(10) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: rpx(10) },
+  title: { flex: 1, fontSize: rpx(30), fontWeight: 'bold', color: colors.black31 },
+  teacher: { flexShrink: 1, fontSize: rpx(28), fontWeight: 'bold', color: colors.black31 },
+  phrase: { fontSize: rpx(28), color: colors.black31 },
+  time: { fontSize: rpx(22), color: '#999' },
+  text: { fontSize: rpx(28), lineHeight: rpx(42), color: '#666' },
+  question: { padding: rpx(20), borderRadius: rpx(8), backgroundColor: '#F5F7F9' },
+  questionText: { fontSize: rpx(26), color: '#666' },
+  fullText: { paddingHorizontal: 20, fontSize: 15, lineHeight: 24, color: colors.black31 },
+})

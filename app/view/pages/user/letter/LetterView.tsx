@@ -1,0 +1,64 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import { ListView, listProps } from '@/components/ui/ListView'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import type { RowKey } from '@/core/list/PageHelper'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { LetterCell } from './LetterCell'
+import type { LetterController } from './LetterController'
+
+export const LetterView = Views.createClass<LetterController>()({
+  select(key: RowKey) {
+    this.action('select', key)
+  },
+
+  render() {
+    const { letterData, editState } = this.props
+    return (
+      <>
+        <NavBar
+          title="官方消息"
+          left={{ type: 'back' }}
+          right={{ title: editState ? '取消' : '编辑', onPress: () => this.action('changeEditState') }}
+        />
+        {editState && (
+          <View style={styles.bar}>
+            <Button title="清空" onPress={() => this.action('clear')} />
+            <View style={styles.line} />
+            <Button title="删除" onPress={() => this.action('delete')} />
+          </View>
+        )}
+        <ListView
+          {...listProps(letterData)}
+          cell={LetterCell}
+          cellProps={{ select: this.select }}
+          onTop={() => this.action('onCreate')}
+          onBottom={() => this.action('fetchMore')}
+        />
+      </>
+    )
+  },
+})
+
+const Button = ({ title, onPress }: { title: string; onPress(): void }) => (
+  <Pressable accessibilityRole="button" style={styles.button} onPress={onPress}>
+    <Text style={styles.title}>{title}</Text>
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderTopWidth: 1 / common.pixelRatio,
+    borderBottomWidth: 1 / common.pixelRatio,
+    borderColor: colors.grayB,
+    backgroundColor: '#fff',
+  },
+  line: { width: 1 / common.pixelRatio, height: rpx(40), backgroundColor: colors.grayB },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center', height: rpx(88) },
+  title: { fontSize: rpx(30), color: colors.orangeB },
+})

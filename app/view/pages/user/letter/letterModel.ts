@@ -1,0 +1,91 @@
+import type { Page } from '@/components/content/contentItem'
+import { message } from '@/core/dialog/message'
+import { Models, slot } from '@/core/framework/createClass'
+import { tell } from '@/core/http/ask'
+import { EditableList } from '@/core/list/EditableList'
+import type { RowKey } from '@/core/list/PageHelper'
+import { oneAtATime } from '@/core/util/oneAtATime'
+import type { MessageKind } from '../remind/MessageIcon'
+import type { Letter } from './LetterCell'
+
+interface LetterRow {
+  letterId: number
+  /** A number, sometimes as text. */
+  triggerType: number | string
+  title: string
+  message: string
+  /** "yyyy-MM-dd hh:mm:ss" */
+  postTime: string
+  isRead: number
+  link: string
+}
+
+const READ = 2
+
+const KINDS: Record<number, [title: string, icon: MessageKind]> = {
+  1: ['通知消息', 'letter'],
+  2: ['推送消息', 'push'],
+  3: ['官方公告', 'letter'],
+  4: ['活动消息', 'activity'],
+  5: ['中奖消息', 'activity'],
+  6: ['小编回复了你的意见反馈', 'feedback'],
+}
+
+function toLetter({ letterId, triggerType, title, postTime, isRead, ...row }: LetterRow): Letter {
+  const [name, icon] = KINDS[Number.parseInt(String(triggerType), 10)] ?? ['消息', 'letter']
+  return { ...row, key: letterId, icon, title: title || name, createTime: postTime, isRead: isRead === READ }
+}
+
+/** What the service has written to the user. */
+export const letterModel = Models.createClass({
+  list: slot<EditableList<Letter>>(),
+
+  initialize() {
+    this.list = new EditableList('/letter/getAll', ({ count, data }: Page<LetterRow>) => ({
+      count,
+      data: data.map(toLetter),
+    }))
+    this.delete = oneAtATime(this.delete.bind(this))
+    this.clear = oneAtATime(this.clear.bind(this))
+  },
+
+  get() {
+    return this.list.get()
+  },
+  getEditState() {
+    return this.list.isEdited
+  },
+  fetch() {
+    return this.list.fetch(() => this.change())
+  },
+  fetchMore() {
+    return this.list.fetchNext(() => this.change())
+  },
+
+  changeEditState() {
+    this.list.changeEditState()
+    this.change()
+  },
+  select(key: RowKey) {
+    this.list.select(key)
+    this.change()
+  },
+
+  /** Deletes what is ticked. */
+  async delete() {
+    const letterIds = this.list.selected.map((letter) => letter.get('key')).toArray()
+    if (!letterIds.length) return message('请选择要删除的信息')
+    if (await tell('/letter/delBatch', { letterIds })) message('消息删除成功')
+    await this.list.settled()
+    await this.fetch()
+  },
+
+  async clear() {
+    if (!(await tell.get('/letter/clear'))) return
+    // A load that is still on its way was asked for before.
+    await this.list.settled()
+    this.list.clear()
+    this.change()
+  },
+})
+export type letterModel = InstanceType<typeof letterModel>

@@ -1,0 +1,28 @@
+import { Controllers } from '@/core/framework/createClass'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { remindModel } from '@/view/shared/remindModel'
+import { RemindAllView } from './RemindAllView'
+
+/** The message centre: what is new of every kind of message. */
+export const RemindAllController = Controllers.createClass({
+  models: { remindModel, loginClientModel },
+
+  initialize() {
+    this.loadView(RemindAllView)
+  },
+
+  onCreate() {
+    this.remindModel.fetchRemindCount()
+  },
+  onResume() {
+    this.remindModel.fetchRemindCount()
+  },
+
+  render() {
+    return {
+      remindCount: this.remindModel.getRemindCount(),
+      clientId: this.loginClientModel.get().get('clientId'),
+    }
+  },
+})
+export type RemindAllController = InstanceType<typeof RemindAllController>

@@ -1,0 +1,51 @@
+import { ScrollView, StyleSheet } from 'react-native'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
+import { pushSettingButton } from '../pushSettingButton'
+import type { RemindAllController } from './RemindAllController'
+import { RemindEntry } from './RemindEntry'
+
+/** `text` stands for the newest message where there has never been one. */
+const ENTRIES = [
+  { kind: 'comment', title: '评论、作业', text: '回复Tovli内容能获得更高人气', link: '/remind/comment' },
+  { kind: 'other', title: '点赞、收藏', text: '来自你的作品、食谱', link: '/remind/other' },
+  { kind: 'reward', title: '打赏', text: '有人【打赏/答谢】了你，快看看吧', link: '/remind/reward' },
+  { kind: 'follow', title: '新增粉丝', text: '有Tovli关注了你' },
+  { kind: 'question', title: '问答', text: '有人回答了你的问题or评论了你', link: '/remind/question' },
+  { kind: 'letter', title: '官方消息', text: '系统消息', link: '/remind/letter' },
+  { kind: 'course', title: '课程消息', text: '来自Panquo学堂', link: '/remind/lesson' },
+  { kind: 'feedback', title: '意见反馈', text: '回复时间：工作日9:00-18:00', link: '/account/feedback' },
+] as const
+
+export const RemindAllView = Views.createClass<RemindAllController>()({
+  /** Where there are new followers, the page shows them alone. */
+  openFollowers() {
+    const { remindCount, clientId } = this.props
+    const isRemindInfo = remindCount.get('followNum') > 0 || undefined
+    page.go(withQuery(`/remind/follow/${clientId}`, { isWedFollow: true, isRemindInfo }))
+  },
+
+  render() {
+    const { remindCount } = this.props
+    return (
+      <>
+        <NavBar title="消息" left={{ type: 'back' }} right={pushSettingButton} />
+        <ScrollView style={styles.entries}>
+          {ENTRIES.map((entry, i) => (
+            <RemindEntry
+              key={entry.kind}
+              {...entry}
+              remindCount={remindCount}
+              isRuled={i < ENTRIES.length - 1}
+              onPress={() => ('link' in entry ? page.go(entry.link) : this.openFollowers())}
+            />
+          ))}
+        </ScrollView>
+      </>
+    )
+  },
+})
+
+const styles = StyleSheet.create({ entries: { flex: 1, backgroundColor: '#fff' } })

@@ -1,0 +1,145 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import { Avatar } from '@/components/content/Avatar'
+import { CountButton } from '@/components/content/CountButton'
+import { EmojiText } from '@/components/content/EmojiText'
+import { IconLine } from '@/components/content/IconLine'
+import type { ListCellProps } from '@/components/ui/ListView'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { getInterval } from '@/core/util/dates'
+import type { Immutable } from '@/core/util/immutable'
+import { type Remind, RemindType } from '@/view/shared/remindTypes'
+import { describeRemind } from './describeRemind'
+
+/** What the buttons of a row do, whose key they tell. */
+type RemindAction = (name: 'comment' | 'reward' | 'like' | 'thank', key: RowKey) => unknown
+
+type RemindCellProps = ListCellProps<Immutable<Remind>, RemindAction>
+
+/** A notification: who has done what to which of the user's contents, and the buttons that answer it. */
+export function RemindCell({ data, action }: RemindCellProps) {
+  const remind = data.toJS() as Remind
+  const { sendClientId, sendClientName, sendClientImage, rootContent, rootLink } = remind
+  const { phrase, text, ...quote } = describeRemind(remind)
+  return (
+    <Pressable style={[styles.cell, !remind.isRead && styles.unread]} onPress={() => rootLink && page.go(rootLink)}>
+      <View style={styles.header}>
+        <Avatar clientId={sendClientId} name={sendClientName} image={sendClientImage} width={rpx(80)} />
+        <View style={styles.event}>
+          <View style={styles.line}>
+            <Text numberOfLines={1} style={styles.name}>
+              {sendClientName}
+            </Text>
+            <Text style={styles.phrase}>{phrase}</Text>
+          </View>
+          <Text style={styles.time}>{getInterval(remind.createTime)}</Text>
+        </View>
+        {rootContent?.coverImage && (
+          <ScaleImage image={rootContent.coverImage} width={rpx(90)} scale={1} style={styles.cover} />
+        )}
+      </View>
+      {text && <EmojiText value={text} style={styles.text} />}
+      <Quote {...quote} />
+      <Buttons remind={remind} action={action} />
+    </Pressable>
+  )
+}
+
+type QuoteProps = Omit<ReturnType<typeof describeRemind>, 'phrase' | 'text'>
+
+/** What it is about. */
+function Quote({ question, questionLines = 3, ownComment }: QuoteProps) {
+  if (!question && !ownComment) return null
+  return (
+    <View style={styles.quote}>
+      {question && (
+        <IconLine
+          icon={images.new.question}
+          iconSize={rpx(38)}
+          lineHeight={LINE_HEIGHT}
+          numberOfLines={questionLines}
+          style={styles.quoted}
+        >
+          {question}
+        </IconLine>
+      )}
+      {ownComment && (
+        <Text numberOfLines={3} style={[styles.quoted, styles.ownComment]}>
+          我的评论：
+          <EmojiText value={ownComment} />
+        </Text>
+      )}
+    </View>
+  )
+}
+
+const RECIPE = 2
+const DISH = 4
+
+function Buttons({ remind, action }: { remind: Remind; action: RemindAction }) {
+  const { key, remindType, rootContent, visitClient, likeNum, rewardNum, isThank } = remind
+  const isAnswer = remindType === RemindType.ANSWER
+  const isThankable = remindType === RemindType.REWARD && (rootContent?.type === RECIPE || rootContent?.type === DISH)
+  if (!isAnswer && !isThankable && remindType !== RemindType.COMMENT) return null
+  return (
+    <View style={styles.buttons}>
+      {isThankable && (
+        <CountButton
+          icon={isThank ? pictures.starRewardActiveIcon : pictures.starRewardIcon}
+          text={isThank ? '已答谢' : '答谢'}
+          isActive={Boolean(isThank)}
+          onPress={() => action('thank', key)}
+        />
+      )}
+      {isAnswer && (
+        <>
+          <CountButton
+            icon={visitClient?.likeNum ? images.new.likeActive : images.new.like}
+            text={likeNum || '点赞'}
+            isActive={Boolean(visitClient?.likeNum)}
+            onPress={() => action('like', key)}
+          />
+          <CountButton
+            icon={visitClient?.rewardNum ? images.new.rewardActive : images.new.reward}
+            text={rewardNum || '打赏'}
+            isActive={Boolean(visitClient?.rewardNum)}
+            onPress={() => action('reward', key)}
+          />
+        </>
+      )}
+      {!isThankable && <CountButton icon={images.new.comment} text="回复" onPress={() => action('comment', key)} />}
+    </View>
+  )
+}
+
+const LINE_HEIGHT = rpx(42)
+
+const styles = StyleSheet.create({
+  cell: {
+    gap: rpx(20),
+    padding: rpx(30),
+    borderBottomWidth: 1 / common.pixelRatio,
+    borderBottomColor: colors.grayB,
+    backgroundColor: '#fff',
+  },
+  unread: { backgroundColor: '#EBF7FF' },
+  header: { flexDirection: 'row', alignItems: 'center', gap: rpx(20) },
+  event: { flex: 1, gap: rpx(6) },
+  line: { flexDirection: 'row' },
+  name: { flexShrink: 1, marginRight: rpx(10), fontSize: rpx(28), fontWeight: 'bold', color: colors.black31 },
+  phrase: { fontSize: rpx(28), color: colors.black31 },
+  time: { fontSize: rpx(22), color: '#999' },
+  cover: { borderRadius: rpx(8) },
+  text: { fontSize: rpx(30), lineHeight: rpx(46), color: colors.black31 },
+  quote: { gap: rpx(8), padding: rpx(20), borderRadius: rpx(8), backgroundColor: '#F5F7F9' },
+  quoted: { fontSize: rpx(26), color: '#666' },
+  ownComment: { lineHeight: LINE_HEIGHT },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: rpx(50) },
+})

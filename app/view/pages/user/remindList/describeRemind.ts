@@ -1,0 +1,66 @@
+import { type Remind, RemindType } from '@/view/shared/remindTypes'
+
+const CONTENT_TYPES: Record<number, string> = {
+  1: '文章',
+  2: '食谱',
+  3: '合集',
+  4: '作品',
+  5: '活动',
+  6: '问题',
+  7: '答案',
+}
+const QUESTION = 6
+const ANSWER = 7
+
+export const getContentTypeText = (type = 0) => CONTENT_TYPES[type] ?? ''
+
+const PHRASES: Record<number, string> = {
+  [RemindType.COMMENT]: '评论了你的(content)',
+  [RemindType.LIKE]: '点赞了你的(content)',
+  [RemindType.COLLECT]: '收藏了你的(content)',
+  [RemindType.FOLLOW]: '关注了你的(content)',
+  [RemindType.ANSWER]: '回答了你的问题',
+  [RemindType.SUPPORT]: '支持了你的(content)',
+  [RemindType.INVITATION]: '邀请了你回答(content)',
+  [RemindType.WORK]: '在你的(content)下发布了作品',
+  [RemindType.REWARD]: '打赏了你的(content)',
+  [RemindType.THANK]: '答谢了你的打赏',
+}
+
+/** How a notification reads. */
+interface Description {
+  /** Follows the sender's name. */
+  phrase: string
+  /** What the sender has written. */
+  text?: string
+  /** The question or the answer that it is about, in so many lines. */
+  question?: string
+  questionLines?: number
+  ownComment?: string
+}
+
+export function describeRemind(remind: Remind): Description {
+  const { remindType, rootContent: root, text } = remind
+  const phrase = PHRASES[remindType]?.replace('(content)', getContentTypeText(root?.type)) ?? ''
+  if (remindType === RemindType.COMMENT) return { phrase, text, ...describeReply(remind) }
+  if (remindType === RemindType.ANSWER) return { phrase, text, question: root?.coverTitle, questionLines: 1 }
+  if (root?.type === QUESTION) return { phrase, question: root.coverTitle }
+  if (root?.type === ANSWER) return { phrase, question: root.coverSummary }
+  return { phrase }
+}
+
+/** Nothing when the comment is one on the user's content itself. */
+function describeReply({ rootContent: root, commentContent }: Remind): Partial<Description> {
+  const phrase = '回复了你的评论'
+  const ownComment = commentContent?.coverSummary
+  if (root?.type === ANSWER) {
+    const isAnswerItself = ownComment === root.coverSummary
+    return {
+      phrase,
+      question: isAnswerItself ? root.coverTitle : root.coverSummary,
+      questionLines: 1,
+      ownComment: ownComment || root.coverSummary,
+    }
+  }
+  return !commentContent || commentContent.contentId === root?.contentId ? {} : { phrase, ownComment }
+}
