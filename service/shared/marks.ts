@@ -53,9 +53,9 @@ export function markedBy({ state }: { state: State }, mark: Mark, clientId: numb
   return names.map((name) => Number(name.slice(start.length))).reverse()
 }
 
-/** Everything that members have done in this way: who, to what, and when. */
-export const allMarks = ({ state }: { state: State }, mark: Mark) =>
+/** All marks whose name begins so: who has set them on what, and when. */
+export const allMarks = ({ state }: { state: State }, beginning: Mark) =>
   [...state.marks].flatMap(([name, createTime]) => {
-    const [done, clientId, id] = name.split(' ')
-    return done === mark ? { clientId: Number(clientId), id: Number(id), createTime } : []
+    const [mark, clientId, id] = name.split(' ')
+    return mark.startsWith(beginning) ? { mark, clientId: Number(clientId), id: Number(id), createTime } : []
   })

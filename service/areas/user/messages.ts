@@ -21,6 +21,7 @@ const NEVER = '0000-00-00 00:00:00'
 const deeds: Record<number, string> = {
   [RemindType.LIKE]: '点赞了',
   [RemindType.COLLECT]: '收藏了',
+  [RemindType.INVITATION]: '邀请你回答',
   [RemindType.WORK]: '交作业啦：',
   [RemindType.REWARD]: '打赏了',
   [RemindType.THANK]: '答谢了你的打赏：',

@@ -74,6 +74,13 @@ const answerReminds = (call: Call) =>
     }
   })
 
+/** Questions that the member has been asked to answer. */
+const inviteReminds = (call: Call) =>
+  allMarks(call, 'question/invite/').flatMap(({ mark, id, ...deed }) => {
+    const question = call.state.contents.get(Number(mark.split('/').at(-1)))
+    return question && id === call.member.clientId ? remindRow(call, RemindType.INVITATION, deed, question) : []
+  })
+
 /** What others have baked from the member's recipes. */
 const dishReminds = (call: Call) =>
   contentsOf(call, kinds.dish).flatMap((dish) => {
@@ -131,7 +138,8 @@ export const reminds = {
   other: (call: Call) =>
     inOrder(call, [...markReminds(call, 'like', RemindType.LIKE), ...collectReminds(call), ...dishReminds(call)]),
   reward: (call: Call) => inOrder(call, [...rewardReminds(call), ...thankReminds(call)]),
-  question: (call: Call) => inOrder(call, [...answerReminds(call), ...commentReminds(call).filter(isAboutQuestion)]),
+  question: (call: Call) =>
+    inOrder(call, [...answerReminds(call), ...inviteReminds(call), ...commentReminds(call).filter(isAboutQuestion)]),
 }
 
 const open = (inbox: keyof typeof reminds) => (call: Call) => openInbox(call, inbox, reminds[inbox](call))

@@ -1,12 +1,10 @@
-import { StyleSheet, View } from 'react-native'
 import { NewCommentModal } from '@/components/content/NewCommentModal'
+import { BottomButton } from '@/components/ui/BottomButton'
 import { EmptyList } from '@/components/ui/EmptyList'
-import { FilledButton } from '@/components/ui/FilledButton'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { confirm } from '@/core/dialog/confirm'
 import { Views } from '@/core/framework/Views'
-import { common } from '@/core/style/common'
 import { pushSettingButton } from '../pushSettingButton'
 import { RemindCell } from './RemindCell'
 import type { RemindListController } from './RemindListController'
@@ -31,11 +29,7 @@ export const RemindListView = Views.createClass<RemindListController>()({
           onBottom={() => this.action('fetchMore')}
           renderEmpty={() => <EmptyList text={kind === 'question' ? '去回答一些问题吧～' : undefined} />}
         />
-        {kind === 'reward' && (
-          <View style={styles.bar}>
-            <FilledButton title="一键答谢" style={styles.button} onPress={this.thankAll} />
-          </View>
-        )}
+        {kind === 'reward' && <BottomButton title="一键答谢" onPress={this.thankAll} />}
         <NewCommentModal
           newComment={newComment}
           onCommentChange={(comment) => this.action('setNewCommentData', comment)}
@@ -44,9 +38,4 @@ export const RemindListView = Views.createClass<RemindListController>()({
       </>
     )
   },
-})
-
-const styles = StyleSheet.create({
-  bar: { paddingVertical: 10, paddingBottom: 10 + common.bottomSpace, backgroundColor: '#fff' },
-  button: { marginTop: 0 },
 })

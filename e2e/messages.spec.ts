@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+import { openAbove } from './page'
+
+/** The screens below stay in the document: the top one comes last. */
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
+const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
+
+/** A baker whose recipes, dishes and questions others have answered. */
+const BAKER = 12
+
+test('the bell counts what is unread, and what was read no longer', async ({ page, service }) => {
+  await service.logIn(BAKER)
+  await page.goto('/')
+  const bell = button(page, '消息')
+  await expect(bell).toHaveText('16')
+  await bell.click()
+  await tap(page, '评论、作业')
+  await expect(page.getByText('评论了你的食谱').first()).toBeVisible()
+  await page.goBack()
+  await page.goBack()
+  await expect(bell).toHaveText('13')
+})
+
+test('a comment is replied to from its notification; a refused reply keeps its text', async ({ page, service }) => {
+  await service.logIn(BAKER)
+  await service.trouble('/api/comment/writeComment', { code: 1, msg: '评论太快了' })
+  await page.goto('/remind/question')
+  await page.getByText('回复', { exact: true }).first().click()
+  const input = page.getByRole('textbox')
+  await input.fill('谢谢，今晚就试')
+  await tap(page, '确定')
+  await expect(page.getByText('评论太快了')).toBeVisible()
+  await expect(input).toHaveValue('谢谢，今晚就试')
+  await service.trouble('/api/comment/writeComment', {})
+  await tap(page, '确定')
+  await expect(page).toHaveURL(/answer\/\d+/)
+  await expect(page.getByText('谢谢，今晚就试')).toBeVisible()
+})
+
+test('those who gave rewards are thanked one by one, or all of the last days at once', async ({ page, service }) => {
+  await service.logIn(BAKER)
+  await service.trouble('/api/content/thank', { code: 1, msg: '休息一下' })
+  await page.goto('/remind/reward')
+  const thanked = page.getByText('已答谢')
+  const thank = page.getByText('答谢', { exact: true })
+  await thank.first().click()
+  await expect(page.getByText('休息一下')).toBeVisible()
+  await expect(thanked).toHaveCount(0)
+  await service.trouble('/api/content/thank', {})
+  await thank.nth(2).click()
+  await expect(thanked).toHaveCount(1)
+  await tap(page, '一键答谢')
+  await tap(page, '确定')
+  await expect(page.getByText('答谢成功')).toBeVisible()
+  await expect(thanked).toHaveCount(3)
+})
+
+test('official messages are read, and deleted only when the service has done so', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/remind/letter')
+  const news = page.getByText('Panquo社区公约更新')
+  await news.click()
+  await expect(page.getByText('一、请发布自己拍摄的照片。').last()).toBeVisible()
+  await tap(page, '确定')
+
+  await button(page, '编辑').click()
+  await news.click()
+  await button(page, '删除').click()
+  await tap(page, '确定')
+  await expect(page.getByText('消息删除成功')).toBeVisible()
+  await expect(news).toBeHidden()
+
+  const prize = page.getByText('中奖消息')
+  await service.trouble('/api/letter/clear', { code: 1, msg: '休息一下' })
+  await button(page, '清空').click()
+  await tap(page, '确定')
+  await expect(page.getByText('休息一下')).toBeVisible()
+  await expect(prize).toBeVisible()
+  await service.trouble('/api/letter/clear', {})
+  await button(page, '清空').click()
+  await tap(page, '确定')
+  await expect(page.getByText('暂无内容')).toBeVisible()
+})
+
+test('the next user of the phone sees no message of the last one, also while the service fails', async ({
+  page,
+  service,
+}) => {
+  await service.logIn()
+  await page.goto('/remind/all')
+  const newest = page.getByText('圆圆妈妈关注了你')
+  await expect(newest).toBeVisible()
+  await openAbove(page, '/account')
+  await tap(page, '退出登录')
+  await expect(page).toHaveURL('/')
+
+  await service.trouble('/api/remind/getAllRemindNum', { code: 1, msg: '休息一下' })
+  await button(page, '消息').click()
+  await page.getByLabel('同意').click()
+  await tap(page, '使用微信登录')
+  await tap(page, '小麦')
+  await expect(page.getByText('有Tovli关注了你')).toBeVisible()
+  await expect(newest).toHaveCount(0)
+})
