@@ -63,7 +63,8 @@ type OwnSettings =
   | 'ListFooterComponent'
   | 'children'
 
-export interface ListViewProps<Row extends ListRow, Action, CellProps> extends Omit<FlatListProps<Row>, OwnSettings> {
+export interface ListViewProps<Row extends ListRow, Action, CellProps>
+  extends Omit<FlatListProps<ListRow>, OwnSettings> {
   itemsData: List<Row>
   /** More rows can be loaded. */
   hasMore?: boolean
@@ -81,6 +82,8 @@ export interface ListViewProps<Row extends ListRow, Action, CellProps> extends O
   /** Loads the next page. */
   onBottom?: () => unknown
   renderHeader?: () => ReactElement | null
+  /** Stands above the rows, and stays at the top once it gets there. Needs `renderHeader`. */
+  pinned?: ReactElement
   /** What stands above the load-more footer. */
   renderFooter?: () => ReactNode
   renderEmpty?: () => ReactElement | null
@@ -113,6 +116,9 @@ export const listProps = <Row,>(state: PageState<Row>) => ({
   hasFailed: state.get('hasFailed'),
 })
 
+/** The row of `pinned`. */
+const PINNED: ListRow = { get: () => 'pinned' }
+
 /** Rows are mounted for so many screens, the visible one in their middle: as many as a hard fling needs. */
 export const ROWS_WINDOW = 9
 /** How long the spinner turns when nobody tells the end of a refresh. */
@@ -129,6 +135,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
   onTop,
   onBottom,
   renderHeader,
+  pinned,
   renderFooter,
   renderEmpty = () => <EmptyList />,
   renderSeparator,
@@ -143,11 +150,12 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
   ref,
   ...nativeProps
 }: ListViewProps<Row, Action, CellProps>) {
-  const list = useRef<FlatList<Row>>(null)
+  const list = useRef<FlatList<ListRow>>(null)
   const [isRefreshing, setRefreshing] = useState(false)
   const [isScrolled, setScrolled] = useState(false)
   const { loadMore, load } = useLoadMore(() => onBottom?.())
-  const rows = useMemo(() => itemsData.toArray(), [itemsData])
+  const pinnedRows = pinned ? 1 : 0
+  const rows = useMemo(() => [...Array<ListRow>(pinnedRows).fill(PINNED), ...itemsData], [pinnedRows, itemsData])
   const Cell = useMemo(() => guard(cell as ComponentType<object>), [cell])
 
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0 })
@@ -200,7 +208,14 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
         ref={list}
         data={rows}
         keyExtractor={(row) => String(row.get('key'))}
-        renderItem={({ item, index }) => <Cell {...{ index, data: item, action, ...cellProps }} />}
+        stickyHeaderIndices={pinned && [1]}
+        renderItem={({ item, index }) =>
+          item === PINNED ? (
+            (pinned ?? null)
+          ) : (
+            <Cell {...{ index: index - pinnedRows, data: item, action, ...cellProps }} />
+          )
+        }
         ItemSeparatorComponent={renderSeparator}
         ListHeaderComponent={renderHead()}
         ListFooterComponent={

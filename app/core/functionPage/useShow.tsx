@@ -1,5 +1,5 @@
 import { NavigationRouteContext } from '@react-navigation/native'
-import { type ReactNode, useContext, useEffect, useState } from 'react'
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
 import { InteractionHelper } from '@/core/framework/interactionHelper'
 import { navigationStateListenerCenter } from '@/core/page/navigationState'
 import type { NavigationState } from '@/core/page/rootNavigator'
@@ -34,4 +34,17 @@ export function useShow() {
   return isShown
 }
 
-export const LazyNavContainer = ({ children }: { children: ReactNode }) => (useShow() ? children : null)
+const Kept = createContext<Map<string, object> | undefined>(undefined)
+
+export function LazyNavContainer({ children }: { children: ReactNode }) {
+  const [kept] = useState(() => new Map<string, object>())
+  return useShow() ? <Kept value={kept}>{children}</Kept> : null
+}
+
+/** An object to change at will, as `useRef` gives one. It is still there when the content comes back. */
+export function useKept<T extends object>(name: string, begin: () => T) {
+  const kept = useContext(Kept)
+  const [value] = useState(() => (kept?.get(name) as T | undefined) ?? begin())
+  kept?.set(name, value)
+  return value
+}

@@ -1,0 +1,102 @@
+import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ViewToken } from 'react-native'
+import { View } from 'react-native'
+import { useKept } from '@/core/functionPage/useShow'
+import { common } from '@/core/style/common'
+import { useStable } from '@/core/util/useStable'
+import { type ListRow, ListView, type ListViewHandle, type ListViewProps } from './ListView'
+import { unanchored } from './unanchored'
+
+type OwnSettings = 'pinned' | 'renderHeader' | 'renderEmpty' | 'onScroll' | 'onViewableItemsChanged' | 'ref'
+
+interface TabbedListProps<Row extends ListRow, Action, CellProps>
+  extends Omit<ListViewProps<Row, Action, CellProps>, OwnSettings> {
+  /** What scrolls away above the tabs. */
+  header: ReactNode
+  /** The bar of tabs. `isStuck` tells that the rows scroll under it. */
+  renderTabs(isStuck: boolean): ReactElement
+  /** The tab whose rows are shown. */
+  selectedIndex: number
+  /** What stands below the tabs when there are no rows. */
+  renderEmpty?: () => ReactNode
+  /** Scrolls to the very top whenever it changes. */
+  topCount?: number
+}
+
+const FIRST_ROWS = 5
+
+/** One long list under a header and tabs, which stay at the top while the rows of the selected tab scroll. */
+export function TabbedList<Row extends ListRow, Action = undefined, CellProps = object>({
+  header,
+  renderTabs,
+  selectedIndex,
+  renderEmpty,
+  topCount = 0,
+  renderFooter,
+  ...props
+}: TabbedListProps<Row, Action, CellProps>) {
+  const list = useRef<ListViewHandle>(null)
+  // Screens above drop the list, which comes back where it was.
+  const place = useKept('TabbedList', () => ({ offset: 0, headerHeight: 0, lastRow: 0, selectedIndex, topCount }))
+  const [firstRows, setFirstRows] = useState(Math.max(FIRST_ROWS, place.offset && place.lastRow + 1))
+  const [isStuck, setStuck] = useState(place.offset > 0 && place.offset >= place.headerHeight)
+
+  const comeBack = () => {
+    if (firstRows === FIRST_ROWS) return
+    list.current?.scrollTo({ y: place.offset, animated: false })
+    setFirstRows(FIRST_ROWS)
+  }
+
+  useEffect(() => {
+    if (selectedIndex === place.selectedIndex) return
+    place.selectedIndex = selectedIndex
+    // The rows of another tab begin right below the tabs.
+    if (place.offset > place.headerHeight) list.current?.scrollTo({ y: place.headerHeight, animated: false })
+  }, [selectedIndex, place])
+
+  useEffect(() => {
+    if (topCount === place.topCount) return
+    place.topCount = topCount
+    list.current?.scrollToTop()
+  }, [topCount, place])
+
+  const measureHeader = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout
+    const growth = place.headerHeight && height - place.headerHeight
+    const isReadingRows = place.offset > 0 && place.offset >= place.headerHeight
+    // The rows stay where they are when what stands above them grows.
+    if (growth && isReadingRows) list.current?.scrollTo({ y: place.offset + growth, animated: false })
+    place.headerHeight = height
+  }
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    place.offset = nativeEvent.contentOffset.y
+    setStuck(place.offset > 0 && place.offset >= place.headerHeight)
+  }
+
+  const rememberRow = useStable(({ viewableItems }: { viewableItems: ViewToken[] }) => {
+    place.lastRow = viewableItems.at(-1)?.index ?? 0
+  })
+
+  return (
+    <ListView
+      {...(props as ListViewProps<Row, Action, CellProps>)}
+      ref={list}
+      style={[props.style, unanchored]}
+      initialNumToRender={firstRows}
+      // Tall enough for the tabs to reach the top, whatever stands below them.
+      contentContainerStyle={[{ minHeight: common.size.height + place.headerHeight }, props.contentContainerStyle]}
+      renderHeader={() => <View onLayout={measureHeader}>{header}</View>}
+      pinned={renderTabs(isStuck)}
+      renderFooter={() => (
+        <>
+          {props.itemsData.isEmpty() && !props.hasMore && renderEmpty?.()}
+          {renderFooter?.()}
+        </>
+      )}
+      onContentSizeChange={comeBack}
+      onScroll={follow}
+      onViewableItemsChanged={rememberRow}
+    />
+  )
+}
