@@ -7,10 +7,10 @@ const tables = ['app/view/routers.ts', ...areas.filter((table) => existsSync(tab
 
 /** Where a screen shows something that is not a recipe, it gets what the sample service knows, by its pattern. */
 const addresses: Record<string, string> = {
-  'activity/(:num)': 'activity/9901',
-  'activity/candidate/(:num)': 'activity/candidate/9901',
+  'activity/(:num)': 'activity/9904',
+  'activity/candidate/(:num)': 'activity/candidate/9952',
   'activityComponent/(:num)': 'activityComponent/10001',
-  'activityRank/(:num)': 'activityRank/9901',
+  'activityRank/(:num)': 'activityRank/9904',
   allLessons: 'allLessons?type=client&contentId=12',
   'answer/(:num)': 'answer/6001',
   'answer/edit/(:num)': 'answer/edit/5001',

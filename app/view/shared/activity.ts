@@ -4,6 +4,7 @@ import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import type { RowKey } from '@/core/list/PageHelper'
 import { type KeyedRow, type Rows, toggleRow } from '@/core/list/rows'
+import type { Immutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
 
 /** The kinds of activities: what an entry is, how a user joins and how the page looks. */
@@ -46,16 +47,44 @@ export const ActivityAwardTypeEnum = {
 /** What most kinds are joined with; for any other value the kind alone decides. */
 export const ActivityTypeEnum = { RECIPE: 2, DISH: 4 } as const
 
-/** What a user has entered in an activity. Each list sends the members that it needs. */
+/** What a user has entered in an activity. Each list and each kind sends the members that it needs. */
 export interface ActivityComponent extends ContentRow {
   contentActivityComponentId: number
   activityContentId?: number
   /** The kind of the activity. */
   activityAwardType?: number
+  /** The title of the activity. */
+  activityPrefixTitle?: string
   normalVoteNum: number
   /** The viewer has voted for the entry. */
   hasNormalVote: boolean | number
+  /** The viewer has cast the one vote of a carnival. */
+  isVote?: boolean | number
+  /** The entry is the viewer's own. */
+  isSelf?: boolean | number
+  /** The viewer has shared the activity, which opens its leaderboard. */
+  isShowRank?: boolean | number
+  /** How many supports the entry above has more. */
+  voteRankDistance?: number
+  /** All points, those of the experts among them: 0 while these have not judged. */
+  voteNum?: number
+  expertVoteNum?: number
+  /** Of an application, the author's Mulbo; of a greeting, how often it was seen. */
+  point?: number
+  luckyNum?: number
+  floorNum?: number
+  /** 1 once the viewer has shared, so that `tip` may be seen. */
+  isShowTip?: number
+  /** A hint, the message with the lucky number, or the address of a poster. */
+  tip?: string
+  /** Of a wish or greeting. */
+  images?: string[]
+  /** Of a greeting. */
+  shareTitle?: string
 }
+
+/** An entry as a row of a list. */
+export type ActivityRow = Immutable<ActivityComponent & { key: number; link: string }>
 
 /** Asks whether the user may join an activity, one question at a time. After a refusal the user has read why. */
 export const checkCanJoin = oneAtATime((contentId: number | string) =>
@@ -66,17 +95,24 @@ export const checkCanJoin = oneAtATime((contentId: number | string) =>
 export const joinActivity = (activityContentId: number | string, joinContentId: number | string) =>
   tell('/activity/join', { joinContentId, activityContentId })
 
-/** Votes for the entry with the key. How often a user may do so is for the service to say. */
+/** Tells the service that the user has shared the activity. Gives whether it counts. */
+export const reportShare = (contentId: number | string) => tell('/activity/share', { contentId })
+
+const oneVote = oneAtATime((vote: () => Promise<boolean>) => vote())
+
+/** Votes for the entry with the key, one vote at a time. How often a user may do so is for the service to say. */
 export const voteRow = <Row extends KeyedRow>(
   rows: Rows<Row>,
   key: RowKey,
   contentActivityComponentId: number | string,
   change: () => void,
 ) =>
-  toggleRow(rows, key, {
-    mark: ['hasNormalVote'],
-    count: ['normalVoteNum'],
-    waitsForAnswer: true,
-    send: () => http.post('/activity/normalVote', { contentActivityComponentId }),
-    change,
-  })
+  oneVote(() =>
+    toggleRow(rows, key, {
+      mark: ['hasNormalVote'],
+      count: ['normalVoteNum'],
+      waitsForAnswer: true,
+      send: () => http.post('/activity/normalVote', { contentActivityComponentId }),
+      change,
+    }),
+  )

@@ -16,7 +16,7 @@ interface Letter extends Message {
 const FIRST_ID = 14_201
 
 const words: [triggerType: number, title: string, message: string, link?: string][] = [
-  [4, '', '秋日烘焙大赛开始投票啦！给你喜欢的作品投上一票，投票也能抽奖。', '/activity/9901'],
+  [4, '', '秋日烘焙大赛开始投票啦！给你喜欢的作品投上一票，投票也能抽奖。', '/activity/9904'],
   [
     3,
     'Panquo社区公约更新',

@@ -1,0 +1,149 @@
+import { List } from 'immutable'
+import type { Page } from '@/components/content/contentItem'
+import { dialog } from '@/core/dialog/dialog'
+import { withLoading } from '@/core/dialog/loading'
+import { message } from '@/core/dialog/message'
+import { Models, slot } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
+import { http } from '@/core/http/http'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { oneAtATime } from '@/core/util/oneAtATime'
+import {
+  type ActivityComponent,
+  type ActivityRow,
+  checkCanJoin,
+  joinActivity,
+  ActivityAwardTypeEnum as Kind,
+  reportShare,
+  voteRow,
+} from '@/view/shared/activity'
+import type { Activity, ActivityViewer } from './activityTypes'
+import { entryLists } from './entryLists'
+import { askReply, type Reply } from './reply/askReply'
+
+interface RandomAnswer {
+  activity: { component: Page<ActivityComponent> }
+}
+
+const STARS = 3
+
+/** The activity that the screen's address names, its entries, and the ways to join that need no page of their own. */
+export const activityModel = Models.createClass({
+  contentId: '',
+  /** Undefined until it has come. */
+  activityData: slot<Immutable<Activity> | undefined>(),
+  clientData: toImmutable<ActivityViewer>({ clientId: 0 }),
+  /** The last load was refused or never answered. */
+  hasFailed: false,
+  /** There as soon as the activity is. */
+  lists: slot<ReturnType<typeof entryLists> | undefined>(),
+  /** Some entries, others each time. */
+  randComponentData: List<ActivityRow>(),
+  /** What the viewer has posted and the activity has not taken yet: the next try only joins it. */
+  unjoined: slot<number | undefined>(),
+
+  initialize() {
+    this.contentId = this.getSegment(1) ?? ''
+    this.addNewComment = oneAtATime(this.addNewComment.bind(this))
+    this.applyUse = oneAtATime(this.applyUse.bind(this))
+  },
+
+  async fetch() {
+    const { contentId } = this
+    const answer = await ask<{ activity: Activity; client?: ActivityViewer }>('/activity/get', { contentId })
+    this.hasFailed = !answer
+    if (answer) {
+      this.activityData = toImmutable(answer.activity)
+      this.clientData = toImmutable(answer.client ?? { clientId: 0 })
+      this.lists ??= entryLists(answer.activity)
+    }
+    this.change()
+    const { all, own, candidates } = this.lists ?? {}
+    await Promise.all([all, own, candidates].map((list) => list?.fetch(() => this.change())))
+  },
+
+  fetchMore() {
+    return this.lists?.all.fetchNext(() => this.change())
+  },
+  fetchMoreCandidate() {
+    return this.lists?.candidates.fetchNext(() => this.change())
+  },
+  /** More of the viewer's own entries. */
+  clickFetchMore() {
+    return this.lists?.own.fetchNext(() => this.change())
+  },
+
+  /** A failure says nothing: the entries on screen stay, and others come soon. */
+  async fetchRandComponent(pageSize = STARS) {
+    const { contentId, lists } = this
+    const path = '/activity/getrandcomponent'
+    const { data } = await http.get<RandomAnswer>(path, { contentId, pageIndex: 0, pageSize })
+    if (!data || !lists) return
+    this.randComponentData = toImmutable(data.activity.component.data.map(lists.complete))
+    this.change()
+  },
+
+  /** Votes for the entry with the key. */
+  fetchDishClickLike(key: RowKey) {
+    return this.lists && voteRow(this.lists.all, key, key, () => this.change())
+  },
+  likeCandidateComponent(key: RowKey) {
+    return this.lists && voteRow(this.lists.candidates, key, key, () => this.change())
+  },
+
+  /** Reports that the viewer has shared the activity. `done` runs once that counts. */
+  async share(done?: () => void) {
+    if (!(await reportShare(this.contentId))) return
+    this.activityData = this.activityData?.set('isShowRank', true)
+    this.change()
+    done?.()
+  },
+
+  async addNewRecipe() {
+    const { contentId: activityContentId } = this
+    if (await checkCanJoin(activityContentId)) page.go(withQuery('/recipe/firstEdit', { activityContentId }))
+  },
+  async addNewDish() {
+    const { contentId: activityId, activityData } = this
+    const activityAwardType = activityData?.get('activityAwardType')
+    if (!(await checkCanJoin(activityId))) return
+    page.go(withQuery('/dish/edit', { parentContentId: 0, activityId, activityAwardType }))
+  },
+
+  /** Asks for a reply until the service has taken it or the viewer gives up, and enters it. */
+  async addNewComment(kind: number) {
+    if (!(await checkCanJoin(this.contentId))) return
+    const latest = this.lists?.own.get().get('data').first()
+    let reply: Reply | undefined = { text: '', image: latest?.get('coverImage') ?? '' }
+    while (!this.unjoined) {
+      reply = await askReply(kind, reply)
+      if (!reply) return
+      this.unjoined = await withLoading(this.post(reply))
+    }
+    if (!(await this.joinPosted())) return
+    if (kind !== Kind.GUESS_NUMBER) return this.fetch()
+    message('参与猜一猜成功，分享朋友圈即可获得提示，明天继续参与噢')
+    dialog.openWxShareTip('点击这里\n分享朋友圈\n即可获得提示', () => this.fetch())
+  },
+
+  /** Applies in the words that the activity wants. */
+  async applyUse(text: string) {
+    if (!(await checkCanJoin(this.contentId))) return
+    this.unjoined ??= await this.post({ text })
+    if (this.unjoined && (await this.joinPosted())) await this.fetch()
+  },
+
+  post(reply: { text: string; image?: string }) {
+    return ask.post<number>('/activity/comment', { contentId: this.contentId, ...reply })
+  },
+
+  async joinPosted() {
+    const isJoined = !!this.unjoined && (await joinActivity(this.contentId, this.unjoined))
+    if (isJoined) this.unjoined = undefined
+    return isJoined
+  },
+})
+export type activityModel = InstanceType<typeof activityModel>

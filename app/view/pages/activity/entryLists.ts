@@ -1,0 +1,69 @@
+import type { Page } from '@/components/content/contentItem'
+import { getPageType } from '@/core/list/getPageType'
+import { PageHelper } from '@/core/list/PageHelper'
+import { withQuery } from '@/core/router/url'
+import { type ActivityComponent, ActivityTypeEnum, ActivityAwardTypeEnum as Kind } from '@/view/shared/activity'
+import type { Activity } from './activityTypes'
+
+type Known = Pick<Activity, 'contentId' | 'activityAwardType' | 'activityType'>
+
+const CONTESTS: number[] = [Kind.SHORTLIST_CONTEST, Kind.HOT_CONTEST, Kind.HOT_CONTEST_ALT, Kind.CARNIVAL_CONTEST]
+const CONTENTS: number[] = [Kind.CONTENT_WORKS, Kind.RECIPE_CONTEST]
+
+export const isContest = (kind: number) => CONTESTS.includes(kind)
+
+/** Where an entry of the activity leads. */
+export function activityComponentLink(
+  { contentId: activityId, activityAwardType, activityType }: Known,
+  { contentActivityComponentId: id, contentId, type }: ActivityComponent,
+) {
+  if (CONTENTS.includes(activityAwardType)) return getPageType(type, contentId) ?? ''
+  if (activityAwardType === Kind.WISH_CARD) return `/wishActivityDetail/${id}`
+  if (!isContest(activityAwardType) || activityType === ActivityTypeEnum.RECIPE) return `/activityComponent/${id}`
+  return withQuery(`/dish/${contentId}`, { activityComponentId: id, activityId, activityAwardType })
+}
+
+interface EntriesAnswer {
+  activity?: { component?: Page<ActivityComponent>; activityClient?: Page<ActivityComponent> }
+}
+
+/** So many faces fit on the wish board. */
+const WISHES = 17
+/** Contests whose shortlist comes whole. */
+const WHOLE = 99
+const WHOLE_SHORTLIST = 8_368_540
+
+/** The lists of an activity: which ones the service has depends on the kind. */
+export function entryLists(activity: Known) {
+  const { contentId, activityAwardType: kind } = activity
+  const complete = (entry: ActivityComponent) => ({
+    ...entry,
+    key: entry.contentActivityComponentId,
+    link: activityComponentLink(activity, entry),
+  })
+  const list = (path: string, listMode: string | undefined, pageSize: number) =>
+    new PageHelper(
+      withQuery(path, { contentId, listMode }),
+      (answer: EntriesAnswer) => {
+        const { component, activityClient } = answer.activity ?? {}
+        const page = component ?? activityClient
+        return { count: page?.count, data: page?.data.map(complete) ?? [] }
+      },
+      pageSize,
+    )
+  const entries = (listMode?: string, pageSize = 10) => list('/activity/getComponent', listMode, pageSize)
+
+  const shortlist = () => {
+    if (kind === Kind.HOT_CONTEST || kind === Kind.HOT_CONTEST_ALT) return entries('voteNum', 6)
+    if (kind === Kind.CARNIVAL_CONTEST) return entries('candidate', WHOLE)
+    return list('/activity/getCandidateComponent', 'candidate', contentId === WHOLE_SHORTLIST ? WHOLE : 6)
+  }
+
+  return {
+    complete,
+    all: kind === Kind.FRIEND_ASSIST ? entries() : entries('createTime', kind === Kind.WISH_CARD ? WISHES : undefined),
+    own: list('/activity/getClientComponent', 'floorNum', 6),
+    /** The shortlist, or what a contest without one shows first. */
+    candidates: shortlist(),
+  }
+}
