@@ -1,7 +1,7 @@
 import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activity'
+import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { activityModel } from './activityModel'
 import { activityComponentLink } from './entryLists'
 import { askReply } from './reply/askReply'

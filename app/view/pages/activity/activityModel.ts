@@ -16,10 +16,10 @@ import {
   type ActivityRow,
   checkCanJoin,
   joinActivity,
-  ActivityAwardTypeEnum as Kind,
   reportShare,
   voteRow,
 } from '@/view/shared/activity'
+import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { Activity, ActivityViewer } from './activityTypes'
 import { entryLists } from './entryLists'
 import { askReply, type Reply } from './reply/askReply'

@@ -2,7 +2,8 @@ import type { Page } from '@/components/content/contentItem'
 import { getPageType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
-import { type ActivityComponent, ActivityTypeEnum, ActivityAwardTypeEnum as Kind } from '@/view/shared/activity'
+import type { ActivityComponent } from '@/view/shared/activity'
+import { ActivityTypeEnum, ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { Activity } from './activityTypes'
 
 type Known = Pick<Activity, 'contentId' | 'activityAwardType' | 'activityType'>

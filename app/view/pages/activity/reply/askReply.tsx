@@ -1,6 +1,6 @@
 import { AlertView } from '@/core/dialog/AlertView'
 import { page } from '@/core/page/page'
-import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activity'
+import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { TextImageInputDialog } from './TextImageInputDialog'
 
 export interface Reply {
