@@ -71,6 +71,7 @@ export const pictures = named({
   rewardActiveIcon: require('../../images/rewardActiveIcon.svg'),
   comment: require('../../images/icons/message-circle.svg'),
   collectIcon: require('../../images/icons/star.svg'),
+  starIcon: require('../../images/icons/star-filled.svg'),
   collectActiveIcon: require('../../images/collectActiveIcon.svg'),
   collectTip: require('../../images/collectTip.svg'),
   starRewardIcon: require('../../images/icons/heart-handshake.svg'),

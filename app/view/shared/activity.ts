@@ -10,6 +10,8 @@ import { oneAtATime } from '@/core/util/oneAtATime'
 /** What a user has entered in an activity. Each list and each kind sends the members that it needs. */
 export interface ActivityComponent extends ContentRow {
   contentActivityComponentId: number
+  /** Who has entered it. */
+  clientId: number
   activityContentId?: number
   /** The kind of the activity. */
   activityAwardType?: number
@@ -43,8 +45,13 @@ export interface ActivityComponent extends ContentRow {
   shareTitle?: string
 }
 
-/** An entry as a row of a list. */
-export type ActivityRow = Immutable<ActivityComponent & { key: number; link: string }>
+/** An entry as a list of the app holds it. */
+export interface ActivityEntry extends ActivityComponent {
+  key: number
+  link: string
+}
+
+export type ActivityRow = Immutable<ActivityEntry>
 
 /** Asks whether the user may join an activity, one question at a time. After a refusal the user has read why. */
 export const checkCanJoin = oneAtATime((contentId: number | string) =>

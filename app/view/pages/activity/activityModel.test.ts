@@ -18,7 +18,14 @@ test.each([
   [8, 2, '/activityComponent/9'],
   [16, 4, '/dish/5?activityComponentId=9&activityId=1&activityAwardType=16'],
 ])('an entry of kind %i, joined by %i, leads to %s', (activityAwardType, activityType, link) => {
-  const entry = { contentActivityComponentId: 9, contentId: 5, type: 2, normalVoteNum: 0, hasNormalVote: false }
+  const entry = {
+    contentActivityComponentId: 9,
+    contentId: 5,
+    clientId: 1,
+    type: 2,
+    normalVoteNum: 0,
+    hasNormalVote: false,
+  }
   expect(activityComponentLink({ contentId: 1, activityAwardType, activityType }, entry)).toBe(link)
 })
 

@@ -19,9 +19,10 @@ import {
   reportShare,
   voteRow,
 } from '@/view/shared/activity'
-import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
+import { ActivityTypeEnum, ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { Activity, ActivityViewer } from './activityTypes'
-import { entryLists } from './entryLists'
+import { entryLists, isContest } from './entryLists'
+import { isScreening } from './phase'
 import { askReply, type Reply } from './reply/askReply'
 
 interface RandomAnswer {
@@ -29,6 +30,9 @@ interface RandomAnswer {
 }
 
 const STARS = 3
+const CLOSED = '活动参与时间已经过了哦，入围作品筛选中，请耐心等候投票时间～'
+const REPLIES: number[] = [Kind.GUESS_NUMBER, Kind.TEXT_REPLY, Kind.IMAGE_REPLY]
+const APPLICATIONS: number[] = [Kind.TRIAL_APPLY, Kind.POINT_RANK_APPLY]
 
 /** The activity that the screen's address names, its entries, and the ways to join that need no page of their own. */
 export const activityModel = Models.createClass({
@@ -38,8 +42,7 @@ export const activityModel = Models.createClass({
   clientData: toImmutable<ActivityViewer>({ clientId: 0 }),
   /** The last load was refused or never answered. */
   hasFailed: false,
-  /** There as soon as the activity is. */
-  lists: slot<ReturnType<typeof entryLists> | undefined>(),
+  lists: slot<ReturnType<typeof entryLists>>(),
   /** Some entries, others each time. */
   randComponentData: List<ActivityRow>(),
   /** What the viewer has posted and the activity has not taken yet: the next try only joins it. */
@@ -47,8 +50,10 @@ export const activityModel = Models.createClass({
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
+    this.lists = entryLists({ contentId: Number(this.contentId), activityAwardType: 0, activityType: 0 })
     this.addNewComment = oneAtATime(this.addNewComment.bind(this))
     this.applyUse = oneAtATime(this.applyUse.bind(this))
+    this.assist = oneAtATime(this.assist.bind(this))
   },
 
   async fetch() {
@@ -56,24 +61,25 @@ export const activityModel = Models.createClass({
     const answer = await ask<{ activity: Activity; client?: ActivityViewer }>('/activity/get', { contentId })
     this.hasFailed = !answer
     if (answer) {
+      // Which lists there are depends on the kind.
+      if (!this.activityData) this.lists = entryLists(answer.activity)
       this.activityData = toImmutable(answer.activity)
       this.clientData = toImmutable(answer.client ?? { clientId: 0 })
-      this.lists ??= entryLists(answer.activity)
     }
     this.change()
-    const { all, own, candidates } = this.lists ?? {}
-    await Promise.all([all, own, candidates].map((list) => list?.fetch(() => this.change())))
+    const { all, own, candidates } = this.lists
+    await Promise.all([all, own, candidates].map((list) => list.fetch(() => this.change())))
   },
 
   fetchMore() {
-    return this.lists?.all.fetchNext(() => this.change())
+    return this.lists.all.fetchNext(() => this.change())
   },
   fetchMoreCandidate() {
-    return this.lists?.candidates.fetchNext(() => this.change())
+    return this.lists.candidates.fetchNext(() => this.change())
   },
   /** More of the viewer's own entries. */
   clickFetchMore() {
-    return this.lists?.own.fetchNext(() => this.change())
+    return this.lists.own.fetchNext(() => this.change())
   },
 
   /** A failure says nothing: the entries on screen stay, and others come soon. */
@@ -81,17 +87,17 @@ export const activityModel = Models.createClass({
     const { contentId, lists } = this
     const path = '/activity/getrandcomponent'
     const { data } = await http.get<RandomAnswer>(path, { contentId, pageIndex: 0, pageSize })
-    if (!data || !lists) return
+    if (!data) return
     this.randComponentData = toImmutable(data.activity.component.data.map(lists.complete))
     this.change()
   },
 
   /** Votes for the entry with the key. */
   fetchDishClickLike(key: RowKey) {
-    return this.lists && voteRow(this.lists.all, key, key, () => this.change())
+    return voteRow(this.lists.all, key, key, () => this.change())
   },
   likeCandidateComponent(key: RowKey) {
-    return this.lists && voteRow(this.lists.candidates, key, key, () => this.change())
+    return voteRow(this.lists.candidates, key, key, () => this.change())
   },
 
   /** Reports that the viewer has shared the activity. `done` runs once that counts. */
@@ -100,6 +106,21 @@ export const activityModel = Models.createClass({
     this.activityData = this.activityData?.set('isShowRank', true)
     this.change()
     done?.()
+  },
+
+  /** Joins in the way of the activity's kind. */
+  join() {
+    const { activityData } = this
+    if (!activityData) return
+    const kind = this.getKind()
+    const isByRecipe = activityData.get('activityType') === ActivityTypeEnum.RECIPE
+    if (kind === Kind.RECIPE_CONTEST || isByRecipe) {
+      const isClosed = (kind === Kind.RECIPE_CONTEST || isContest(kind)) && isScreening(activityData)
+      return isClosed ? message(CLOSED) : this.addNewRecipe()
+    }
+    if (isContest(kind) || activityData.get('activityType') === ActivityTypeEnum.DISH) return this.addNewDish()
+    if (REPLIES.includes(kind)) return this.addNewComment(kind)
+    if (APPLICATIONS.includes(kind)) return this.applyUse(activityData.get('activityApplyText') ?? '')
   },
 
   async addNewRecipe() {
@@ -116,7 +137,7 @@ export const activityModel = Models.createClass({
   /** Asks for a reply until the service has taken it or the viewer gives up, and enters it. */
   async addNewComment(kind: number) {
     if (!(await checkCanJoin(this.contentId))) return
-    const latest = this.lists?.own.get().get('data').first()
+    const latest = this.lists.own.get().get('data').first()
     let reply: Reply | undefined = { text: '', image: latest?.get('coverImage') ?? '' }
     while (!this.unjoined) {
       reply = await askReply(kind, reply)
@@ -136,6 +157,16 @@ export const activityModel = Models.createClass({
     if (this.unjoined && (await this.joinPosted())) await this.fetch()
   },
 
+  /** Gives the address of the entry for which friends vote; enters the viewer first where there is none. */
+  async assist(clientId: number) {
+    const findLink = () => this.lists.own.get().get('data').first()?.get('link')
+    const link = findLink()
+    if (link || !(await checkCanJoin(this.contentId))) return link
+    if (!(await withLoading(joinActivity(this.contentId, clientId)))) return
+    await this.fetch()
+    return findLink()
+  },
+
   post(reply: { text: string; image?: string }) {
     return ask.post<number>('/activity/comment', { contentId: this.contentId, ...reply })
   },
@@ -144,6 +175,32 @@ export const activityModel = Models.createClass({
     const isJoined = !!this.unjoined && (await joinActivity(this.contentId, this.unjoined))
     if (isJoined) this.unjoined = undefined
     return isJoined
+  },
+
+  checkCanJoin() {
+    return checkCanJoin(this.contentId)
+  },
+
+  getKind() {
+    return this.activityData?.get('activityAwardType') ?? 0
+  },
+  getActivityData() {
+    return this.activityData
+  },
+  getClientData() {
+    return this.clientData
+  },
+  getNewComponentData() {
+    return this.lists.all.get()
+  },
+  getNewClientComponentData() {
+    return this.lists.own.get()
+  },
+  getCandidateComponentData() {
+    return this.lists.candidates.get()
+  },
+  getRandComponentData() {
+    return this.randComponentData
   },
 })
 export type activityModel = InstanceType<typeof activityModel>

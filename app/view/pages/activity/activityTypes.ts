@@ -1,3 +1,7 @@
+import type { PageState } from '@/core/list/PageHelper'
+import type { Immutable } from '@/core/util/immutable'
+import type { ActivityComponent, ActivityEntry } from '@/view/shared/activity'
+
 /** A campaign that users join with something of their own. */
 export interface Activity {
   contentId: number
@@ -31,4 +35,29 @@ export interface Activity {
 export interface ActivityViewer {
   clientId: number
   image?: string
+}
+
+/** A list of entries. */
+export type EntryState = PageState<ActivityEntry>
+
+/** What every form of the activity's page gets. */
+export interface ActivityPageProps {
+  activityData: Immutable<Activity>
+  componentData: EntryState
+  /** The viewer's own entries. */
+  clientComponentData: EntryState
+  candidateComponentData: EntryState
+  /** The logged-in user; 0 for guests. */
+  loginClientId: number
+  /** Votes for the entry with the key. */
+  vote(key: number): void
+  voteForCandidate(key: number): void
+  fetchMore(): unknown
+  fetchMoreCandidate(): unknown
+  clickFetchMore(): unknown
+  join(): unknown
+  /** Opens the leaderboard, for which the viewer has to share first. */
+  goToRank(): void
+  /** Says what the share buttons share. */
+  setShare(): void
 }

@@ -1,0 +1,56 @@
+import { Pressable, StyleSheet } from 'react-native'
+import { dialog } from '@/core/dialog/dialog'
+import { SignedImage } from '@/core/image/SignedImage'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { Text } from '@/core/style/Text'
+import type { ActivityRow } from '@/view/shared/activity'
+
+interface SupportButtonProps {
+  data: ActivityRow
+  /** The viewer; 0 for guests. */
+  loginClientId: number
+  /** The activity is over. */
+  isEnd?: boolean
+  vote(key: number): void
+}
+
+const QUESTION = '每位用户仅可为一个参赛食谱投票，请确认投给这个食谱'
+
+/** Asks before it votes: there is but one vote. */
+export const confirmVote = (vote: () => void) => dialog.confirm(QUESTION, vote)
+
+/** Gives the viewer's one vote to a contest's recipe. */
+export function SupportButton({ data, loginClientId, isEnd, vote }: SupportButtonProps) {
+  const showsVotes = isEnd || data.get('clientId') === loginClientId
+  const isOutlined = showsVotes || !!data.get('hasNormalVote')
+  const label = showsVotes ? `${data.get('normalVoteNum')}票` : isOutlined ? '已支持' : '支持Ta'
+  return (
+    <Pressable
+      style={[styles.button, isOutlined && styles.outlined]}
+      onPress={() => confirmVote(() => vote(data.get('key')))}
+    >
+      <SignedImage source={images.common.support} tintColor={isOutlined ? '#999' : '#fff'} style={styles.icon} />
+      <Text style={[styles.label, isOutlined && styles.grey]}>{label}</Text>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 5,
+    width: 150,
+    height: 35,
+    borderWidth: 1,
+    borderColor: common.color.blueColor,
+    borderRadius: 4,
+    backgroundColor: common.color.blueColor,
+  },
+  outlined: { borderColor: '#ddd', backgroundColor: '#fff' },
+  icon: { width: 22, height: 22 },
+  label: { fontSize: 14, color: '#fff' },
+  grey: { color: '#999' },
+})

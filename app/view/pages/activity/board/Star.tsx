@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react'
+import { Animated, Pressable, StyleSheet, View } from 'react-native'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { SignedImage } from '@/core/image/SignedImage'
+import { pictures } from '@/core/style/pictures'
+import { Text } from '@/core/style/Text'
+import { nativeDriver } from '@/platform/nativeDriver'
+import type { ActivityRow } from '@/view/shared/activity'
+
+interface StarProps {
+  data: ActivityRow
+  place: { top: number; left: number }
+  /** Of the words. */
+  color: string
+  onPress(entry: ActivityRow): void
+}
+
+const FADE_TIME = 2000
+
+/** A wish with its author in a star that twinkles. */
+export function Star({ data, place, color, onPress }: StarProps) {
+  const [opacity] = useState(() => new Animated.Value(1))
+  useEffect(() => {
+    const fade = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration: FADE_TIME, useNativeDriver: nativeDriver })
+    const twinkling = Animated.loop(Animated.sequence([fade(0), fade(1)]))
+    twinkling.start()
+    return () => twinkling.stop()
+  }, [opacity])
+
+  return (
+    <Pressable style={[styles.star, place]} onPress={() => onPress(data)}>
+      <Animated.View style={[styles.shape, { opacity }]}>
+        <SignedImage source={pictures.starIcon} tintColor="#ffe08a" style={StyleSheet.absoluteFill} />
+        <RoundImage image={data.get('clientImage')} width={25} />
+      </Animated.View>
+      <View style={[styles.bubble, { backgroundColor: color === '#fff' ? 'rgba(235,89,109,0.8)' : '#fff' }]}>
+        <Text numberOfLines={2} style={[styles.words, { color }]}>
+          {data.get('coverSummary')}
+        </Text>
+      </View>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  star: { position: 'absolute' },
+  shape: { width: 55, height: 55, alignItems: 'center', justifyContent: 'center' },
+  bubble: { width: 100, minHeight: 34, marginTop: -4, marginLeft: 20, padding: 6, borderRadius: 8 },
+  words: { fontSize: 11, lineHeight: 14 },
+})

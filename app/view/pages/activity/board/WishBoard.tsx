@@ -1,0 +1,163 @@
+import type { List } from 'immutable'
+import { useEffect } from 'react'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { SharePanel } from '@/core/dialog/SharePanel'
+import { useIsInFront } from '@/core/functionPage/useIsInFront'
+import { SignedImage } from '@/core/image/SignedImage'
+import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { pictures } from '@/core/style/pictures'
+import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+import { useOneAtATime } from '@/core/util/oneAtATime'
+import { useStable } from '@/core/util/useStable'
+import type { ActivityRow } from '@/view/shared/activity'
+import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
+import type { ActivityPageProps, ActivityViewer } from '../activityTypes'
+import { AvatarGrid } from './AvatarGrid'
+import { boardLooks } from './boardLooks'
+import { Star } from './Star'
+
+interface WishBoardProps extends ActivityPageProps {
+  /** The viewer as the activity knows them. */
+  clientData: Immutable<ActivityViewer>
+  randComponentData: List<ActivityRow>
+  fetchRandComponent(): unknown
+  checkCanJoin(): Promise<boolean | undefined>
+}
+
+const STAR_TIME = 15_000
+
+/** Wishes or greetings as stars in the sky, which change from time to time. */
+export function WishBoard(props: WishBoardProps) {
+  const { activityData, componentData, clientComponentData, clientData, randComponentData } = props
+  const kind = activityData.get('activityAwardType')
+  const look = boardLooks[kind === Kind.WOMEN_DAY ? 'women' : 'wish']
+  const own = clientData.get('clientId') ? clientComponentData.get('data').first() : undefined
+  const activityId = activityData.get('contentId')
+  const open = (entry: ActivityRow) => page.go(`${look.card}/${entry.get('contentActivityComponentId')}`)
+
+  const fetchStars = useStable(props.fetchRandComponent)
+  const isInFront = useIsInFront()
+  useEffect(() => {
+    if (!isInFront) return
+    fetchStars()
+    const timer = setInterval(fetchStars, STAR_TIME)
+    return () => clearInterval(timer)
+  }, [isInFront, fetchStars])
+
+  const [write] = useOneAtATime(async () => {
+    if (await props.checkCanJoin())
+      page.go(withQuery(`${look.editor}/${activityId}`, { title: activityData.get('coverTitle') }))
+  })
+  const share = () => {
+    props.setShare()
+    page.showView(<SharePanel />)
+  }
+  const showRules = () =>
+    page.showView(<HtmlNoticeDialog title="活动规则" html={activityData.get('activityIntroduce')} />)
+
+  const foot = [
+    { title: '排行榜', icon: pictures.signRankIcon, press: props.goToRank },
+    { title: '活动规则', icon: images.new.question, press: showRules },
+  ]
+
+  return (
+    <View style={[styles.page, { experimental_backgroundImage: look.sky }]}>
+      <View style={styles.sky}>
+        {randComponentData.take(look.slots.length).map((entry, index) => (
+          <Star key={entry.get('key')} data={entry} place={look.slots[index]} color={look.wordColor} onPress={open} />
+        ))}
+        <View style={styles.viewer} pointerEvents="box-none">
+          <TouchableOpacity accessibilityLabel="我的心愿" disabled={!own} onPress={() => own && open(own)}>
+            <RoundImage image={clientData.get('image')} width={54} style={styles.avatar} />
+          </TouchableOpacity>
+          {own ? (
+            <TouchableOpacity style={styles.wish} onPress={() => open(own)}>
+              <Text numberOfLines={4} style={[styles.words, { textAlign: look.wordAlign }]}>
+                {own.get('coverSummary')}
+              </Text>
+            </TouchableOpacity>
+          ) : (
+            <TouchableOpacity style={[styles.write, { backgroundColor: look.color }]} onPress={write}>
+              <SignedImage source={images.navigation.edit} tintColor="#fff" style={styles.icon} />
+              <Text style={styles.white}>填写心愿</Text>
+            </TouchableOpacity>
+          )}
+        </View>
+      </View>
+      <AvatarGrid
+        componentData={componentData}
+        onPress={open}
+        onMore={() =>
+          page.go(withQuery(`/allActivityWishs/${activityId}`, { isWomen: kind === Kind.WOMEN_DAY || undefined }))
+        }
+      />
+      <View style={styles.foot}>
+        {foot.map(({ title, icon, press }) => (
+          <TouchableOpacity key={title} style={[styles.button, { backgroundColor: look.color }]} onPress={press}>
+            <SignedImage source={icon} tintColor="#fff" style={styles.icon} />
+            <Text style={styles.white}>{title}</Text>
+          </TouchableOpacity>
+        ))}
+      </View>
+      <TouchableOpacity accessibilityLabel="返回" style={[styles.corner, styles.left]} onPress={() => page.back()}>
+        <SignedImage source={images.navigation.back} tintColor="#fff" style={styles.icon} />
+      </TouchableOpacity>
+      <TouchableOpacity accessibilityLabel="分享" style={[styles.corner, styles.right]} onPress={share}>
+        <SignedImage source={images.navigation.share} tintColor="#fff" style={styles.icon} />
+      </TouchableOpacity>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingTop: common.topBarHeight + 44 },
+  corner: {
+    position: 'absolute',
+    top: common.topBarHeight,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  left: { left: 0 },
+  right: { right: 6 },
+  sky: { flex: 1 },
+  viewer: { alignItems: 'center', marginTop: 30 },
+  avatar: { borderWidth: 2, borderColor: '#fff' },
+  wish: {
+    marginTop: 10,
+    marginHorizontal: 36.5,
+    padding: 10,
+    borderRadius: 6,
+    backgroundColor: 'rgba(255,255,255,0.85)',
+  },
+  words: { fontSize: 12, lineHeight: 16 },
+  write: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    width: 150,
+    height: 40,
+    marginTop: 10,
+    borderRadius: 20,
+  },
+  white: { color: '#fff' },
+  icon: { width: 20, height: 20 },
+  foot: { flexDirection: 'row', justifyContent: 'space-between', height: 75, paddingTop: 20, paddingHorizontal: 13 },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    width: common.size.width * 0.4 - 13,
+    height: 40,
+    borderRadius: 20,
+  },
+})

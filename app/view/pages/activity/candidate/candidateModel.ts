@@ -1,0 +1,42 @@
+import type { Page } from '@/components/content/contentItem'
+import { Models, slot } from '@/core/framework/createClass'
+import { PageHelper, type RowKey } from '@/core/list/PageHelper'
+import { withQuery } from '@/core/router/url'
+import { type ActivityComponent, type ActivityEntry, voteRow } from '@/view/shared/activity'
+
+/** A shortlist comes whole. */
+const MOST = 99
+
+const filter = ({ activity: { component } }: { activity: { component: Page<ActivityComponent> } }) => ({
+  count: component.count,
+  data: component.data.map((entry) => ({
+    ...entry,
+    key: entry.contentActivityComponentId,
+    link: `/recipe/${entry.contentId}`,
+  })),
+})
+
+/** The shortlisted recipes of the contest that the screen's address names. */
+export const candidateModel = Models.createClass({
+  list: slot<PageHelper<ActivityEntry>>(),
+
+  initialize() {
+    const query = { contentId: this.getSegment(2), listMode: 'candidate' }
+    this.list = new PageHelper(withQuery('/activity/getCandidateComponent', query), filter, MOST)
+  },
+
+  fetch() {
+    return this.list.fetch(() => this.change())
+  },
+  fetchMoreCandidate() {
+    return this.list.fetchNext(() => this.change())
+  },
+  /** Votes for the entry with the key. */
+  likeCandidateComponent(key: RowKey) {
+    return voteRow(this.list, key, key, () => this.change())
+  },
+  getCandidateComponentData() {
+    return this.list.get()
+  },
+})
+export type candidateModel = InstanceType<typeof candidateModel>

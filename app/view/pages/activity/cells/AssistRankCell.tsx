@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native'
+import type { ListCellProps } from '@/components/ui/ListView'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { colors } from '@/core/style/colors'
+import { Text } from '@/core/style/Text'
+import type { ActivityRow } from '@/view/shared/activity'
+import { PlaceMark } from '../PlaceMark'
+
+/** Somebody whom friends support, with the place. */
+export const AssistRankCell = ({ data, index }: ListCellProps<ActivityRow>) => (
+  <View style={styles.row}>
+    <PlaceMark index={index} width={24} fontSize={24} />
+    <RoundImage image={data.get('clientImage')} width={30} />
+    <Text numberOfLines={1} style={styles.name}>
+      {data.get('clientName')}
+    </Text>
+    <Text style={styles.votes}>{data.get('normalVoteNum')}</Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 15,
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    backgroundColor: '#fff',
+  },
+  name: { flex: 1 },
+  votes: { fontSize: 16, color: colors.orangeB },
+})

@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { PreviewImage } from '@/components/content/PreviewImage'
+import type { ListCellProps } from '@/components/ui/ListView'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import type { ActivityRow } from '@/view/shared/activity'
+import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
+
+export interface ReplyCellProps extends ListCellProps<ActivityRow> {
+  /** The kind of the activity. */
+  type: number
+  /** The list holds the viewer's own replies. */
+  isOwn?: boolean
+}
+
+/** A reply with a picture. */
+export const ReplyCell = ({ data }: ReplyCellProps) => (
+  <ReplyRow data={data} showFloor>
+    <View style={styles.line}>
+      <Text style={styles.text}>{data.get('coverSummary')}</Text>
+      <PreviewImage image={data.get('coverImage') ?? ''} width={50} scale={1} watermark={false} />
+    </View>
+  </ReplyRow>
+)
+
+/** A reply, a guess or an application. */
+export const FloorReplyCell = ({ data, type, isOwn }: ReplyCellProps) => (
+  <ReplyRow data={data} showFloor={type === Kind.TEXT_REPLY}>
+    <Text style={styles.text}>
+      {data.get('coverSummary')}
+      {type === Kind.POINT_RANK_APPLY && (
+        <>
+          ,目前Mulbo<Text style={styles.accent}>{data.get('point') ?? 0}</Text>
+        </>
+      )}
+    </Text>
+    {type === Kind.GUESS_NUMBER && isOwn && (
+      <Text style={styles.accent}>
+        {Number(data.get('isShowTip')) === 1 ? `提示：${data.get('tip')}` : '分享到朋友圈即可看到提示噢'}
+      </Text>
+    )}
+  </ReplyRow>
+)
+
+interface ReplyRowProps {
+  data: ActivityRow
+  showFloor: boolean
+  children: ReactNode
+}
+
+const ReplyRow = ({ data, showFloor, children }: ReplyRowProps) => (
+  <View style={styles.row}>
+    <Pressable onPress={() => page.go(`/client/${data.get('clientId')}`)}>
+      <RoundImage image={data.get('clientImage')} width={38} />
+    </Pressable>
+    <View style={styles.words}>
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={styles.name}>
+          {data.get('clientName')}
+        </Text>
+        {showFloor && <Text style={styles.floor}>{data.get('floorNum')}楼</Text>}
+      </View>
+      {children}
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: 10,
+    marginBottom: 1,
+    paddingVertical: 12,
+    paddingHorizontal: 13,
+    backgroundColor: '#fff',
+  },
+  words: { flex: 1, gap: 6 },
+  line: { flexDirection: 'row', gap: 10 },
+  name: { flex: 1, fontSize: 13, color: '#666' },
+  floor: { fontSize: 12, color: '#999' },
+  text: { flexGrow: 1, flexShrink: 1, fontSize: 14, lineHeight: 20 },
+  accent: { color: common.color.themeColor },
+})

@@ -1,0 +1,84 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import type { ListCellProps } from '@/components/ui/ListView'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { SignedImage } from '@/core/image/SignedImage'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { Text } from '@/core/style/Text'
+import type { ActivityRow } from '@/view/shared/activity'
+import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
+import { confirmVote, SupportButton } from '../SupportButton'
+
+export interface VoteGridCellProps extends ListCellProps<ActivityRow> {
+  /** The kind of the activity. */
+  type: number
+  loginClientId: number
+  /** The activity is over. */
+  isEnd?: boolean
+  /** Votes for the entry with the key. Without it there is nothing to vote with. */
+  vote?(key: number): void
+}
+
+const WIDTH = (common.size.width - 15) / 2
+
+/** An entry as a card, two to a row. */
+export const VoteGridCell = ({ data, type, loginClientId, isEnd, vote }: VoteGridCellProps) => (
+  <Pressable style={styles.card} onPress={() => page.checkLogin(() => page.go(data.get('link')))}>
+    <ScaleImage image={data.get('coverImage')} width={WIDTH - 2} scale={1} />
+    <View style={styles.author}>
+      <Pressable onPress={() => page.go(`/client/${data.get('clientId')}`)}>
+        <RoundImage image={data.get('clientImage')} width={36} />
+      </Pressable>
+      <Text numberOfLines={1} style={styles.name}>
+        {data.get('clientName')}
+      </Text>
+    </View>
+    <Text numberOfLines={2} style={styles.summary}>
+      {data.get('coverSummary')}
+    </Text>
+    {vote && (
+      <View style={styles.vote}>
+        {type === Kind.RECIPE_CONTEST ? (
+          <SupportButton {...{ data, loginClientId, isEnd, vote }} />
+        ) : (
+          <PraiseButton data={data} onPress={() => confirmVote(() => vote(data.get('key')))} />
+        )}
+      </View>
+    )}
+  </Pressable>
+)
+
+function PraiseButton({ data, onPress }: { data: ActivityRow; onPress(): void }) {
+  const hasVoted = !!data.get('hasNormalVote')
+  const color = hasVoted ? common.color.themeColor : common.color.placeholderTextColor
+  return (
+    <Pressable accessibilityLabel="投票" style={styles.praise} onPress={onPress}>
+      <SignedImage
+        source={hasVoted ? images.common.praise_active : images.common.praise}
+        tintColor={color}
+        style={styles.icon}
+      />
+      <Text style={{ color }}>{data.get('normalVoteNum')}</Text>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: WIDTH,
+    marginTop: 5,
+    marginLeft: 5,
+    paddingBottom: 8,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: '#e8e8e8',
+    backgroundColor: '#fff',
+  },
+  author: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 8 },
+  name: { flex: 1, fontSize: 13 },
+  summary: { minHeight: 36, paddingHorizontal: 8, fontSize: 12, lineHeight: 18, color: '#666' },
+  vote: { alignItems: 'center', marginTop: 8 },
+  praise: { flexDirection: 'row', alignItems: 'center', gap: 5, paddingVertical: 5, paddingHorizontal: 20 },
+  icon: { width: 20, height: 20 },
+})

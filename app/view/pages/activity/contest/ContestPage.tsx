@@ -1,0 +1,140 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { HtmlWebView } from '@/components/content/HtmlWebView'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { ListView, type ListViewHandle, listProps } from '@/components/ui/ListView'
+import { NavBar } from '@/components/ui/NavBar'
+import { SectionTitle } from '@/components/ui/SectionTitle'
+import { ShareButtons } from '@/components/ui/ShareButtons'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { ActivityEntry } from '@/view/shared/activity'
+import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
+import type { ActivityPageProps } from '../activityTypes'
+import { isVoting } from '../phase'
+import { ContestEntryCell } from './ContestEntryCell'
+
+/** What stays above the first entry when the button leads there. */
+const ABOVE_ENTRIES = rpx(70)
+
+/** A contest: rules, the viewer's own entries, then those to vote for in two tabs. */
+export function ContestPage(props: ActivityPageProps) {
+  const { activityData, componentData, candidateComponentData, clientComponentData, loginClientId } = props
+  const kind = activityData.get('activityAwardType')
+  const isShortlisted = kind === Kind.SHORTLIST_CONTEST
+  const isCarnival = kind === Kind.CARNIVAL_CONTEST
+  const list = useRef<ListViewHandle>(null)
+  // A shortlist is empty before the voting.
+  const [isVoteDuration] = useState(isShortlisted && isVoting(activityData))
+  const [selectedIndex, setSelectedIndex] = useState(isShortlisted && !isVoteDuration ? 1 : 0)
+
+  const shown =
+    selectedIndex === 0
+      ? { rows: candidateComponentData, like: props.voteForCandidate, onBottom: props.fetchMoreCandidate }
+      : { rows: componentData, like: props.vote, onBottom: props.fetchMore }
+
+  const rows = listProps<ActivityEntry>(shown.rows)
+
+  const showEntries = () => {
+    if (!rows.itemsData.isEmpty()) list.current?.scrollToIndex({ index: 0, viewOffset: ABOVE_ENTRIES })
+  }
+
+  const header = () => (
+    <>
+      <View style={styles.rules}>
+        <HtmlWebView html={activityData.get('activityIntroduce')} width={common.size.width} autoHeight />
+      </View>
+      {!clientComponentData.get('data').isEmpty() && (
+        <>
+          <SectionTitle title={isCarnival ? '我的食谱' : '我的作品'} />
+          <View style={styles.own}>
+            {clientComponentData.get('data').map((entry, index) => (
+              <ContestEntryCell
+                key={entry.get('key')}
+                {...{ data: entry, index, loginClientId, action: undefined, like: undefined }}
+              />
+            ))}
+          </View>
+        </>
+      )}
+      {isCarnival ? (
+        <SectionTitle title="参赛食谱" />
+      ) : (
+        <Tabs
+          titles={isShortlisted ? ['入围作品', '参赛作品'] : ['最热', '最新']}
+          selectedIndex={selectedIndex}
+          onSelect={setSelectedIndex}
+        />
+      )}
+    </>
+  )
+
+  return (
+    <View style={styles.page}>
+      <NavBar left={{ type: 'back' }} right={() => <ShareButtons beforeShare={props.setShare} />} />
+      <ListView
+        {...rows}
+        ref={list}
+        numColumns={2}
+        cell={ContestEntryCell}
+        cellProps={{ loginClientId, like: shown.like }}
+        renderHeader={header}
+        renderFooter={() => <View style={styles.foot} />}
+        onBottom={shown.onBottom}
+      />
+      <FilledButton
+        title={isVoteDuration ? '为你心怡的作品投票吧' : isCarnival ? '上传你的食谱' : '上传你的作品'}
+        style={styles.button}
+        onPress={isVoteDuration ? showEntries : props.join}
+      />
+    </View>
+  )
+}
+
+interface TabsProps {
+  titles: string[]
+  selectedIndex: number
+  onSelect(index: number): void
+}
+
+const Tabs = ({ titles, selectedIndex, onSelect }: TabsProps) => (
+  <View style={styles.tabs}>
+    {titles.map((title, index) => (
+      <TouchableOpacity
+        key={title}
+        accessibilityRole="tab"
+        aria-selected={index === selectedIndex}
+        style={[styles.tab, index === selectedIndex && styles.selected]}
+        onPress={() => onSelect(index)}
+      >
+        <Text style={[styles.title, index === selectedIndex && styles.selectedTitle]}>{title}</Text>
+      </TouchableOpacity>
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  rules: { backgroundColor: '#fff' },
+  own: { flexDirection: 'row', flexWrap: 'wrap' },
+  tabs: { flexDirection: 'row', justifyContent: 'center', gap: rpx(80), paddingTop: rpx(40) },
+  tab: { paddingBottom: rpx(8), borderBottomWidth: 2, borderColor: 'transparent' },
+  selected: { borderColor: colors.orangeB },
+  title: { fontSize: rpx(32), fontWeight: 'bold' },
+  selectedTitle: { color: colors.orangeB },
+  /** The button never covers the last row. */
+  foot: { height: rpx(170) },
+  button: {
+    position: 'absolute',
+    left: rpx(30),
+    right: rpx(30),
+    bottom: rpx(30) + common.bottomSpace,
+    height: rpx(100),
+    margin: 0,
+    marginTop: 0,
+    marginHorizontal: 0,
+    backgroundColor: colors.orangeA,
+  },
+})

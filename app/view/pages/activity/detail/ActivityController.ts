@@ -1,0 +1,113 @@
+import { Controllers } from '@/core/framework/createClass'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { shareSDK } from '@/core/share/shareSDK'
+import { delay } from '@/core/util/delay'
+import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
+import { activityModel } from '../activityModel'
+import { ActivityView } from './ActivityView'
+
+/** The other app opens first. */
+const SHARE_TIME = 1000
+
+export const ActivityController = Controllers.createClass({
+  models: { activityModel, loginClientModel },
+  /** The viewer wanted the leaderboard, which a share opens. */
+  haveClickRank: false,
+
+  initialize() {
+    this.loadView(ActivityView)
+  },
+
+  onCreate() {
+    // Who has joined on the page of a recipe comes back here.
+    page.markCurrentRoute()
+    return this.activityModel.fetch()
+  },
+  onResume() {
+    // Its shortlist is on a page of its own.
+    if (this.activityModel.getKind() !== Kind.RECIPE_CONTEST) this.activityModel.fetch()
+  },
+
+  /** Says what a share button shares. */
+  setShare() {
+    const activity = this.activityModel.getActivityData()
+    if (!activity) return
+    shareSDK.setConfig({
+      title: activity.get('shareTitle')?.trim() || activity.get('title'),
+      desc: activity.get('coverSummary'),
+      imgUrl: activity.get('image'),
+      onShare: () => this.share(),
+    })
+  },
+  async share() {
+    if (!page.checkLogin(null, true)) return
+    await delay(SHARE_TIME)
+    await this.activityModel.share(() => {
+      if (!this.isOnTop()) return
+      if (this.haveClickRank) this.openRank()
+      else this.activityModel.fetch()
+    })
+  },
+
+  /** Opens the leaderboard. Gives whether the viewer has still to share for it. */
+  goToRank() {
+    const hasShared = !!this.activityModel.getActivityData()?.get('isShowRank')
+    if (hasShared) this.openRank()
+    else this.haveClickRank = true
+    return !hasShared
+  },
+  openRank() {
+    const isPoint = this.activityModel.getKind() === Kind.POINT_RANK_APPLY || undefined
+    page.go(withQuery(`/activityRank/${this.activityModel.contentId}`, { isPoint }))
+  },
+
+  fetchMore() {
+    return this.activityModel.fetchMore()
+  },
+  fetchMoreCandidate() {
+    return this.activityModel.fetchMoreCandidate()
+  },
+  clickFetchMore() {
+    return this.activityModel.clickFetchMore()
+  },
+  fetchRandComponent() {
+    return this.activityModel.fetchRandComponent()
+  },
+  fetchDishClickLike(key: RowKey) {
+    return this.activityModel.fetchDishClickLike(key)
+  },
+  likeCandidateComponent(key: RowKey) {
+    return this.activityModel.likeCandidateComponent(key)
+  },
+  join() {
+    return this.activityModel.join()
+  },
+  checkCanJoin() {
+    return this.activityModel.checkCanJoin()
+  },
+  /** Opens the viewer's entry, for which friends are to vote; enters the viewer first where there is none. */
+  async assist() {
+    const clientId = this.loginClientModel.get().get('clientId')
+    if (!page.checkLogin()) return
+    const link = await this.activityModel.assist(clientId)
+    if (link && this.isOnTop()) page.go(link)
+  },
+
+  render() {
+    const { activityModel: model } = this
+    return {
+      activityData: model.getActivityData(),
+      hasFailed: model.hasFailed,
+      componentData: model.getNewComponentData(),
+      clientComponentData: model.getNewClientComponentData(),
+      candidateComponentData: model.getCandidateComponentData(),
+      randComponentData: model.getRandComponentData(),
+      clientData: model.getClientData(),
+      loginClientId: this.loginClientModel.get().get('clientId'),
+    }
+  },
+})
+export type ActivityController = InstanceType<typeof ActivityController>

@@ -1,0 +1,69 @@
+import { LoadingPage } from '@/components/ui/Loading'
+import { dialog } from '@/core/dialog/dialog'
+import { Views } from '@/core/framework/Views'
+import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
+import type { EntryState } from '../activityTypes'
+import { WishBoard } from '../board/WishBoard'
+import { ContestPage } from '../contest/ContestPage'
+import { isContest } from '../entryLists'
+import type { ActivityController } from './ActivityController'
+import { AssistPage } from './AssistPage'
+import { StandardPage } from './StandardPage'
+import { tellLuckyNumber } from './tellLuckyNumber'
+
+const ASSISTS: number[] = [Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
+const BOARDS: number[] = [Kind.WISH_CARD, Kind.WOMEN_DAY]
+
+/** An activity in the form of its kind. */
+export const ActivityView = Views.createClass<ActivityController>()({
+  componentDidUpdate(former: { clientComponentData: EntryState }) {
+    const own = this.props.clientComponentData
+    if (this.props.activityData?.get('activityAwardType') === Kind.ENTRY_LUCKY_NUMBER) {
+      tellLuckyNumber(former.clientComponentData, own)
+    }
+  },
+
+  vote(key: number) {
+    this.action('fetchDishClickLike', key)
+  },
+  voteForCandidate(key: number) {
+    this.action('likeCandidateComponent', key)
+  },
+  setShare() {
+    this.action('setShare')
+  },
+  goToRank() {
+    if (this.action('goToRank')) dialog.openWxShareTip('分享到朋友圈\n可查看当前排行榜！')
+  },
+  join() {
+    return this.action('join')
+  },
+
+  render() {
+    const { activityData, hasFailed, ...lists } = this.props
+    if (!activityData) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const props = {
+      ...lists,
+      activityData,
+      vote: this.vote,
+      voteForCandidate: this.voteForCandidate,
+      setShare: this.setShare,
+      goToRank: this.goToRank,
+      join: this.join,
+      fetchMore: () => this.action('fetchMore'),
+      fetchMoreCandidate: () => this.action('fetchMoreCandidate'),
+      clickFetchMore: () => this.action('clickFetchMore'),
+    }
+    const kind = activityData.get('activityAwardType')
+    if (ASSISTS.includes(kind)) return <AssistPage {...props} assist={() => this.action('assist')} />
+    if (isContest(kind)) return <ContestPage {...props} />
+    if (!BOARDS.includes(kind)) return <StandardPage {...props} />
+    return (
+      <WishBoard
+        {...props}
+        checkCanJoin={() => this.action('checkCanJoin')}
+        fetchRandComponent={() => this.action('fetchRandComponent')}
+      />
+    )
+  },
+})

@@ -1,0 +1,36 @@
+import { ListView, listProps } from '@/components/ui/ListView'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
+import { ActivityRankCell } from './ActivityRankCell'
+import type { ActivityRankController } from './ActivityRankController'
+import { WishRankCell, WomenRankCell } from './CardRankCell'
+
+const cells: Partial<Record<number, typeof ActivityRankCell>> = {
+  [Kind.WISH_CARD]: WishRankCell,
+  [Kind.WOMEN_DAY]: WomenRankCell,
+}
+
+const TITLE = '排行榜'
+
+export const ActivityRankView = Views.createClass<ActivityRankController>()({
+  render() {
+    const { activityData, rankComponentData, hasFailed } = this.props
+    if (!activityData || !rankComponentData) {
+      return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    }
+    const type = activityData.get('activityAwardType')
+    return (
+      <>
+        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <ListView
+          {...listProps(rankComponentData)}
+          cell={cells[type] ?? ActivityRankCell}
+          cellProps={{ type }}
+          onBottom={() => this.action('fetchMore')}
+        />
+      </>
+    )
+  },
+})

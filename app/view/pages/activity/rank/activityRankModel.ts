@@ -1,0 +1,76 @@
+import type { Page } from '@/components/content/contentItem'
+import { Models, slot } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
+import { getPageType } from '@/core/list/getPageType'
+import { PageHelper } from '@/core/list/PageHelper'
+import { withQuery } from '@/core/router/url'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+import type { ActivityComponent, ActivityEntry } from '@/view/shared/activity'
+import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
+import type { Activity } from '../activityTypes'
+
+const CONTENTS: number[] = [Kind.CONTENT_WORKS, Kind.SHORTLIST_CONTEST]
+const SHORTLISTS: number[] = [Kind.SHORTLIST_CONTEST, Kind.RECIPE_CONTEST]
+
+function linkOf({ luckyNum, type, contentId, contentActivityComponentId: id }: ActivityComponent, kind: number) {
+  if (luckyNum || CONTENTS.includes(kind)) return getPageType(type, contentId) ?? ''
+  return kind === Kind.WISH_CARD ? `/wishActivityDetail/${id}` : `/activityComponent/${id}`
+}
+
+/** The entries of the activity that the screen's address names, as its kind ranks them. */
+export const activityRankModel = Models.createClass({
+  contentId: '',
+  /** Undefined until it has come. */
+  activityData: slot<Immutable<Activity> | undefined>(),
+  /** The last load of the activity was refused or never answered. */
+  hasFailed: false,
+  /** There as soon as the activity is. */
+  list: slot<PageHelper<ActivityEntry> | undefined>(),
+
+  initialize() {
+    this.contentId = this.getSegment(1) ?? ''
+  },
+
+  async fetch() {
+    const answer = await ask<{ activity: Activity }>('/activity/get', { contentId: this.contentId })
+    this.hasFailed = !answer
+    if (answer) {
+      this.activityData = toImmutable(answer.activity)
+      this.list ??= this.rankingOf(answer.activity.activityAwardType)
+    }
+    this.change()
+    await this.list?.fetch(() => this.change())
+  },
+
+  /** Places and votes of the rows above may have changed by the time the next page comes. */
+  async fetchMore() {
+    await this.list?.fetchNext()
+    await this.list?.fetch(() => this.change())
+  },
+
+  rankingOf(kind: number) {
+    const filter = ({ activity: { component } }: { activity: { component: Page<ActivityComponent> } }) => ({
+      count: component.count,
+      data: component.data.map((entry) => ({
+        ...entry,
+        key: entry.contentActivityComponentId,
+        link: linkOf(entry, kind),
+      })),
+    })
+    const { contentId } = this
+    if (SHORTLISTS.includes(kind)) {
+      return new PageHelper(withQuery('/activity/getCandidateComponent', { contentId, listMode: 'voteNum' }), filter, 6)
+    }
+    const isByPoint = kind === Kind.POINT_RANK_APPLY || !!this.getQueryArgv('isPoint')
+    const listMode = isByPoint ? 'point' : 'voteRank'
+    return new PageHelper(withQuery('/activity/getComponent', { contentId, listMode }), filter)
+  },
+
+  getActivityData() {
+    return this.activityData
+  },
+  getComponentData() {
+    return this.list?.get()
+  },
+})
+export type activityRankModel = InstanceType<typeof activityRankModel>
