@@ -1,11 +1,15 @@
 import { type Call, Refusal } from '../call'
 import { type Dish, kinds } from '../records'
+import { ownContentAt } from './lookup'
 import { newPost } from './post'
 
-/** Posts the dish that a form sends. */
+/** Posts the dish that a form sends, or changes the one that it names. */
 export function addDish(call: Call) {
   const words = { title: call.text('title'), summary: call.text('introduce'), images: call.texts('image') }
+  const [image] = words.images
   if (!words.images.length) throw new Refusal('请上传图片')
+  if (call.number('contentId'))
+    return Object.assign(ownContentAt(call, kinds.dish), words, { image, coverImage: image })
   const belongs = { recipeId: call.number('parentContentId') || undefined, communityId: call.number('communityId') }
   const dish: Dish = { ...newPost(call, words), ...words, ...belongs, type: kinds.dish }
   call.state.contents.set(dish.contentId, dish)

@@ -21,8 +21,8 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { Boundary } from '@/core/errors/Boundary'
-import type { PageState } from '@/core/list/PageHelper'
 import { delay } from '@/core/util/delay'
+import type { Rec } from '@/core/util/immutable'
 import { RefreshControl } from '@/platform/RefreshControl'
 import { EmptyList } from './EmptyList'
 import { Loading } from './Loading'
@@ -110,7 +110,9 @@ const guard = (Cell: ComponentType<object>) =>
   ))
 
 /** What a `PageHelper` tells a list: `<ListView {...listProps(recipes)} cell={…} />`. */
-export const listProps = <Row,>(state: PageState<Row>) => ({
+export const listProps = <Row,>(
+  state: Rec<{ data: List<Row>; hasMore: boolean; count: number; hasFailed?: boolean }>,
+) => ({
   itemsData: state.get('data'),
   hasMore: state.get('hasMore'),
   hasFailed: state.get('hasFailed'),

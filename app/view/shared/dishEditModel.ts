@@ -10,8 +10,10 @@ export interface DishPublishBody {
   image: string[]
   /** The recipe that it was made from; 0 for none. */
   parentContentId: number
-  /** Its topic; 0 for none. */
-  communityId: number
+  /** Its topic; 0 or absent for none. */
+  communityId?: number
+  /** Changes this dish in place of posting a new one. */
+  contentId?: number
 }
 
 /** A new dish that takes part in an activity. */

@@ -1,6 +1,6 @@
 import type { PageState } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
-import type { ActivityComponent, ActivityEntry } from '@/view/shared/activity'
+import type { ActivityEntry } from '@/view/shared/activity'
 
 /** A campaign that users join with something of their own. */
 export interface Activity {

@@ -1,15 +1,16 @@
 import { lazy } from '@/core/router/page'
-import { placeholder } from '@/view/placeholder'
 
 export const activityRoutes = {
   'activity/(:num)': lazy(() => import('./detail/ActivityController').then((m) => m.ActivityController)),
-  'activityComponent/(:num)': placeholder,
+  'activityComponent/(:num)': lazy(() => import('./entry/EntryController').then((m) => m.EntryController)),
   'activity/candidate/(:num)': lazy(() => import('./candidate/CandidateController').then((m) => m.CandidateController)),
   'activityRank/(:num)': lazy(() => import('./rank/ActivityRankController').then((m) => m.ActivityRankController)),
   allActivity: lazy(() => import('./all/AllActivityController').then((m) => m.AllActivityController)),
-  'allActivityWishs/(:num)': placeholder,
-  'wishActivityDetail/(:num)': placeholder,
-  'wishActivityEdit/(:num)': placeholder,
-  'womenActivityDetail/(:num)': placeholder,
-  'womenActivityEdit/(:num)': placeholder,
+  'allActivityWishs/(:num)': lazy(() =>
+    import('./cards/AllActivityWishsController').then((m) => m.AllActivityWishsController),
+  ),
+  'wishActivityDetail/(:num)': lazy(() => import('./cards/CardDetailController').then((m) => m.CardDetailController)),
+  'wishActivityEdit/(:num)': lazy(() => import('./editor/CardEditController').then((m) => m.CardEditController)),
+  'womenActivityDetail/(:num)': lazy(() => import('./cards/CardDetailController').then((m) => m.CardDetailController)),
+  'womenActivityEdit/(:num)': lazy(() => import('./editor/CardEditController').then((m) => m.CardEditController)),
 }

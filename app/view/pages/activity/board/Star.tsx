@@ -6,19 +6,19 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { nativeDriver } from '@/platform/nativeDriver'
 import type { ActivityRow } from '@/view/shared/activity'
+import type { BoardLook } from './boardLooks'
 
 interface StarProps {
   data: ActivityRow
   place: { top: number; left: number }
-  /** Of the words. */
-  color: string
+  look: BoardLook
   onPress(entry: ActivityRow): void
 }
 
 const FADE_TIME = 2000
 
 /** A wish with its author in a star that twinkles. */
-export function Star({ data, place, color, onPress }: StarProps) {
+export function Star({ data, place, look, onPress }: StarProps) {
   const [opacity] = useState(() => new Animated.Value(1))
   useEffect(() => {
     const fade = (toValue: number) =>
@@ -34,8 +34,8 @@ export function Star({ data, place, color, onPress }: StarProps) {
         <SignedImage source={pictures.starIcon} tintColor="#ffe08a" style={StyleSheet.absoluteFill} />
         <RoundImage image={data.get('clientImage')} width={25} />
       </Animated.View>
-      <View style={[styles.bubble, { backgroundColor: color === '#fff' ? 'rgba(235,89,109,0.8)' : '#fff' }]}>
-        <Text numberOfLines={2} style={[styles.words, { color }]}>
+      <View style={[styles.bubble, { backgroundColor: look.bubbleColor }]}>
+        <Text numberOfLines={2} style={[styles.words, { color: look.wordColor }]}>
           {data.get('coverSummary')}
         </Text>
       </View>

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import type { List } from 'immutable'
 import { useEffect } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
@@ -36,7 +37,8 @@ const STAR_TIME = 15_000
 export function WishBoard(props: WishBoardProps) {
   const { activityData, componentData, clientComponentData, clientData, randComponentData } = props
   const kind = activityData.get('activityAwardType')
-  const look = boardLooks[kind === Kind.WOMEN_DAY ? 'women' : 'wish']
+  const isWomen = kind === Kind.WOMEN_DAY
+  const look = boardLooks[isWomen ? 'women' : 'wish']
   const own = clientData.get('clientId') ? clientComponentData.get('data').first() : undefined
   const activityId = activityData.get('contentId')
   const open = (entry: ActivityRow) => page.go(`${look.card}/${entry.get('contentActivityComponentId')}`)
@@ -67,10 +69,10 @@ export function WishBoard(props: WishBoardProps) {
   ]
 
   return (
-    <View style={[styles.page, { experimental_backgroundImage: look.sky }]}>
+    <LinearGradient colors={look.sky} style={styles.page}>
       <View style={styles.sky}>
         {randComponentData.take(look.slots.length).map((entry, index) => (
-          <Star key={entry.get('key')} data={entry} place={look.slots[index]} color={look.wordColor} onPress={open} />
+          <Star key={entry.get('key')} data={entry} place={look.slots[index]} look={look} onPress={open} />
         ))}
         <View style={styles.viewer} pointerEvents="box-none">
           <TouchableOpacity accessibilityLabel="我的心愿" disabled={!own} onPress={() => own && open(own)}>
@@ -78,7 +80,7 @@ export function WishBoard(props: WishBoardProps) {
           </TouchableOpacity>
           {own ? (
             <TouchableOpacity style={styles.wish} onPress={() => open(own)}>
-              <Text numberOfLines={4} style={[styles.words, { textAlign: look.wordAlign }]}>
+              <Text numberOfLines={4} style={[styles.words, isWomen && styles.centred]}>
                 {own.get('coverSummary')}
               </Text>
             </TouchableOpacity>
@@ -93,9 +95,7 @@ export function WishBoard(props: WishBoardProps) {
       <AvatarGrid
         componentData={componentData}
         onPress={open}
-        onMore={() =>
-          page.go(withQuery(`/allActivityWishs/${activityId}`, { isWomen: kind === Kind.WOMEN_DAY || undefined }))
-        }
+        onMore={() => page.go(withQuery(`/allActivityWishs/${activityId}`, { isWomen: isWomen || undefined }))}
       />
       <View style={styles.foot}>
         {foot.map(({ title, icon, press }) => (
@@ -111,7 +111,7 @@ export function WishBoard(props: WishBoardProps) {
       <TouchableOpacity accessibilityLabel="分享" style={[styles.corner, styles.right]} onPress={share}>
         <SignedImage source={images.navigation.share} tintColor="#fff" style={styles.icon} />
       </TouchableOpacity>
-    </View>
+    </LinearGradient>
   )
 }
 
@@ -138,6 +138,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.85)',
   },
   words: { fontSize: 12, lineHeight: 16 },
+  centred: { textAlign: 'center' },
   write: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,36 +1,49 @@
-interface Place {
-  top: number
-  left: number
-}
+import { settings } from '@/core/settings'
 
-/** What the boards of wishes and of greetings do apart. */
+const picture = (what: string) => `${settings.imageUrl}/scene.${what}.7?258X384`
+
+/** What wishes and greetings have apart. */
 export const boardLooks = {
   wish: {
     card: '/wishActivityDetail',
     editor: '/wishActivityEdit',
+    title: '心愿卡',
+    cardTitle: '我的心愿卡',
+    editorTitle: '填写心愿卡，祝福在下个新年的你！',
     color: '#4A4640',
-    sky: 'linear-gradient(#1f2b4d, #5a4f7d 60%, #d99a7e)',
+    sky: ['#1f2b4d', '#5a4f7d', '#d99a7e'],
+    decoration: picture('sparkles.star'),
     wordColor: '#000',
-    wordAlign: 'left',
+    bubbleColor: '#fff',
+    /** Where the stars stand, from the top left of the sky. */
     slots: [
       { top: 200, left: 100 },
       { top: 300, left: 200 },
       { top: 150, left: 20 },
       { top: 350, left: 20 },
       { top: 150, left: 200 },
-    ] as Place[],
+    ],
   },
   women: {
     card: '/womenActivityDetail',
     editor: '/womenActivityEdit',
+    title: '祝福语',
+    cardTitle: '祝福语',
+    editorTitle: '填写专属的祝福，致最美的你！',
     color: '#EB596D',
-    sky: 'linear-gradient(#f6a5b1, #fbd3cf 60%, #fff1ea)',
+    sky: ['#f6a5b1', '#fbd3cf', '#fff1ea'],
+    decoration: picture('tulip.red-heart'),
     wordColor: '#fff',
-    wordAlign: 'center',
+    bubbleColor: 'rgba(235,89,109,0.8)',
     slots: [
       { top: 200, left: 30 },
       { top: 170, left: 220 },
       { top: 370, left: 180 },
-    ] as Place[],
+    ],
   },
 } as const
+
+export type BoardLook = (typeof boardLooks)[keyof typeof boardLooks]
+
+/** By the screen's address: greetings have their own. */
+export const lookOf = (url = '') => boardLooks[/womenActivity|isWomen/.test(url) ? 'women' : 'wish']

@@ -10,7 +10,6 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { ActivityEntry } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
 import { isVoting } from '../phase'
@@ -35,7 +34,7 @@ export function ContestPage(props: ActivityPageProps) {
       ? { rows: candidateComponentData, like: props.voteForCandidate, onBottom: props.fetchMoreCandidate }
       : { rows: componentData, like: props.vote, onBottom: props.fetchMore }
 
-  const rows = listProps<ActivityEntry>(shown.rows)
+  const rows = listProps(shown.rows)
 
   const showEntries = () => {
     if (!rows.itemsData.isEmpty()) list.current?.scrollToIndex({ index: 0, viewOffset: ABOVE_ENTRIES })

@@ -1,4 +1,4 @@
-import { Controllers } from '@/core/framework/createClass'
+import { Controllers, slot } from '@/core/framework/createClass'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
@@ -7,6 +7,7 @@ import { shareSDK } from '@/core/share/shareSDK'
 import { delay } from '@/core/util/delay'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { activityModel } from '../activityModel'
+import { RankGate } from '../RankGate'
 import { ActivityView } from './ActivityView'
 
 /** The other app opens first. */
@@ -14,11 +15,14 @@ const SHARE_TIME = 1000
 
 export const ActivityController = Controllers.createClass({
   models: { activityModel, loginClientModel },
-  /** The viewer wanted the leaderboard, which a share opens. */
-  haveClickRank: false,
+  gate: slot<RankGate>(),
 
   initialize() {
     this.loadView(ActivityView)
+    this.gate = new RankGate(() => {
+      const isPoint = this.activityModel.getKind() === Kind.POINT_RANK_APPLY || undefined
+      page.go(withQuery(`/activityRank/${this.activityModel.contentId}`, { isPoint }))
+    })
   },
 
   onCreate() {
@@ -46,22 +50,13 @@ export const ActivityController = Controllers.createClass({
     if (!page.checkLogin(null, true)) return
     await delay(SHARE_TIME)
     await this.activityModel.share(() => {
-      if (!this.isOnTop()) return
-      if (this.haveClickRank) this.openRank()
-      else this.activityModel.fetch()
+      if (this.isOnTop() && !this.gate.share()) this.activityModel.fetch()
     })
   },
 
-  /** Opens the leaderboard. Gives whether the viewer has still to share for it. */
+  /** Gives whether the viewer has still to share for the leaderboard. */
   goToRank() {
-    const hasShared = !!this.activityModel.getActivityData()?.get('isShowRank')
-    if (hasShared) this.openRank()
-    else this.haveClickRank = true
-    return !hasShared
-  },
-  openRank() {
-    const isPoint = this.activityModel.getKind() === Kind.POINT_RANK_APPLY || undefined
-    page.go(withQuery(`/activityRank/${this.activityModel.contentId}`, { isPoint }))
+    return this.gate.enter(this.activityModel.getActivityData()?.get('isShowRank'))
   },
 
   fetchMore() {

@@ -1,0 +1,19 @@
+/** Who wants to see a leaderboard shares its activity first; the share then opens it. */
+export class RankGate {
+  private isWanted = false
+
+  constructor(private open: () => void) {}
+
+  /** Gives whether the viewer has still to share. */
+  enter(hasShared: unknown) {
+    if (hasShared) this.open()
+    else this.isWanted = true
+    return !hasShared
+  }
+
+  /** Gives whether the share has opened the leaderboard. */
+  share() {
+    if (this.isWanted) this.open()
+    return this.isWanted
+  }
+}

@@ -1,0 +1,30 @@
+import { Controllers } from '@/core/framework/createClass'
+import { lookOf } from '../board/boardLooks'
+import { AllActivityWishsView } from './AllActivityWishsView'
+import { allActivityWishsModel } from './allActivityWishsModel'
+
+export const AllActivityWishsController = Controllers.createClass({
+  models: { allActivityWishsModel },
+
+  initialize() {
+    this.loadView(AllActivityWishsView)
+  },
+
+  onCreate() {
+    return this.fetch()
+  },
+  onResume() {
+    this.fetch()
+  },
+  fetch() {
+    return this.allActivityWishsModel.fetch()
+  },
+  fetchMore() {
+    return this.allActivityWishsModel.fetchMore()
+  },
+
+  render() {
+    return { cards: this.allActivityWishsModel.get(), title: lookOf(this.__url).title }
+  },
+})
+export type AllActivityWishsController = InstanceType<typeof AllActivityWishsController>

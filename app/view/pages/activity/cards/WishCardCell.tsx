@@ -1,0 +1,41 @@
+import { Pressable, StyleSheet } from 'react-native'
+import type { ListCellProps } from '@/components/ui/ListView'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import type { ActivityRow } from '@/view/shared/activity'
+
+const WIDTH = (common.size.width - 15) / 2 - 13
+
+/** A wish or greeting, two to a row. */
+export const WishCardCell = ({ data }: ListCellProps<ActivityRow>) => (
+  <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
+    <ScaleImage image={data.get('coverImage')} width={WIDTH} scale={0.75} />
+    <Pressable style={styles.author} onPress={() => page.go(`/client/${data.get('clientId')}`)}>
+      <RoundImage image={data.get('clientImage')} width={25} />
+      <Text numberOfLines={1} style={styles.name}>
+        {data.get('clientName')}
+      </Text>
+    </Pressable>
+    <Text numberOfLines={3} style={styles.words}>
+      {data.get('coverSummary')}
+    </Text>
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  card: {
+    width: WIDTH,
+    marginTop: 15,
+    marginHorizontal: 7.5,
+    paddingBottom: 10,
+    borderRadius: 4,
+    backgroundColor: '#fff',
+    overflow: 'hidden',
+  },
+  author: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 8 },
+  name: { flex: 1, fontSize: 13 },
+  words: { paddingHorizontal: 8, fontSize: 12, lineHeight: 17, color: '#666' },
+})

@@ -1,0 +1,70 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { NavBar } from '@/components/ui/NavBar'
+import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
+import { usePost } from '@/components/ui/usePost'
+import { Views } from '@/core/framework/Views'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { TextInput } from '@/core/style/TextInput'
+import { type BoardLook, boardLooks } from '../board/boardLooks'
+import type { CardEditController, CardWords } from './CardEditController'
+
+export const CardEditView = Views.createClass<CardEditController>()({
+  render() {
+    return <CardForm look={this.props.look} commit={(card) => this.action('commit', card)} />
+  },
+})
+
+interface CardFormProps {
+  look: BoardLook
+  commit(card: CardWords): Promise<boolean>
+}
+
+/** Some words beside a decoration, and pictures. */
+function CardForm({ look, commit }: CardFormProps) {
+  const [introduce, setIntroduce] = useState('')
+  const [pictures, setPictures] = useState<readonly FormPicture[]>([])
+  const submit = usePost({ pictures, send: (image) => commit({ introduce, image }) })
+  return (
+    <View style={styles.page}>
+      <NavBar title={look.editorTitle} left={{ type: 'back' }} />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <View style={[styles.row, look === boardLooks.women && styles.lower]}>
+          <ScaleImage image={look.decoration} width={129} scale={192 / 129} />
+          <TextInput
+            multiline
+            style={styles.words}
+            placeholder="编辑你的心愿~"
+            placeholderTextColor={common.color.placeholderTextColor}
+            value={introduce}
+            onChangeText={setIntroduce}
+          />
+        </View>
+        <PictureTiles isStrip pictures={pictures} onChange={setPictures} style={styles.pictures} />
+      </ScrollView>
+      <TouchableOpacity style={[styles.button, { backgroundColor: look.color }]} onPress={submit}>
+        <Text style={styles.white}>发布心愿</Text>
+      </TouchableOpacity>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  row: { flexDirection: 'row', gap: 10, marginRight: 13 },
+  lower: { marginTop: 47 },
+  words: { flex: 1, height: 192, paddingTop: 10, fontSize: 12, lineHeight: 25, textAlignVertical: 'top' },
+  pictures: { height: 135, marginTop: 10 },
+  button: {
+    alignItems: 'center',
+    alignSelf: 'center',
+    justifyContent: 'center',
+    width: 150,
+    height: 40,
+    marginBottom: 30 + common.bottomSpace,
+    borderRadius: 20,
+  },
+  white: { color: '#fff' },
+})
