@@ -43,7 +43,7 @@ export function ContestPage(props: ActivityPageProps) {
   const header = () => (
     <>
       <View style={styles.rules}>
-        <HtmlWebView html={activityData.get('activityIntroduce')} width={common.size.width} autoHeight />
+        <HtmlWebView html={activityData.get('activityIntroduce')} width={common.size.width - 30} autoHeight />
       </View>
       {!clientComponentData.get('data').isEmpty() && (
         <>
@@ -116,7 +116,7 @@ const Tabs = ({ titles, selectedIndex, onSelect }: TabsProps) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
-  rules: { backgroundColor: '#fff' },
+  rules: { paddingHorizontal: 15, backgroundColor: '#fff' },
   own: { flexDirection: 'row', flexWrap: 'wrap' },
   tabs: { flexDirection: 'row', justifyContent: 'center', gap: rpx(80), paddingTop: rpx(40) },
   tab: { paddingBottom: rpx(8), borderBottomWidth: 2, borderColor: 'transparent' },

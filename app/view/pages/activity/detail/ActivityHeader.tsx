@@ -23,7 +23,7 @@ export const ActivityHeader = (props: ActivityHeaderProps) => (
   <>
     <PreviewImage image={props.activityData.get('coverImage')} width={common.size.width} watermark={false} />
     <View style={styles.rules}>
-      <HtmlWebView html={props.activityData.get('activityIntroduce')} width={common.size.width} autoHeight />
+      <HtmlWebView html={props.activityData.get('activityIntroduce')} width={common.size.width - 30} autoHeight />
     </View>
     <Sections {...props} />
   </>
@@ -109,7 +109,7 @@ function Replies({ activityData, componentData, clientComponentData: own, clickF
 }
 
 const styles = StyleSheet.create({
-  rules: { backgroundColor: '#fff' },
+  rules: { paddingHorizontal: 15, backgroundColor: '#fff' },
   line: { paddingVertical: 12, paddingHorizontal: 10, fontSize: 15, fontWeight: 'bold' },
   lucky: { marginTop: 10, padding: 15, color: common.color.themeColor, textAlign: 'center', backgroundColor: '#fff' },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },

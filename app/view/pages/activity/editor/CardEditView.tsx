@@ -29,7 +29,7 @@ function CardForm({ look, commit }: CardFormProps) {
   const submit = usePost({ pictures, send: (image) => commit({ introduce, image }) })
   return (
     <View style={styles.page}>
-      <NavBar title={look.editorTitle} left={{ type: 'back' }} />
+      <NavBar title={look.editorTitle} titleStyle={styles.title} left={{ type: 'back' }} />
       <ScrollView keyboardShouldPersistTaps="handled">
         <View style={[styles.row, look === boardLooks.women && styles.lower]}>
           <ScaleImage image={look.decoration} width={129} scale={192 / 129} />
@@ -53,6 +53,7 @@ function CardForm({ look, commit }: CardFormProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
+  title: { fontSize: 15 },
   row: { flexDirection: 'row', gap: 10, marginRight: 13 },
   lower: { marginTop: 47 },
   words: { flex: 1, height: 192, paddingTop: 10, fontSize: 12, lineHeight: 25, textAlignVertical: 'top' },

@@ -1,0 +1,96 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+import { choosePictures, openAbove } from './page'
+
+test.beforeEach(({ service }) => service.logIn())
+
+/** What each kind shows while users vote; the first id is 9904, then every fourth. */
+const kinds = [
+  ['姜饼屋大赛', '最新作品 10'],
+  ['晒作品抽幸运号', '参与活动即可获得幸运数字'],
+  ['猜猜面团有多重', '参与活动即可获得提示，赶紧来吧~'],
+  ['说说第一次烘焙', '许你一句话，换我千元大奖'],
+  ['硅胶模具试用', '申请试用'],
+  ['达人试用榜', ',目前Mulbo'],
+  ['我家的早餐桌', '我的作品 0'],
+  ['戚风挑战赛', '为你心怡的作品投票吧'],
+  ['分享看幸运号', '分享后才能查看幸运号码哦'],
+  ['晒晒你的厨房', '最新参与（10）'],
+  ['新年心愿墙', '填写心愿'],
+  ['送她一句祝福', '填写心愿'],
+  ['创意食谱大赛', '给入围食谱投票'],
+  ['每份作品都有号', '参与人数 10'],
+  ['助力赢烤箱', '我要参加'],
+  ['最美曲奇评选', '最热'],
+  ['最香面包评选', '上传你的作品'],
+  ['烘焙嘉年华决赛', '参赛食谱'],
+  ['助力赢厨师机', '好友助力榜单'],
+]
+
+test('each kind of activity has its own page', async ({ page }) => {
+  test.slow()
+  await page.goto('/')
+  for (const [index, [title, text]] of kinds.entries()) {
+    await openAbove(page, `/activity/${9904 + 4 * index}`)
+    await expect(page.getByText(text).last(), title).toBeVisible()
+    // Some show their rules first.
+    await expect(async () => {
+      await page.goBack()
+      await page.waitForURL('/', { timeout: 1000 })
+    }).toPass()
+  }
+})
+
+async function shareToWeChat(page: Page) {
+  await page.getByLabel('分享').last().click()
+  await page.getByText('微信', { exact: true }).click()
+  await page.getByText('发送').click()
+}
+
+test('a vote goes to the entry that was tapped, and a share opens the leaderboard', async ({ page, service }) => {
+  await page.goto('/activity/9904')
+  const second = page.getByLabel('投票').nth(1)
+  const votes = Number(await second.innerText())
+  await service.trouble('/api/activity/normalVote', { delay: 500 })
+  await second.click()
+  await page.getByText('确定').click()
+  await expect(second).toHaveText(String(votes + 1))
+
+  await page.getByText('排行榜').click()
+  await page.getByText('可查看当前排行榜！').click()
+  await shareToWeChat(page)
+  await expect(page).toHaveURL('/activityRank/9904')
+  await expect(page.getByText('总分').first()).toBeVisible()
+})
+
+test('a wish whose join is refused once becomes one wish', async ({ page, service }) => {
+  const posts: string[] = []
+  page.on('request', (request) => {
+    if (request.url().includes('/dish/add')) posts.push(request.url())
+  })
+  await page.goto('/activity/9944')
+  await page.getByText('填写心愿').click()
+  await page.getByPlaceholder('编辑你的心愿~').fill('给奶奶烤栗子面包')
+  await choosePictures(page, 1, () => page.getByLabel('添加图片').click())
+  await expect(page.getByText('%')).toHaveCount(0)
+  await service.trouble('/api/activity/join', { code: 1, msg: '心愿墙正在休息' })
+  await page.getByText('发布心愿').click()
+  await expect(page.getByText('心愿墙正在休息')).toBeVisible()
+  await service.trouble('/api/activity/join', {})
+  await page.getByText('发布心愿').click()
+  await expect(page).toHaveURL('/activity/9944')
+  await page.getByText('给奶奶烤栗子面包').last().click()
+  await expect(page.getByText('分享给好友')).toBeVisible()
+  expect(posts).toHaveLength(1)
+})
+
+test('a share shows the lucky number of a dish that has joined', async ({ page }) => {
+  await page.goto('/activity/9934')
+  await choosePictures(page, 1, () => page.getByText('上传你的作品').click())
+  await expect(page.getByText('%')).toHaveCount(0)
+  await page.getByRole('button', { name: '发布' }).click()
+  await page.getByText('关闭').click()
+  await expect(page.getByText('分享后才能查看幸运号码哦')).toHaveCount(2)
+  await shareToWeChat(page)
+  await expect(page.getByText(/已参与，你的幸运号码为：\d+/)).toBeVisible()
+})
