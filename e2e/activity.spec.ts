@@ -90,6 +90,8 @@ test('a share shows the lucky number of a dish that has joined', async ({ page }
   await expect(page.getByText('%')).toHaveCount(0)
   await page.getByRole('button', { name: '发布' }).click()
   await page.getByText('关闭').click()
+  await page.waitForURL(/\/dish\/\d+$/)
+  await page.goBack()
   await expect(page.getByText('分享后才能查看幸运号码哦')).toHaveCount(2)
   await shareToWeChat(page)
   await expect(page.getByText(/已参与，你的幸运号码为：\d+/)).toBeVisible()
