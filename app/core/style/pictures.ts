@@ -133,6 +133,14 @@ export const pictures = named({
   taskDishIcon: require('../../images/icons/cookie-filled.svg'),
   taskAwardIcon: require('../../images/icons/gift-filled.svg'),
 
+  addressRibbon: require('../../images/addressRibbon.svg'),
+  orderReviewedIcon: require('../../images/icons/clock.svg'),
+  orderRefusedIcon: require('../../images/icons/circle-x.svg'),
+  orderApprovedIcon: require('../../images/icons/circle-check.svg'),
+  orderShippedIcon: require('../../images/icons/truck-delivery.svg'),
+  groupChatIcon: require('../../images/icons/messages.svg'),
+  groupShopIcon: require('../../images/icons/shopping-cart.svg'),
+
   unfinished: require('../../images/unfinished.svg'),
   levelBanner: require('../../images/levelBanner.svg'),
   levelFrame: require('../../images/levelFrame.svg'),

@@ -1,14 +1,18 @@
 import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
+const mallHome = membersOnly(lazy(() => import('./home/MallHomeController').then((m) => m.MallHomeController)))
+
 export const mallRoutes = {
   recharge: membersOnly(lazy(() => import('./recharge/RechargeController').then((m) => m.RechargeController))),
-  checkCoins: placeholder,
-  mall: membersOnly(placeholder),
-  duiba: membersOnly(placeholder),
-  'mall/item': placeholder,
-  'mall/order': placeholder,
-  'mall/order/history': placeholder,
+  checkCoins: lazy(() => import('./ledger/CheckCoinsController').then((m) => m.CheckCoinsController)),
+  mall: mallHome,
+  duiba: mallHome,
+  'mall/item': lazy(() => import('./item/MallItemController').then((m) => m.MallItemController)),
+  'mall/order': lazy(() => import('./order/MallOrderController').then((m) => m.MallOrderController)),
+  'mall/order/history': lazy(() =>
+    import('./order/MallOrderHistoryController').then((m) => m.MallOrderHistoryController),
+  ),
   'item/(:num)': placeholder,
   'groupbuy/(:num)': placeholder,
   'artifact/(:num)': placeholder,

@@ -1,0 +1,83 @@
+import { Image } from 'expo-image'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { DeliveryAddress } from '@/components/ui/AddressForm'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { colors } from '@/core/style/colors'
+import { dimLayer } from '@/core/style/dimLayer'
+import { images } from '@/core/style/images'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { useOneAtATime } from '@/core/util/oneAtATime'
+import { AddressLines } from '../AddressLines'
+
+interface ExchangeConfirmProps {
+  address: DeliveryAddress
+  /** The price in Mulbo. */
+  point: number
+  confirm(): Promise<void>
+  cancel(): void
+}
+
+/** Asks over the whole page whether to pay, and where the goods shall go. */
+export function ExchangeConfirm({ address, point, confirm, cancel }: ExchangeConfirmProps) {
+  const [exchange, isExchanging] = useOneAtATime(confirm)
+  return (
+    <View style={styles.layer}>
+      <View style={styles.box}>
+        <Text style={styles.title}>确认兑换</Text>
+        <Section title="收件人信息">
+          <AddressLines {...address} />
+        </Section>
+        <Section title="所需Mulbo">
+          <Image source={images.new.rewardActive} style={styles.coin} />
+          <Text style={styles.price}>{point}Mulbo</Text>
+        </Section>
+        <View style={styles.buttons}>
+          <FilledButton
+            title="取消"
+            style={[styles.button, styles.cancel]}
+            textStyle={styles.cancelTitle}
+            onPress={isExchanging ? undefined : cancel}
+          />
+          <FilledButton title="确定" style={[styles.button, styles.confirm]} isBusy={isExchanging} onPress={exchange} />
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.section}>
+    <Text style={styles.heading}>{title}</Text>
+    <View style={styles.row}>{children}</View>
+    <Image source={pictures.taskAwardIcon} style={styles.ornament} />
+  </View>
+)
+
+const ORNAMENT_SIZE = rpx(54)
+
+const styles = StyleSheet.create({
+  layer: dimLayer(0.5),
+  box: { width: rpx(520), padding: rpx(30), borderRadius: rpx(12), backgroundColor: '#fff' },
+  title: { textAlign: 'center', fontSize: rpx(34), fontWeight: 'bold', color: colors.black31 },
+  section: { marginTop: rpx(30) },
+  heading: { marginBottom: rpx(12), fontSize: rpx(26), color: '#999' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  ornament: {
+    position: 'absolute',
+    top: -rpx(8),
+    right: 0,
+    width: ORNAMENT_SIZE,
+    height: ORNAMENT_SIZE,
+    tintColor: '#ffe0d6',
+  },
+  coin: { width: rpx(36), height: rpx(36), marginRight: rpx(10) },
+  price: { fontSize: rpx(32), fontWeight: 'bold', color: colors.accent },
+  buttons: { flexDirection: 'row', gap: rpx(20), marginTop: rpx(40) },
+  button: { flex: 1, marginTop: 0, marginHorizontal: 0 },
+  cancel: { backgroundColor: colors.grayA },
+  cancelTitle: { color: colors.blackA },
+  confirm: { backgroundColor: colors.accent },
+})

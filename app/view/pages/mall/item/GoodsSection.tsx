@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native'
+import { Banner } from '@/components/content/Banner'
+import { MenuCell } from '@/components/ui/MenuCell'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+import { mulboPrice } from '../mulboPrice'
+import type { PointShopItem } from './itemTypes'
+
+/** What the goods look like and cost. */
+export const GoodsSection = ({ item }: { item: Immutable<PointShopItem['item']> }) => (
+  <View style={styles.section}>
+    <Banner itemsData={item.get('images')} width={rpx(750)} style={styles.pictures} />
+    <View style={styles.line}>
+      <Text style={styles.price}>{mulboPrice(item.get('point'))}</Text>
+      <Text style={styles.tag}>所需Mulbo</Text>
+    </View>
+    <Text style={styles.title}>{item.get('title')}</Text>
+    <MenuCell rightIcon title="查看商品详情" onPress={() => page.go(item.get('link'))} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  section: { backgroundColor: '#fff' },
+  pictures: { marginTop: 0 },
+  line: { flexDirection: 'row', alignItems: 'center', marginTop: rpx(30), marginHorizontal: rpx(30) },
+  price: { fontSize: rpx(40), fontWeight: 'bold', color: colors.accent },
+  tag: {
+    marginLeft: rpx(16),
+    paddingVertical: rpx(4),
+    paddingHorizontal: rpx(12),
+    borderRadius: rpx(4),
+    fontSize: rpx(22),
+    color: '#999',
+    backgroundColor: colors.grayA,
+  },
+  title: {
+    marginTop: rpx(16),
+    marginBottom: rpx(10),
+    marginHorizontal: rpx(30),
+    fontSize: rpx(32),
+    lineHeight: rpx(46),
+    fontWeight: 'bold',
+    color: colors.black31,
+  },
+})

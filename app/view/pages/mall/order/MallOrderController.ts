@@ -1,0 +1,29 @@
+import { Controllers } from '@/core/framework/createClass'
+import { location } from '@/core/page/location'
+import { MallOrderModel } from './MallOrderModel'
+import { MallOrderView } from './MallOrderView'
+
+/** An exchange in the mall: what it was, and how far it has come. */
+export const MallOrderController = Controllers.createClass({
+  models: { model: MallOrderModel },
+
+  initialize() {
+    this.loadView(MallOrderView)
+  },
+  onCreate() {
+    return this.model.fetch()
+  },
+  onResume() {
+    this.model.fetch()
+  },
+
+  render() {
+    return {
+      data: this.model.get(),
+      hasFailed: this.model.hasFailed,
+      /** The order has just been made. */
+      fromItem: Boolean(location.getQueryArgv('fromItem', this.__url)),
+    }
+  },
+})
+export type MallOrderController = InstanceType<typeof MallOrderController>

@@ -1,0 +1,29 @@
+import { Controllers } from '@/core/framework/createClass'
+import { MallOrderHistoryModel } from './MallOrderHistoryModel'
+import { MallOrderHistoryView } from './MallOrderHistoryView'
+
+export const MallOrderHistoryController = Controllers.createClass({
+  models: { model: MallOrderHistoryModel },
+
+  initialize() {
+    this.loadView(MallOrderHistoryView)
+  },
+  onCreate() {
+    this.fetch()
+  },
+  onResume() {
+    this.fetch()
+  },
+
+  fetch() {
+    return this.model.fetch()
+  },
+  fetchMore() {
+    return this.model.fetchMore()
+  },
+
+  render() {
+    return { data: this.model.get() }
+  },
+})
+export type MallOrderHistoryController = InstanceType<typeof MallOrderHistoryController>

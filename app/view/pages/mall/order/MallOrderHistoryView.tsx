@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native'
+import { ListView, listProps } from '@/components/ui/ListView'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import { MallOrderCell } from './MallOrderCell'
+import type { MallOrderHistoryController } from './MallOrderHistoryController'
+
+export const MallOrderHistoryView = Views.createClass<MallOrderHistoryController>()({
+  render() {
+    return (
+      <>
+        <NavBar title="兑换记录" left={{ type: 'back' }} />
+        <ListView
+          {...listProps(this.props.data)}
+          style={styles.list}
+          cell={MallOrderCell}
+          renderEmpty={() => <Text style={styles.empty}>暂时没有兑换记录</Text>}
+          onTop={() => this.action('fetch')}
+          onBottom={() => this.action('fetchMore')}
+        />
+      </>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: '#fff' },
+  empty: { marginTop: rpx(120), textAlign: 'center', fontSize: rpx(28), color: '#999' },
+})
