@@ -1,3 +1,4 @@
+import { drawGroupbuyGuide } from './groupbuy'
 import type { IconName } from './icons'
 import { drawInvitationStep } from './invitation'
 import { randomFrom } from './random'
@@ -45,6 +46,8 @@ const drawings: Record<string, Draw> = {
   invitation: ([place], width, height) => drawInvitationStep(Number(place), width, height),
 
   sign: ([name], width, height) => drawSignPicture(name, width, height),
+
+  groupbuy: ([name], width, height) => drawGroupbuyGuide(name, width, height),
 
   /** What members earn; `grey` as long as they haven't. */
   medal: ([what, grey], width, height) => drawMedal(what as IconName, Boolean(grey), width, height),

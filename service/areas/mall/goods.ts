@@ -1,7 +1,7 @@
 import type { PointShopCategory, PointShopCategoryItem } from '../../../app/view/pages/mall/home/mallTypes'
 import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
-import { poster, scene } from '../../pictures/addresses'
+import { banner, poster, scene } from '../../pictures/addresses'
 import type { Scene } from '../../pictures/scenes'
 import { balance } from '../../shared/wallet'
 
@@ -52,7 +52,18 @@ function categories(call: Call): PointShopCategory[] {
   const goods = goodsIn(call).map(toTile)
   const banners = [
     pointer(1, '签到', '/signinWheel', poster('sign', 750, 320)),
-    pointer(2, '新手入门', '/newbie', poster('newbie', 750, 320)),
+    pointer(
+      2,
+      '一起拼团',
+      '/groupbuy/16201',
+      banner('一起拼更便宜', '硅胶揉面垫 39 元', ['bread', 'butter'], 750, 320),
+    ),
+    pointer(
+      4,
+      '众筹',
+      '/item/16103?type=crowdfunding',
+      banner('手作果酱众筹', '低糖慢熬，三种口味', ['jar', 'strawberry'], 750, 320),
+    ),
   ]
   const notices = [pointer(3, '每周三统一发货，节假日顺延', '/notice/10130')]
   return [

@@ -1,5 +1,4 @@
 import { lazy, membersOnly } from '@/core/router/page'
-import { placeholder } from '@/view/placeholder'
 
 const mallHome = membersOnly(lazy(() => import('./home/MallHomeController').then((m) => m.MallHomeController)))
 
@@ -13,7 +12,7 @@ export const mallRoutes = {
   'mall/order/history': lazy(() =>
     import('./order/MallOrderHistoryController').then((m) => m.MallOrderHistoryController),
   ),
-  'item/(:num)': placeholder,
-  'groupbuy/(:num)': placeholder,
-  'artifact/(:num)': placeholder,
+  'item/(:num)': lazy(() => import('./promoted/promotedControllers').then((m) => m.ItemController)),
+  'groupbuy/(:num)': lazy(() => import('./groupbuy/GroupbuyController').then((m) => m.GroupbuyController)),
+  'artifact/(:num)': lazy(() => import('./promoted/promotedControllers').then((m) => m.ArtifactController)),
 }

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import type { DeliveryAddress } from '@/components/ui/AddressForm'
+import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
@@ -19,7 +19,7 @@ export const AddressButton = ({ address, onPress }: AddressButtonProps) => (
   <TouchableOpacity accessibilityRole="button" style={styles.button} onPress={onPress}>
     <View style={styles.row}>
       {address ? <AddressLines {...address} /> : <Text style={styles.prompt}>填写收货地址</Text>}
-      <Image source={images.client.accessory} style={styles.arrow} />
+      <SignedImage source={images.client.accessory} style={styles.arrow} />
     </View>
     <AddressRibbon />
   </TouchableOpacity>

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { DeliveryAddress } from '@/components/ui/AddressForm'
 import { FilledButton } from '@/components/ui/FilledButton'
+import { SignedImage } from '@/core/image/SignedImage'
 import { colors } from '@/core/style/colors'
 import { dimLayer } from '@/core/style/dimLayer'
 import { images } from '@/core/style/images'
@@ -31,7 +31,7 @@ export function ExchangeConfirm({ address, point, confirm, cancel }: ExchangeCon
           <AddressLines {...address} />
         </Section>
         <Section title="所需Mulbo">
-          <Image source={images.new.rewardActive} style={styles.coin} />
+          <SignedImage source={images.new.rewardActive} style={styles.coin} />
           <Text style={styles.price}>{point}Mulbo</Text>
         </Section>
         <View style={styles.buttons}>
@@ -52,7 +52,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
   <View style={styles.section}>
     <Text style={styles.heading}>{title}</Text>
     <View style={styles.row}>{children}</View>
-    <Image source={pictures.taskAwardIcon} style={styles.ornament} />
+    <SignedImage source={pictures.taskAwardIcon} style={styles.ornament} />
   </View>
 )
 

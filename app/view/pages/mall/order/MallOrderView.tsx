@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
@@ -6,6 +5,7 @@ import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
+import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -32,7 +32,7 @@ export const MallOrderView = Views.createClass<MallOrderController>()({
         <NavBar title={TITLE} left={{ type: 'back' }} />
         <ScrollView>
           <View style={styles.state}>
-            {state && <Image source={state.icon} style={styles.icon} />}
+            {state && <SignedImage source={state.icon} style={styles.icon} />}
             <Text style={styles.stateText}>{state?.text(order.get('remark') ?? '')}</Text>
           </View>
           <View style={styles.address}>

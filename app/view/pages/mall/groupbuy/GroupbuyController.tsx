@@ -1,0 +1,95 @@
+import type { CountdownState } from '@/components/ui/CountdownTimer'
+import { confirm } from '@/core/dialog/confirm'
+import { Controllers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { parseByFormat } from '@/core/util/dates'
+import { GroupbuyGuide, type GuideName } from './GroupbuyGuide'
+import { GroupbuyView } from './GroupbuyView'
+import { groupbuyModel } from './groupbuyModel'
+import { ShareTip } from './ShareTip'
+
+export const GroupbuyController = Controllers.createClass({
+  models: { groupbuyModel },
+  groupState: 'not' as CountdownState,
+  /** A guide has opened by itself: one is enough for each visit. */
+  hasGuided: false,
+
+  initialize() {
+    this.loadView(GroupbuyView)
+  },
+  onCreate() {
+    return this.fetch()
+  },
+  onResume() {
+    this.fetch()
+  },
+
+  async fetch() {
+    await Promise.all([this.groupbuyModel.fetch(), this.groupbuyModel.fetchAllClient()])
+    this.offerGuide()
+  },
+  fetchMore() {
+    return this.groupbuyModel.fetchMoreAllClient()
+  },
+
+  changeState(groupState: CountdownState) {
+    this.groupState = groupState
+    this.__update()
+    this.offerGuide()
+  },
+
+  /** Explains what the user can do next, if nobody has yet. */
+  offerGuide() {
+    const guide = this.getNextGuide()
+    if (this.hasGuided || !guide || !this.isOnTop() || !page.checkLogin(undefined, true)) return
+    this.hasGuided = true
+    this.openGuide(guide)
+  },
+
+  getNextGuide(): GuideName | undefined {
+    const data = this.groupbuyModel.getData()
+    const begin = parseByFormat('yyyy-MM-dd hh:mm:ss', data.get('beginTime') ?? '')
+    if (data.get('isJoinRemind') === false && this.groupState === 'start') return 'joinRemind'
+    if (data.get('isQqRemind') === false && begin.getTime() > Date.now() && data.get('qqLink')) return 'qqRemind'
+    if (data.get('isBuyRemind') === false && data.get('isJoin')) return 'buyRemind'
+  },
+
+  openGuide(guide: GuideName) {
+    const { groupbuyModel } = this
+    page.showView(
+      <GroupbuyGuide guide={guide} data={groupbuyModel.getData()} onPress={() => groupbuyModel.remind(guide)} />,
+    )
+  },
+
+  /** Asks first, since it costs Mulbo. */
+  async offerJoin() {
+    if (!(await this.groupbuyModel.isSettled()) || !this.isOnTop()) return
+    const data = this.groupbuyModel.getData()
+    if (!data.get('isJoin')) confirm(`参加拼团需要扣除${data.get('point')}Mulbo，是否继续参加？`, () => this.join())
+  },
+
+  async join() {
+    if (!(await this.groupbuyModel.join()) || !this.isOnTop()) return
+    const offerCoupon = () => {
+      if (this.groupbuyModel.getData().get('isSuccess')) this.openGuide('couponRemind')
+    }
+    page.showView(<ShareTip onPress={offerCoupon} />)
+  },
+
+  async getCoupon() {
+    const isGiven = await this.groupbuyModel.getCoupon()
+    if (isGiven && this.isOnTop()) page.go(this.groupbuyModel.getData().get('couponLink') ?? '')
+  },
+
+  render() {
+    const { groupbuyModel, groupState } = this
+    return {
+      data: groupbuyModel.getData(),
+      allClientData: groupbuyModel.getAllClientData(),
+      hasFailed: groupbuyModel.hasFailed,
+      isJoining: groupbuyModel.isJoining,
+      groupState,
+    }
+  },
+})
+export type GroupbuyController = InstanceType<typeof GroupbuyController>

@@ -1,0 +1,56 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { ListView, listProps } from '@/components/ui/ListView'
+import { LoadingPage } from '@/components/ui/Loading'
+import { Views } from '@/core/framework/Views'
+import { common } from '@/core/style/common'
+import { PromotedNavBar } from '../promoted/PromotedNavBar'
+import { BAR_HEIGHT, GroupbuyBar, PlainItemBar } from './GroupbuyBar'
+import { GroupbuyClientCell } from './GroupbuyClientCell'
+import type { GroupbuyController } from './GroupbuyController'
+import { GroupbuyHeader } from './GroupbuyHeader'
+import { PLAIN_ITEM } from './groupbuyTypes'
+
+export const GroupbuyView = Views.createClass<GroupbuyController>()({
+  render() {
+    const { data, allClientData, hasFailed, isJoining, groupState } = this.props
+    if (!data.get('contentId')) {
+      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    }
+    const isPlain = data.get('groupBuyType') === PLAIN_ITEM
+    const header = (
+      <GroupbuyHeader
+        data={data}
+        isPlain={isPlain}
+        groupState={groupState}
+        onChangeState={(state) => this.action('changeState', state)}
+      />
+    )
+    return (
+      <View style={styles.page}>
+        <PromotedNavBar title={data.get('coverTitle')} data={data} image={data.get('image')} />
+        {isPlain ? (
+          <ScrollView contentContainerStyle={styles.content}>{header}</ScrollView>
+        ) : (
+          <ListView
+            {...listProps(allClientData)}
+            cell={GroupbuyClientCell}
+            contentContainerStyle={styles.content}
+            renderHeader={() => header}
+            onTop={() => this.action('fetch')}
+            onBottom={() => this.action('fetchMore')}
+          />
+        )}
+        {isPlain ? (
+          <PlainItemBar link={data.getIn(['item', 'link']) as string} />
+        ) : (
+          <GroupbuyBar data={data} groupState={groupState} isJoining={isJoining} action={this.action} />
+        )}
+      </View>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: common.color.backgroundColor },
+  content: { paddingBottom: BAR_HEIGHT },
+})

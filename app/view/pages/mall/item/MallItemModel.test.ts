@@ -1,0 +1,45 @@
+import { startModel } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { MallItemModel } from './MallItemModel'
+
+jest.mock('@/core/dialog/message')
+
+const LOST = { code: undefined, msg: '' }
+const asked: string[] = []
+/** What the service answers next, by path; an empty record of the item otherwise. */
+let answers: Record<string, object[]> = {}
+async function answer(path: string) {
+  if (path !== '/point/getItem') asked.push(path.replace('/point/', ''))
+  return (answers[path]?.shift() ?? { code: 0, data: {} }) as never
+}
+jest.spyOn(http, 'get').mockImplementation(answer)
+jest.spyOn(http, 'post').mockImplementation(answer)
+
+const orders = (...rows: [id: number, item: number][]) => ({
+  code: 0,
+  data: { data: rows.map(([pointShopOrderId, pointShopItemId]) => ({ pointShopOrderId, pointShopItemId })) },
+})
+const open = () => startModel(MallItemModel, { __url: '/mall/item?contentId=5', __update: jest.fn() })
+
+test('what was ordered without an answer is found, and not ordered again', async () => {
+  const former = orders([70, 5])
+  answers = { '/point/getOrders': [former, LOST, LOST, orders([72, 9], [71, 5], [70, 5])], '/point/exchange': [LOST] }
+  const model = open()
+  expect(await model.exchange()).toBeUndefined()
+  await Promise.resolve()
+  // Also when the page has been closed since.
+  expect(await open().exchange()).toBeUndefined()
+  expect(await open().exchange()).toBe(71)
+  expect(asked).toEqual(['getOrders', 'exchange', 'getOrders', 'getOrders', 'getOrders'])
+})
+
+test('an exchange that never arrived can be made again, as can one that has succeeded', async () => {
+  const none = { code: 0, data: null }
+  answers = {
+    '/point/getOrders': [none, none, none, orders([71, 5])],
+    '/point/exchange': [LOST, { code: 0, data: 71 }, { code: 0, data: 72 }],
+  }
+  expect(await open().exchange()).toBeUndefined()
+  expect(await open().exchange()).toBe(71)
+  expect(await open().exchange()).toBe(72)
+})

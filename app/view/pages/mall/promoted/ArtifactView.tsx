@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native'
+import { HtmlWebView } from '@/components/content/HtmlWebView'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { LoadingPage } from '@/components/ui/Loading'
+import { Views } from '@/core/framework/Views'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { PromotedNavBar } from './PromotedNavBar'
+import type { PromotedController } from './promotedControllers'
+
+const WIDTH = common.size.width - 20
+
+export const ArtifactView = Views.createClass<PromotedController>()({
+  render() {
+    const { itemData: item, hasFailed } = this.props
+    if (!item.get('contentId')) {
+      return <LoadingPage title="Panquo" hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    }
+    const link = item.get('link')
+    return (
+      <View style={styles.page}>
+        <PromotedNavBar data={item} image={item.get('coverImage')} />
+        <HtmlWebView
+          scrollEnabled
+          html={item.get('description')}
+          width={WIDTH}
+          autoHeight={false}
+          style={styles.details}
+        />
+        <View style={styles.bar}>
+          <FilledButton title="立刻参团" style={styles.button} onPress={() => link && void page.go(link)} />
+        </View>
+      </View>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  details: { flex: 1, width: WIDTH, marginLeft: 10 },
+  bar: {
+    marginTop: 'auto',
+    height: 64 + common.bottomSpace,
+    paddingBottom: common.bottomSpace,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  button: { width: 125, height: 35, marginTop: 0, backgroundColor: common.color.themeColor },
+})

@@ -1,0 +1,34 @@
+import { Controllers, type ViewModule } from '@/core/framework/createClass'
+import { location } from '@/core/page/location'
+import { ArtifactView } from './ArtifactView'
+import { ItemView } from './ItemView'
+import { itemModel } from './itemModel'
+
+const promotedController = (view: ViewModule) =>
+  Controllers.createClass({
+    models: { itemModel },
+
+    initialize() {
+      this.loadView(view)
+    },
+    onCreate() {
+      return this.itemModel.fetch()
+    },
+    onResume() {
+      this.itemModel.fetch()
+    },
+
+    render() {
+      return {
+        itemData: this.itemModel.get(),
+        hasFailed: this.itemModel.hasFailed,
+        isCrowdfunding: location.getQueryArgv('type', this.__url) === 'crowdfunding',
+      }
+    },
+  })
+export type PromotedController = InstanceType<ReturnType<typeof promotedController>>
+
+/** An offer of another shop, with its prices. */
+export const ItemController = promotedController(ItemView)
+/** A tool that a tribe recommends. */
+export const ArtifactController = promotedController(ArtifactView)
