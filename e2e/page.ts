@@ -22,6 +22,17 @@ export async function openAbove(page: Page, address: string) {
   await page.waitForFunction(() => !history.state.isOpening)
 }
 
+/** The service does what is asked, and its answer is lost. */
+export const loseAnswer = (page: Page, path: string) =>
+  page.route(
+    `**/api/${path}?*`,
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+
 /** Adds up, from now on, the compressed size of the scripts that a page loads. */
 export function weighScripts(page: Page) {
   const sizes: Promise<number>[] = []

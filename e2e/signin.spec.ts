@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
+import { loseAnswer } from './page'
 
 // The screens below stay in the document: the top one comes last.
 const top = (page: Page, text: string) => page.getByText(text, { exact: true }).last()
@@ -13,17 +14,6 @@ function deeds(page: Page) {
   })
   return paths
 }
-
-/** The service does what is asked, and its answer is lost. */
-const loseAnswer = (page: Page, path: string) =>
-  page.route(
-    `**/api/${path}?*`,
-    async (route) => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 1 },
-  )
 
 const openPage = async (page: Page, address: string) => {
   await page.goto(address)

@@ -13,8 +13,8 @@ const sampleItems: [title: string, summary: string, payPrice: number, originPric
 ]
 
 const describe = (summary: string, images: string[]) =>
-  `<p style="padding: 0 15px 15px">${summary}。</p><p><img src="${images[1]}"></p>
-  <p style="padding: 15px">由Panquo烘焙老师试用后推荐，店家直接发货，7 天内可以退换。</p><p><img src="${images[2]}"></p>`
+  `<p style="padding: 10px 15px">${summary}。</p><p><img src="${images[1]}"></p>
+  <p style="padding: 10px 15px">由Panquo烘焙老师试用后推荐，店家直接发货，7 天内可以退换。</p><p><img src="${images[2]}"></p>`
 
 /** What other shops sell and Panquo recommends. */
 export const promotedItems = sampleItems.map(

@@ -22,11 +22,11 @@ const orders = (...rows: [id: number, item: number][]) => ({
 const open = () => startModel(MallItemModel, { __url: '/mall/item?contentId=5', __update: jest.fn() })
 
 test('what was ordered without an answer is found, and not ordered again', async () => {
-  const former = orders([70, 5])
-  answers = { '/point/getOrders': [former, LOST, LOST, orders([72, 9], [71, 5], [70, 5])], '/point/exchange': [LOST] }
-  const model = open()
-  expect(await model.exchange()).toBeUndefined()
-  await Promise.resolve()
+  answers = {
+    '/point/getOrders': [orders([70, 5]), LOST, LOST, orders([72, 9], [71, 5], [70, 5])],
+    '/point/exchange': [LOST],
+  }
+  expect(await open().exchange()).toBeUndefined()
   // Also when the page has been closed since.
   expect(await open().exchange()).toBeUndefined()
   expect(await open().exchange()).toBe(71)

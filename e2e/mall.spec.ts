@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+import { loseAnswer, openAbove } from './page'
+
+// The screens below stay in the document: the top one comes last.
+const top = (page: Page, text: string) => page.getByText(text, { exact: true }).last()
+
+async function fillAddress(page: Page) {
+  await top(page, '填写收货地址').click()
+  await page.getByPlaceholder('填写你的名字').fill('小麦')
+  await page.getByPlaceholder('填写你的11位手机号').fill('13800000000')
+  await page.getByPlaceholder('填写你的详细地址').fill('静安区南京西路1号')
+  await top(page, '保存').click()
+}
+
+async function expectLedger(page: Page, amounts: string[]) {
+  await openAbove(page, '/checkCoins')
+  await expect(page.getByText(/^[+-]\d+$/)).toHaveText(amounts)
+}
+
+test.beforeEach(({ service }) => service.logIn())
+
+test('goods are paid once, however often one taps, and go to an address that the service accepts', async ({
+  page,
+  service,
+}) => {
+  await service.trouble('/api/account/addAddr', { code: 7, msg: '地址不在配送范围' })
+  await page.goto('/mall')
+  await top(page, '曲奇裱花嘴 6 件套').click()
+  await top(page, '马上兑换').click()
+  await expect(page.getByText('请填写收货地址')).toBeVisible()
+  await fillAddress(page)
+  await expect(page.getByText('地址不在配送范围')).toBeVisible()
+  await expect(page.getByPlaceholder('填写你的详细地址')).toHaveValue('静安区南京西路1号')
+  await service.trouble('/api/account/addAddr', {})
+  await top(page, '保存').click()
+
+  await top(page, '马上兑换').dblclick()
+  await top(page, '确定').dblclick()
+  await expect(page.getByText('审核中，审核通过后将通知您')).toBeVisible()
+  await top(page, '确定').click()
+  await expect(page.getByText('可用Mulbo：1000')).toBeVisible()
+  await top(page, '兑换记录').click()
+  await expect(page.getByText('审核中', { exact: true })).toHaveCount(1)
+  await expectLedger(page, ['-200', '+1200'])
+})
+
+test('an exchange whose answer is lost leads to its order all the same', async ({ page }) => {
+  await page.goto('/mall/item?contentId=16002')
+  await fillAddress(page)
+  await top(page, '马上兑换').click()
+  await loseAnswer(page, 'point/exchange')
+  await top(page, '确定').click()
+  await expect(page.getByText('订单编号：')).toBeVisible()
+  await page.goBack()
+  // What is left does not buy another.
+  await expect(page.getByText('Mulbo不足，去赚Mulbo')).toBeVisible()
+  await expectLedger(page, ['-680', '+1200'])
+})
+
+test('one joins a group once, also when the answer is lost, and forms it', async ({ page }) => {
+  await page.goto('/groupbuy/16201')
+  const guide = page.locator('img[src*="groupbuy.joinRemind"]')
+  await guide.click()
+  await expect(guide).toBeHidden()
+  await loseAnswer(page, 'groupbuy/join')
+  await top(page, '立即拼团').dblclick()
+  await top(page, '确定').dblclick()
+  await page.locator('img[src*="groupbuy.shareTip"]').click()
+  await top(page, '领取10元优惠券').click()
+  await expect(page.getByText('拼团成功')).toBeVisible()
+  await expect(top(page, '领取优惠券')).toBeVisible()
+  await expectLedger(page, ['-30', '+1200'])
+})
