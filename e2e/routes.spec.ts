@@ -45,6 +45,7 @@ const addresses: Record<string, string> = {
   'live/room/(:num)': 'live/room/8503',
   'live/room/(:num)/edit': 'live/room/8503/edit',
   'mall/item': 'mall/item?contentId=16001',
+  'mall/order': 'mall/order?contentId=16901',
   'medal/(:num)': 'medal/15201',
   'newbie/video': 'newbie/video?contentId=8505',
   'notice/(:num)': 'notice/10001',
