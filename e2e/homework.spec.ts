@@ -26,17 +26,17 @@ test('homework is handed in once; the first one leads to the rating of the cours
   await expect(page.getByText('评价太快了')).toBeVisible()
   await service.trouble('/api/education/setCourseScore', {})
   await page.getByText('提交').click()
-  await expect(page.getByText('跟着老师做的').last()).toBeVisible()
   await expect(page).toHaveURL(/dishRank/)
+  await expect(page.getByRole('tab', { name: '最新', selected: true })).toBeVisible()
+  await expect(page.getByText('烘焙新手小满')).toBeVisible()
   expect(posts).toHaveLength(1)
 })
 
 test('a student reads the teacher’s first words once', async ({ page, service }) => {
   const address = '/universityDish/8109'
-  await page.goto(address)
-  await expect(page.getByText('作业详情')).toBeVisible()
+  // Who has made it is known only to the sample content.
   const answer = page.waitForResponse(/dish\/get\?/)
-  await page.reload()
+  await page.goto(address)
   const { dish } = (await (await answer).json()).data
   await service.logIn(dish.clientId)
   await page.goto(address)

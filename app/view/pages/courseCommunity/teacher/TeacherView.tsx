@@ -107,6 +107,6 @@ const PairRow = ({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
   row: { flexDirection: 'row' },
-  courses: { marginLeft: rpx(26) },
+  courses: { justifyContent: 'space-between', marginHorizontal: rpx(25), marginTop: rpx(30) },
   homework: { marginTop: 0 },
 })
