@@ -1,5 +1,5 @@
 import type { CourseBanner, CourseCategoryBlock, CourseListItem } from '@/view/shared/educationTypes'
-import type { Answers, Call } from '../../call'
+import { type Answers, type Call, Refusal } from '../../call'
 import { poster } from '../../pictures/addresses'
 import type { PosterName } from '../../pictures/posters'
 import { type Course, kinds } from '../../records'
@@ -71,5 +71,16 @@ export const schoolListAnswers: Answers = {
       ({ clientId, ownerType }) => ownerType === VIDEO && clientId === call.number('clientId'),
     )
     return call.page(courses, (course) => courseItem(call, course))
+  },
+  'GET /education/getTeacherNewCourse': (call) => {
+    const courses = contentsOf(call, kinds.course).filter(({ clientId }) => clientId === call.number('clientId'))
+    return call.page(courses, (course) => courseItem(call, course)).data
+  },
+  'GET /course/GetTeacherInfo': (call) => {
+    const teacher = call.state.members.get(call.number('clientId'))
+    if (!teacher) throw new Refusal('没有找到这位老师')
+    const { clientId, name: teacherName, image: teacherImage, sign } = teacher
+    const introduce = `<p>${sign}</p><p>烘焙教学 10 年，擅长把复杂的步骤讲简单。已有超过 3 万名学员跟着${teacherName}完成了第一次烘焙。</p>`
+    return { clientId, teacherName, teacherImage, introduce }
   },
 }

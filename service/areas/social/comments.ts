@@ -1,4 +1,4 @@
-import type { Comment } from '../../records'
+import { type Comment, kinds } from '../../records'
 import { bakersIn, SAMPLE_MEMBER } from '../../shared/lookup'
 import { hoursAgo } from '../../shared/time'
 import type { State } from '../../state'
@@ -21,13 +21,31 @@ const words = [
 
 const replies = ['可以的，温度低 10 度，多看着点。', '谢谢喜欢，等你交作业！', '可以减两成，再少就影响口感了。']
 
+const teacherWords = [
+  '造型很棒！下次把中层温度调低 10 度，颜色会更匀。',
+  '组织细腻，打发到位，给你点赞。',
+  '面团还可以再发久一点，手指按下去慢慢回弹就对了。',
+]
+
 /** Threads below each piece of content; the author answers the first. */
 export function createComments(state: State): Comment[] {
   const authors = [SAMPLE_MEMBER, ...bakersIn(state)]
+  const teachers = new Map(
+    [...state.contents.values()].flatMap((content) =>
+      content.type === kinds.course ? [[content.courseId, content.clientId]] : [],
+    ),
+  )
   const times = Array.from({ length: MOST_THREADS * HOURS }, (_, hour) => hoursAgo(90 - hour))
-  return [...state.contents.values()].flatMap(({ contentId: rootContentId, clientId: author }, c) => {
+  return [...state.contents.values()].flatMap((content, c) => {
+    const { contentId: rootContentId, clientId: author } = content
     const firstId = FIRST_ID + c * 20
     const timeOf = (i: number) => times[i * HOURS + (c % HOURS)]
+    const teacher = content.type === kinds.dish && teachers.get(content.courseId ?? 0)
+    if (teacher) {
+      const text = teacherWords[c % teacherWords.length]
+      const ids = { contentId: firstId, floorContentId: firstId, rootContentId, commentContentId: rootContentId }
+      return c % 2 ? [{ ...ids, clientId: teacher, text, createTime: timeOf(0) }] : []
+    }
     const threads = Array.from({ length: (c * 5 + 2) % MOST_THREADS }, (_, i): Comment => {
       const contentId = firstId + i
       return {

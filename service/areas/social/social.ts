@@ -1,6 +1,6 @@
 import { type Answers, type Call, Refusal } from '../../call'
-import type { Comment } from '../../records'
-import { contentAt } from '../../shared/lookup'
+import { type Comment, kinds } from '../../records'
+import { contentAt, contentsOf } from '../../shared/lookup'
 import { collect, follow, like, rewardContent } from '../../shared/reactions'
 import { authorOf } from '../../shared/rows'
 import { hoursAgo } from '../../shared/time'
@@ -28,10 +28,12 @@ const floorRow = (call: Call, floor: Comment) => ({
 })
 
 /** The threads below a piece of content, newest first. */
-function floors(call: Call) {
+function floors(call: Call, isWanted = (_: Comment) => true) {
   const threads = call.state.comments.filter(
-    ({ rootContentId, commentContentId }) =>
-      rootContentId === call.number('contentId') && commentContentId === rootContentId,
+    (comment) =>
+      comment.rootContentId === call.number('contentId') &&
+      comment.commentContentId === comment.rootContentId &&
+      isWanted(comment),
   )
   return call.page(threads.reverse(), (floor) => floorRow(call, floor))
 }
@@ -69,8 +71,14 @@ export const socialAnswers: Answers = {
   'POST /client/follow': (call) => follow(call, true),
   'POST /client/unfollow': (call) => follow(call, false),
 
-  'GET /comment/getFloor': floors,
-  'GET /comment/getFloorByTeacher': (call) => floors(call).data,
+  'GET /comment/getFloor': (call) => floors(call),
+  /** What the teacher says about a homework. */
+  'GET /comment/getFloorByTeacher': (call) => {
+    const homework = contentAt(call)
+    const courseId = 'courseId' in homework && homework.courseId
+    const teacher = contentsOf(call, kinds.course).find((course) => course.courseId === courseId)?.clientId
+    return floors(call, ({ clientId }) => clientId === teacher).data
+  },
   'POST /comment/writeComment': writeComment,
 
   'GET /client/getReportReason': () => reportReasons.map((text, i) => ({ reportReasonId: i + 1, text })),

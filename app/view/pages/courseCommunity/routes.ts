@@ -1,18 +1,20 @@
-import { membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const courseCommunityRoutes = {
-  universityNewDishList: placeholder,
-  'universityDish/(:num)': placeholder,
+  universityNewDishList: lazy(() =>
+    import('./homeworkList/NewCourseDishListController').then((m) => m.NewCourseDishListController),
+  ),
+  'universityDish/(:num)': lazy(() => import('./homework/CourseDishController').then((m) => m.CourseDishController)),
   universityFaq: placeholder,
   universityFaqList: placeholder,
   universityFaqClientList: placeholder,
   universityFaqEdit: placeholder,
-  dishRank: placeholder,
-  dishEdit: placeholder,
-  lessonRate: placeholder,
+  dishRank: lazy(() => import('./homeworkList/DishRankController').then((m) => m.DishRankController)),
+  dishEdit: lazy(() => import('./homeworkEdit/DishEditController').then((m) => m.DishEditController)),
+  lessonRate: lazy(() => import('./rating/LessonRateController').then((m) => m.LessonRateController)),
   assistanceActivity: placeholder,
-  'universityTeacher/(:num)': placeholder,
+  'universityTeacher/(:num)': lazy(() => import('./teacher/TeacherController').then((m) => m.TeacherController)),
   'lesson/faq/search': placeholder,
   newbie: placeholder,
   'newbie/unlock': membersOnly(placeholder),

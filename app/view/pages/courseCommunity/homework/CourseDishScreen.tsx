@@ -1,0 +1,70 @@
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { CourseDishItem } from '@/components/content/CourseDishItem'
+import type { Homework } from '@/components/content/homework'
+import { NavBar } from '@/components/ui/NavBar'
+import { dailyCounter } from '@/core/device/dailyCounter'
+import type { ViewMembers } from '@/core/framework/Views'
+import { LazyNavContainer } from '@/core/functionPage/useShow'
+import { rec } from '@/core/util/immutable'
+import type { CourseDishController } from './CourseDishController'
+import { TeacherCommentBar } from './TeacherCommentBar'
+import { TeacherCommentPopup } from './TeacherCommentPopup'
+
+type CourseDishScreenProps = ReturnType<CourseDishController['render']> & {
+  action: ViewMembers<CourseDishController, unknown, unknown>['action']
+}
+
+/** A homework. Its student may delete it, its teacher comments on it. */
+export function CourseDishScreen({
+  data,
+  courseByDishData: course,
+  teacherComment,
+  loginClientId,
+  action,
+}: CourseDishScreenProps) {
+  const isOwn = loginClientId > 0 && data.get('clientId') === loginClientId
+  const isTeacher = loginClientId > 0 && course.get('clientId') === loginClientId
+  const isNew = useFirstComment(`pqo_university_dish_${data.get('contentId')}`, isOwn && !!teacherComment?.get('text'))
+  const homework = data.merge({
+    isFollow: data.get('visitClient')?.get('isFollow'),
+    educationCourseId: course.get('educationCourseId'),
+    courseTitle: course.get('title'),
+    teacherName: course.get('teacherName') || course.get('clientName') || ' ',
+    teacherComment:
+      teacherComment && rec({ text: teacherComment.get('text'), clientImage: teacherComment.get('clientImage') }),
+  } as object) as unknown as Homework
+
+  return (
+    <LazyNavContainer>
+      <View style={styles.page}>
+        <NavBar
+          title="作业详情"
+          left={{ type: 'back' }}
+          right={isOwn ? { title: '删除', onPress: () => action('delete') } : undefined}
+        />
+        <ScrollView>
+          <CourseDishItem
+            isDetail
+            data={homework}
+            like={() => action('like')}
+            onFollow={isOwn ? undefined : () => action('followAndUnFollow')}
+          />
+        </ScrollView>
+        {isTeacher && <TeacherCommentBar send={(text, done) => action('writeComment', text, done)} />}
+        {isNew && teacherComment && <TeacherCommentPopup comment={teacherComment} />}
+      </View>
+    </LazyNavContainer>
+  )
+}
+
+/** Whether there is a comment, and this phone shows it for the first time. */
+function useFirstComment(key: string, hasComment: boolean) {
+  const [isFirst, setFirst] = useState(false)
+  useEffect(() => {
+    if (hasComment) dailyCounter.isFirst(key).then(setFirst)
+  }, [key, hasComment])
+  return isFirst
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#fff' } })

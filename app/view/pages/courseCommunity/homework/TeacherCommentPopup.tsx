@@ -1,0 +1,60 @@
+import { useState } from 'react'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import type { CommentFloor } from '@/components/content/commentModel'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { SignedImage } from '@/core/image/SignedImage'
+import { colors } from '@/core/style/colors'
+import { dimLayer } from '@/core/style/dimLayer'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+
+/** Shows a student the teacher's first words. */
+export function TeacherCommentPopup({ comment }: { comment: Immutable<CommentFloor> }) {
+  const [isOpen, setOpen] = useState(true)
+  if (!isOpen) return null
+  return (
+    <View style={styles.layer}>
+      <View style={styles.card}>
+        <View style={styles.head}>
+          <RoundImage image={comment.get('clientImage')} width={rpx(100)} style={styles.avatar} />
+          <Text style={styles.title}>导师点评了你的作业</Text>
+        </View>
+        <Text numberOfLines={4} style={styles.text}>
+          {comment.get('text')}
+        </Text>
+      </View>
+      <TouchableOpacity accessibilityLabel="关闭" style={styles.close} onPress={() => setOpen(false)}>
+        <SignedImage source={pictures.closeIcon} tintColor="#fff" style={styles.icon} />
+      </TouchableOpacity>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: dimLayer(0.5),
+  card: { width: rpx(610), borderRadius: rpx(24), backgroundColor: '#fff', overflow: 'hidden' },
+  head: { flexDirection: 'row', alignItems: 'center', gap: rpx(24), padding: rpx(30), backgroundColor: colors.orangeA },
+  avatar: { borderWidth: 2, borderColor: '#fff' },
+  title: { fontSize: rpx(32), fontWeight: 'bold', color: '#fff' },
+  text: {
+    margin: rpx(36),
+    padding: rpx(24),
+    borderRadius: rpx(12),
+    fontSize: rpx(28),
+    lineHeight: rpx(44),
+    backgroundColor: '#FFE8AF',
+  },
+  close: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: rpx(72),
+    height: rpx(72),
+    marginTop: rpx(40),
+    borderWidth: 1,
+    borderColor: '#fff',
+    borderRadius: rpx(36),
+  },
+  icon: { width: rpx(40), height: rpx(40) },
+})

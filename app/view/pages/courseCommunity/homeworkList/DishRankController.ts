@@ -1,0 +1,48 @@
+import { Controllers } from '@/core/framework/createClass'
+import type { RowKey } from '@/core/list/PageHelper'
+import { location } from '@/core/page/location'
+import { universityDishModel } from '@/view/shared/universityDishModel'
+import { DishRankView } from './DishRankView'
+
+/** The homework of one course, the best and the newest. */
+export const DishRankController = Controllers.createClass({
+  models: { universityDishModel },
+
+  initialize() {
+    this.loadView(DishRankView)
+  },
+
+  // The bar of tabs asks for the first list.
+  onResume() {
+    this.fetchGoodDishs()
+    this.fetchNewDishs()
+  },
+  fetchGoodDishs() {
+    return this.universityDishModel.fetch('good')
+  },
+  fetchMoreGoodDishs() {
+    return this.universityDishModel.fetchMore('good')
+  },
+  fetchNewDishs() {
+    return this.universityDishModel.fetch('new')
+  },
+  fetchMoreNewDishs() {
+    return this.universityDishModel.fetchMore('new')
+  },
+  like(key: RowKey) {
+    return this.universityDishModel.like(key)
+  },
+
+  render() {
+    const { universityDishModel: model } = this
+    return {
+      goodDishs: model.get('good'),
+      newDishs: model.get('new'),
+      title: location.getQueryArgv('title', this.__url) ?? '',
+      contentId: model.courseId,
+      submitHidden: !!location.getQueryArgv('submitHidden', this.__url),
+      beginsWithNew: location.getQueryArgv('type', this.__url) === 'new',
+    }
+  },
+})
+export type DishRankController = InstanceType<typeof DishRankController>

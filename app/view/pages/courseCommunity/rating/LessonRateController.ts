@@ -1,0 +1,25 @@
+import { message } from '@/core/dialog/message'
+import { Controllers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { lessonModel } from '@/view/shared/lessonModel'
+import { LessonRateView } from './LessonRateView'
+
+/** Rates the course that the screen's address names. */
+export const LessonRateController = Controllers.createClass({
+  models: { lessonModel },
+
+  initialize() {
+    this.loadView(LessonRateView)
+  },
+
+  async rate(scoreGrade: number, evaluateContent: string) {
+    if (!(await this.lessonModel.rateCourse(scoreGrade, evaluateContent))) return
+    message('评论成功')
+    if (this.isOnTop()) page.back()
+  },
+
+  render() {
+    return { contentId: this.lessonModel.courseId }
+  },
+})
+export type LessonRateController = InstanceType<typeof LessonRateController>

@@ -1,0 +1,112 @@
+import { List } from 'immutable'
+import { StyleSheet, View } from 'react-native'
+import { CourseDishCard } from '@/components/content/CourseDishCard'
+import { CourseGridCell } from '@/components/content/CourseGridCell'
+import type { Homework } from '@/components/content/homework'
+import { type ListCellProps, type ListRow, listProps } from '@/components/ui/ListView'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { TabBar } from '@/components/ui/TabBar'
+import { TabbedList } from '@/components/ui/TabbedList'
+import { Views } from '@/core/framework/Views'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { images } from '@/core/style/images'
+import { rpx } from '@/core/style/rpx'
+import { type Rec, rec } from '@/core/util/immutable'
+import type { CourseListRow } from '@/view/shared/courseRow'
+import type { TeacherController, TeacherList } from './TeacherController'
+import { TeacherHeader } from './TeacherHeader'
+
+const tabs: { tabLabel: string; list: TeacherList }[] = [
+  { tabLabel: '全部课程', list: 'allCourse' },
+  { tabLabel: '最新课程', list: 'newCourse' },
+  { tabLabel: '学员作业', list: 'homework' },
+]
+
+/** Two cards beside each other. */
+type Pair = Rec<{ key: string; cards: List<ListRow> }>
+
+const toPairs = (cards: List<ListRow>) =>
+  cards
+    .toArray()
+    .flatMap((card, index) => (index % 2 ? [] : [[card, cards.get(index + 1)]]))
+    .map((pair): Pair => {
+      const held = List(pair.flatMap((card) => card ?? []))
+      return rec({ key: held.map((card) => card.get('key')).join(), cards: held })
+    })
+
+export const TeacherView = Views.createClass<TeacherController>()({
+  getInitialState: () => ({ selectedIndex: 0 }),
+
+  select(selectedIndex: number) {
+    this.setState({ selectedIndex })
+    this.action('fetch', tabs[selectedIndex].list)
+  },
+  like(key: RowKey) {
+    this.action('like', key)
+  },
+
+  render() {
+    const { teacherInfo, hasFailed, allCourse, newCourse, newDishs } = this.props
+    if (!teacherInfo) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const { selectedIndex } = this.state
+    const { itemsData, ...rest } = listProps([allCourse, newCourse, newDishs][selectedIndex] as typeof allCourse)
+    const clientId = teacherInfo.get('clientId')
+    return (
+      <View style={styles.page}>
+        <NavBar
+          left={{ type: 'back' }}
+          right={{
+            source: images.common.search,
+            title: '搜索',
+            onPress: () => page.go(`/search/detail/ ?type=teacher&clientId=${clientId}`),
+          }}
+        />
+        <TabbedList
+          {...rest}
+          itemsData={List(toPairs(itemsData))}
+          cell={PairRow}
+          cellProps={{ isHomework: selectedIndex === 2 }}
+          action={this.like}
+          header={<TeacherHeader teacher={teacherInfo} />}
+          selectedIndex={selectedIndex}
+          renderTabs={() => <TabBar itemsData={tabs} selectedIndex={selectedIndex} onIndexChange={this.select} />}
+          onBottom={() => this.action('fetchMore', tabs[selectedIndex].list)}
+        />
+      </View>
+    )
+  },
+})
+
+const PairRow = ({
+  data,
+  index,
+  action,
+  isHomework,
+}: ListCellProps<Pair, (key: RowKey) => void> & { isHomework: boolean }) => (
+  <View style={[styles.row, !isHomework && styles.courses]}>
+    {data
+      .get('cards')
+      .map((card, place) =>
+        isHomework ? (
+          <CourseDishCard
+            key={card.get('key')}
+            data={card as unknown as Homework}
+            index={index * 2 + place}
+            like={action}
+            style={styles.homework}
+          />
+        ) : (
+          <CourseGridCell key={card.get('key')} data={card as unknown as CourseListRow} />
+        ),
+      )}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  row: { flexDirection: 'row' },
+  courses: { justifyContent: 'space-between', marginHorizontal: rpx(25), marginTop: rpx(30) },
+  homework: { marginTop: 0 },
+})

@@ -1,0 +1,48 @@
+import { expect, test } from './app'
+import { choosePictures } from './page'
+
+test.beforeEach(({ service }) => service.logIn())
+
+test('homework is handed in once; the first one leads to the rating of the course', async ({ page, service }) => {
+  const posts: string[] = []
+  page.on('request', (request) => {
+    if (request.url().includes('/dish/addCourseContent')) posts.push(request.url())
+  })
+  page.on('filechooser', () => {})
+  await page.goto('/dishRank?contentId=8501&title=曲奇')
+  await page.getByText('上传我的作品').click()
+  await page.getByPlaceholder('说点关于美食的点滴').fill('跟着老师做的')
+  await choosePictures(page, 1, () => page.getByLabel('添加图片').click())
+  await expect(page.getByLabel('删除图片')).toBeVisible()
+  await expect(page.getByText(/%$/)).toHaveCount(0)
+  await service.trouble('/api/education/isFirstScore', { delay: 500 })
+  await page.getByRole('button', { name: '发布' }).dblclick()
+
+  await expect(page.getByText('“满意”')).toBeVisible()
+  await page.getByLabel('5星').click()
+  await expect(page.getByText('“无可挑剔”')).toBeVisible()
+  await service.trouble('/api/education/setCourseScore', { code: 1, msg: '评价太快了' })
+  await page.getByText('提交').click()
+  await expect(page.getByText('评价太快了')).toBeVisible()
+  await service.trouble('/api/education/setCourseScore', {})
+  await page.getByText('提交').click()
+  await expect(page).toHaveURL(/dishRank/)
+  await expect(page.getByRole('tab', { name: '最新', selected: true })).toBeVisible()
+  await expect(page.getByText('烘焙新手小满')).toBeVisible()
+  expect(posts).toHaveLength(1)
+})
+
+test('a student reads the teacher’s first words once', async ({ page, service }) => {
+  const address = '/universityDish/8109'
+  // Who has made it is known only to the sample content.
+  const answer = page.waitForResponse(/dish\/get\?/)
+  await page.goto(address)
+  const { dish } = (await (await answer).json()).data
+  await service.logIn(dish.clientId)
+  await page.goto(address)
+  await expect(page.getByText('导师点评了你的作业')).toBeVisible()
+  await page.getByLabel('关闭').click()
+  await page.reload()
+  await expect(page.getByText('导师点评：')).toBeVisible()
+  await expect(page.getByText('导师点评了你的作业')).toHaveCount(0)
+})
