@@ -25,7 +25,7 @@ export const TribeTabGrid = <Item extends Tab>({ itemsData, selected, onChange }
         style={[styles.tab, item === selected && styles.selected]}
         onPress={() => onChange(item)}
       >
-        <ScaleImage image={item.icon} width={40} />
+        <ScaleImage image={item.icon} width={40} scale={1} />
         <Text style={styles.title}>{item.title}</Text>
       </Pressable>
     ))}
