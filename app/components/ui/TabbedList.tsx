@@ -82,10 +82,13 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
     <ListView
       {...(props as ListViewProps<Row, Action, CellProps>)}
       ref={list}
-      style={[props.style, unanchored]}
       initialNumToRender={firstRows}
       // Tall enough for the tabs to reach the top, whatever stands below them.
-      contentContainerStyle={[{ minHeight: common.size.height + place.headerHeight }, props.contentContainerStyle]}
+      contentContainerStyle={[
+        { minHeight: common.size.height + place.headerHeight },
+        unanchored,
+        props.contentContainerStyle,
+      ]}
       renderHeader={() => <View onLayout={measureHeader}>{header}</View>}
       pinned={renderTabs(isStuck)}
       renderFooter={() => (
