@@ -42,7 +42,8 @@ export const circleModel = Models.createClass({
   communityId: slot<string | null>(),
   communityData: rec({}) as Immutable<Partial<Circle>>,
   title: '',
-  isFollow: false,
+  /** Unknown at first. */
+  isFollow: slot<boolean | undefined>(),
   selectedIndex: NEWEST,
   posts: slot<PageHelper<CirclePost>>(),
   feedActions: slot<FeedCellActions>(),

@@ -6,27 +6,23 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface TopicBarProps {
   title: string
-  isFollow: boolean
+  /** Absent until it is known. */
+  isFollow?: boolean
   onFollow(): Promise<unknown>
 }
 
 /** Names a circle or a tribe, and lets members follow it. */
 export function TopicBar({ title, isFollow, onFollow }: TopicBarProps) {
   const [follow] = useOneAtATime(onFollow)
-  return (
-    <NavBar
-      title={title}
-      left={{ type: 'back' }}
-      right={() => (
-        <FollowButton
-          isFollow={isFollow}
-          onPress={() => page.checkLogin(follow)}
-          style={styles.follow}
-          titleStyle={styles.followTitle}
-        />
-      )}
+  const button = () => (
+    <FollowButton
+      isFollow={isFollow}
+      onPress={() => page.checkLogin(follow)}
+      style={styles.follow}
+      titleStyle={styles.followTitle}
     />
   )
+  return <NavBar title={title} left={{ type: 'back' }} right={isFollow === undefined ? undefined : button} />
 }
 
 const styles = StyleSheet.create({

@@ -37,7 +37,8 @@ export const tribeModel = Models.createClass({
   tribeData: rec({}) as Immutable<Partial<Tribe>>,
   /** The last load of the tribe was refused or never answered. */
   hasFailed: false,
-  isFollow: false,
+  /** Unknown at first. */
+  isFollow: slot<boolean | undefined>(),
 
   type: 'dish' as TribeTab,
   sort: 'new' as TribeSort,
