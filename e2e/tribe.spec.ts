@@ -41,7 +41,7 @@ test('a dish posted from a tribe is its newest', async ({ page }) => {
 })
 
 test('the first comment on a card leads to the comments of its post', async ({ page, service }) => {
-  await page.goto('/tribe/1')
+  await page.goto('/tribe/2')
   await scrollTo(page, '评论')
   await page.getByText('评论').first().click()
   const input = page.getByPlaceholder('请输入评论')

@@ -2,14 +2,18 @@ import { Pressable, StyleSheet } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
+import { useOneAtATime } from '@/core/util/oneAtATime'
 
 /** Floats over the posts of a topic and leads to a new one. */
-export const JoinButton = ({ title, onPress }: { title: string; onPress(): void }) => (
-  <Pressable accessibilityRole="button" style={styles.button} onPress={onPress}>
-    <SignedImage source={pictures.writeIcon} style={styles.icon} tintColor="#fff" />
-    <Text style={styles.title}>{title}</Text>
-  </Pressable>
-)
+export function JoinButton({ title, onPress }: { title: string; onPress(): unknown }) {
+  const [press] = useOneAtATime(onPress)
+  return (
+    <Pressable accessibilityRole="button" style={styles.button} onPress={press}>
+      <SignedImage source={pictures.writeIcon} style={styles.icon} tintColor="#fff" />
+      <Text style={styles.title}>{title}</Text>
+    </Pressable>
+  )
+}
 
 const HEIGHT = 40
 const BOTTOM = 40

@@ -1,5 +1,7 @@
-import { commentModel, type NewComment } from '@/components/content/commentModel'
+import { commentModel } from '@/components/content/commentModel'
 import type { FeedCellActions } from '@/components/content/FeedCell'
+import { writesComments } from '@/components/content/writesComments'
+import { withLoading } from '@/core/dialog/loading'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { TribeView } from './TribeView'
@@ -7,27 +9,28 @@ import { type TribeSort, type TribeTab, tribeModel } from './tribeModel'
 
 /** A tribe of the community: its works, recipes, videos, people and articles. */
 export const TribeController = Controllers.createClass({
-  /** The comments are those that the user writes on the posts. */
+  ...writesComments,
   models: { tribeModel, commentModel },
   feedActions: slot<FeedCellActions>(),
-  /** Leads to the comments of the post that the user comments on. */
-  commentLink: '',
 
   initialize() {
     this.loadView(TribeView)
     this.feedActions = {
       ...this.tribeModel.feedActions,
-      onClickReply: (comment, link) => void page.checkLogin(() => this.beginComment(comment, link)),
+      onClickReply: (comment, link) => this.beginComment(comment, link),
     }
   },
 
   onCreate() {
-    this.tribeModel.fetch()
-    this.tribeModel.fetchContent()
-    this.tribeModel.checkIsFollow()
+    this.refresh()
   },
   onResume() {
-    this.onCreate()
+    this.refresh()
+  },
+
+  refresh() {
+    const { tribeModel } = this
+    return Promise.all([tribeModel.fetch(), tribeModel.fetchContent(), tribeModel.checkIsFollow()])
   },
 
   fetch() {
@@ -46,21 +49,8 @@ export const TribeController = Controllers.createClass({
   follow() {
     return this.tribeModel.followCommunity()
   },
-  addNewRecipe() {
-    return this.tribeModel.addNewRecipe()
-  },
-
-  beginComment(comment: NewComment, link: string) {
-    this.commentLink = link
-    this.commentModel.setNewCommentData(comment)
-  },
-  setNewCommentData(comment: Parameters<commentModel['setNewCommentData']>[0]) {
-    this.commentModel.setNewCommentData(comment)
-  },
-  async writeComment() {
-    const isSent = await this.commentModel.comment()
-    if (isSent && this.isOnTop()) page.go(this.commentLink)
-    return isSent
+  async addNewRecipe() {
+    if (page.checkLogin()) await withLoading(this.tribeModel.addNewRecipe())
   },
 
   render() {

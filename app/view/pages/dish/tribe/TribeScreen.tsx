@@ -87,7 +87,7 @@ export function TribeScreen(props: TribePageProps) {
         cell={tab.cell}
         action={feedActions}
         renderEmpty={() => (type === 'talent' ? <Talents {...props} /> : <EmptyList />)}
-        onTop={() => action('onCreate')}
+        onTop={() => action('refresh')}
         onBottom={() => action('fetchMore')}
         contentContainerStyle={joinSpace}
       />
@@ -97,9 +97,7 @@ export function TribeScreen(props: TribePageProps) {
           onPress={() => page.go(withQuery('/dish/edit', { tribeId: tribe.get('tribeId') }))}
         />
       )}
-      {type === 'recipe' && (
-        <JoinButton title="创建食谱" onPress={() => page.checkLogin(() => action('addNewRecipe'))} />
-      )}
+      {type === 'recipe' && <JoinButton title="创建食谱" onPress={() => action('addNewRecipe')} />}
       <NewCommentModal
         newComment={newComment}
         onCommentChange={(comment) => action('setNewCommentData', comment)}

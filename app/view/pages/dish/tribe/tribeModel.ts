@@ -2,7 +2,6 @@ import { List } from 'immutable'
 import { type ContentItem, type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
 import type { FeedCellActions } from '@/components/content/FeedCell'
 import { feedActions } from '@/components/content/feedActions'
-import { withLoading } from '@/core/dialog/loading'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { PageHelper, type PageState } from '@/core/list/PageHelper'
@@ -116,9 +115,9 @@ export const tribeModel = Models.createClass({
   /** Begins a recipe in the tribe and opens its editor. After a failure the next call goes on with what is missing. */
   async addNewRecipe() {
     const { tribeId } = this
-    this.newRecipeId ||= (await withLoading(ask.post<number>('/recipe/add'))) ?? 0
+    this.newRecipeId ||= (await ask.post<number>('/recipe/add')) ?? 0
     const contentId = this.newRecipeId
-    if (!contentId || !(await withLoading(tell('/tribe/addRecipe', { contentId, tribeId })))) return
+    if (!contentId || !(await tell('/tribe/addRecipe', { contentId, tribeId }))) return
     this.newRecipeId = 0
     if (this.isOnTop()) await page.go(`/recipe/${contentId}/edit/`)
   },
