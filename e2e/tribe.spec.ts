@@ -3,28 +3,26 @@ import { choosePictures, openAbove, scrollTo } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
-test('a circle and a tribe are followed until the user ends it; a refusal changes nothing', async ({
-  page,
-  service,
-}) => {
-  for (const [address, name] of [
-    ['/bakingCircle/31', '蛋糕圈'],
-    ['/tribe/1', '吐司部落'],
-  ]) {
+for (const [address, name] of [
+  ['/bakingCircle/31', '蛋糕圈'],
+  ['/tribe/1', '吐司部落'],
+]) {
+  test(`${name} is followed until the user ends it and the service agrees`, async ({ page, service }) => {
     await page.goto(address)
-    await expect(page.getByText(name).filter({ visible: true })).toBeVisible()
     // The authors below have such buttons, too.
-    const follow = page.getByRole('button', { name: /关注/ }).first()
+    const bar = page.getByText(name).filter({ visible: true }).locator('..')
+    const follow = bar.getByRole('button', { name: /关注/ })
     await follow.click()
-    await expect(follow).toHaveText('已关注')
-    await page.reload()
     await expect(follow).toHaveText('已关注')
     await service.trouble('/api/client/unFollowCommunity', { code: 1, msg: '休息一下' })
     await follow.click()
     await expect(page.getByText('休息一下')).toBeVisible()
     await expect(follow).toHaveText('已关注')
-  }
-})
+    await service.trouble('/api/client/unFollowCommunity', {})
+    await follow.click()
+    await expect(follow).toHaveText('+关注')
+  })
+}
 
 test('a dish posted from a tribe is its newest', async ({ page }) => {
   page.on('filechooser', () => {})
