@@ -53,6 +53,7 @@ const addresses: Record<string, string> = {
   recipeQuestion: 'recipeQuestion?recipeContentId=1001',
   'remind/follow/(:num)': 'remind/follow/12',
   'search/client/(:num)': 'search/client/12',
+  'tribe/(:num)': 'tribe/1',
   'universityDish/(:num)': 'universityDish/8109',
   universityFaqEdit: 'universityFaqEdit?contentId=8501',
   universityFaqList: 'universityFaqList?contentId=8501',

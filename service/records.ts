@@ -73,6 +73,7 @@ export interface Recipe extends AnyContent {
   step: RecipeStep[]
   classify: ClassifyEntry[]
   communityId: number
+  tribeId?: number
   /** The activity that the recipe was begun for. */
   activityContentId?: number
 }

@@ -41,8 +41,9 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
   const [firstRows, setFirstRows] = useState(Math.max(FIRST_ROWS, place.offset && place.lastRow + 1))
   const [isStuck, setStuck] = useState(place.offset > 0 && place.offset >= place.headerHeight)
 
-  const comeBack = () => {
-    if (firstRows === FIRST_ROWS) return
+  // A browser measures what lies on a covered screen, too: it has no size there.
+  const comeBack = (width: number) => {
+    if (!width || firstRows === FIRST_ROWS) return
     list.current?.scrollTo({ y: place.offset, animated: false })
     setFirstRows(FIRST_ROWS)
   }
@@ -61,7 +62,8 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
   }, [topCount, place])
 
   const measureHeader = ({ nativeEvent }: LayoutChangeEvent) => {
-    const { height } = nativeEvent.layout
+    const { width, height } = nativeEvent.layout
+    if (!width) return
     const growth = place.headerHeight && height - place.headerHeight
     const isReadingRows = place.offset > 0 && place.offset >= place.headerHeight
     // The rows stay where they are when what stands above them grows.
@@ -75,17 +77,20 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
   }
 
   const rememberRow = useStable(({ viewableItems }: { viewableItems: ViewToken[] }) => {
-    place.lastRow = viewableItems.at(-1)?.index ?? 0
+    place.lastRow = viewableItems.at(-1)?.index ?? place.lastRow
   })
 
   return (
     <ListView
       {...(props as ListViewProps<Row, Action, CellProps>)}
       ref={list}
-      style={[props.style, unanchored]}
       initialNumToRender={firstRows}
       // Tall enough for the tabs to reach the top, whatever stands below them.
-      contentContainerStyle={[{ minHeight: common.size.height + place.headerHeight }, props.contentContainerStyle]}
+      contentContainerStyle={[
+        { minHeight: common.size.height + place.headerHeight },
+        unanchored,
+        props.contentContainerStyle,
+      ]}
       renderHeader={() => <View onLayout={measureHeader}>{header}</View>}
       pinned={renderTabs(isStuck)}
       renderFooter={() => (

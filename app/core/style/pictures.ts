@@ -65,6 +65,13 @@ export const pictures = named({
   calculatorIcon: require('../../images/icons/calculator.svg'),
   accessory: require('../../images/accessory.svg'),
 
+  tribeDishIcon: require('../../images/icons/cookie.svg'),
+  tribeRecipeIcon: require('../../images/icons/notebook.svg'),
+  tribeVideoIcon: require('../../images/icons/video.svg'),
+  tribeTalentIcon: require('../../images/icons/crown.svg'),
+  tribeTestIcon: require('../../images/icons/scale.svg'),
+  tribeSchoolIcon: require('../../images/icons/school.svg'),
+
   likeIcon: require('../../images/icons/thumb-up.svg'),
   likeActiveIcon: require('../../images/likeActiveIcon.svg'),
   rewardIcon: require('../../images/icons/coin.svg'),

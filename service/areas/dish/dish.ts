@@ -27,9 +27,6 @@ export const dishAnswers: Answers = {
   'GET /dish/getAll': (call) => ({ dish: dishesOfRecipe(call) }),
   'POST /dish/add': (call) => addDish(call).contentId,
   'POST /dish/del': (call) => void call.state.contents.delete(ownContentAt(call, kinds.dish).contentId),
-  'POST /tribe/addDish': (call) => {
-    ownContentAt(call, kinds.dish).tribeId = call.number('tribeId')
-  },
 
   'POST /recipe/isFirstMark': (call) => ({
     isFirstMark: !has(call, 'recipe/mark', call.number('contentId')),

@@ -7,9 +7,9 @@ export const dishRoutes = {
   'show/recommend': placeholder,
   'show/faction': placeholder,
   discoverCircle: placeholder,
-  'bakingCircle/(:num)': placeholder,
+  'bakingCircle/(:num)': lazy(() => import('./circle/BakingCircleController').then((m) => m.BakingCircleController)),
   'dish/(:num)': lazy(() => import('./detail/DishController').then((m) => m.DishController)),
   'dish/edit': membersOnly(lazy(() => import('./edit/DishPostController').then((m) => m.DishPostController))),
   'allDish/(:num)': lazy(() => import('./allDish/AllDishController').then((m) => m.AllDishController)),
-  'tribe/(:num)': placeholder,
+  'tribe/(:num)': lazy(() => import('./tribe/TribeController').then((m) => m.TribeController)),
 }

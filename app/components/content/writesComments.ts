@@ -1,0 +1,32 @@
+import type { ControllerMembers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import type { commentModel, NewComment, PendingComment } from './commentModel'
+
+interface Commenter extends Pick<ControllerMembers, 'isOnTop'> {
+  commentModel: commentModel
+  commentLink: string
+}
+
+/**
+ * The actions of a controller whose screen lets users comment on the posts of a list: `...writesComments`, with
+ * `commentModel` among its models. A comment that has been sent opens the post at its comments.
+ */
+export const writesComments = {
+  commentLink: '',
+
+  /** `onClickReply` of the posts. */
+  beginComment(this: Commenter, comment: NewComment, link: string) {
+    page.checkLogin(() => {
+      this.commentLink = link
+      this.commentModel.setNewCommentData(comment)
+    })
+  },
+  setNewCommentData(this: Commenter, comment: PendingComment) {
+    this.commentModel.setNewCommentData(comment)
+  },
+  async writeComment(this: Commenter) {
+    const isSent = await this.commentModel.comment()
+    if (isSent && this.isOnTop()) page.go(this.commentLink)
+    return isSent
+  },
+}

@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native'
+import { FeedCell } from '@/components/content/FeedCell'
+import { ListView, listProps } from '@/components/ui/ListView'
+import { TabBar } from '@/components/ui/TabBar'
+import { TabPages } from '@/components/ui/TabPages'
+import { Views } from '@/core/framework/Views'
+import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
+import { JoinButton, joinSpace } from '../topic/JoinButton'
+import { TopicBar } from '../topic/TopicBar'
+import type { BakingCircleController } from './BakingCircleController'
+
+const TABS = [{ tabLabel: '最热' }, { tabLabel: '最新' }]
+/** Such circles take dishes. */
+const FOR_DISHES = 4
+
+export const CircleView = Views.createClass<BakingCircleController>()({
+  render() {
+    const { title, isFollow, communityData, selectedIndex, lists, feedActions } = this.props
+    return (
+      <>
+        <TopicBar title={title} isFollow={isFollow} onFollow={() => this.action('follow')} />
+        <TabBar
+          itemsData={TABS}
+          selectedIndex={selectedIndex}
+          onIndexChange={(index) => this.action('setSelectedIndex', index)}
+          tabWidth={200}
+          style={styles.tabs}
+        />
+        <TabPages selectedIndex={selectedIndex}>
+          {lists.map((posts, index) => (
+            <ListView
+              key={TABS[index].tabLabel}
+              {...listProps(posts)}
+              cell={FeedCell}
+              action={feedActions}
+              onTop={() => this.action('fetch')}
+              onBottom={() => this.action('fetchMore')}
+              contentContainerStyle={joinSpace}
+            />
+          ))}
+        </TabPages>
+        {communityData.get('isShow') === FOR_DISHES && (
+          <JoinButton
+            title="参与话题"
+            onPress={() => page.go(withQuery('/dish/edit', { communityId: communityData.get('communityId') }))}
+          />
+        )}
+      </>
+    )
+  },
+})
+
+const styles = StyleSheet.create({ tabs: { backgroundColor: '#fff' } })

@@ -1,0 +1,48 @@
+import { startModel } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { circleModel } from './circleModel'
+
+const get = jest.spyOn(http, 'get')
+const post = (contentId: number, communityHotNum: number) => ({ contentId, type: 4, communityHotNum })
+const answer = (rows: object[]) => ({
+  code: 0,
+  msg: '',
+  data: { isFollow: 1, community: { communityId: 31, isShow: 4 }, content: { count: 99, data: rows } },
+})
+const firstPage = Array.from({ length: 30 }, (_, i) => post(100 - i, i % 3))
+
+test('the hottest posts of each page come first, each post once, and a like shows in both orders', async () => {
+  const circle = startModel(circleModel, { __url: '/bakingCircle/31', __update: jest.fn() })
+  const ids = () =>
+    circle.getLists().map((list) =>
+      list
+        .get('data')
+        .map((row) => row.get('contentId'))
+        .toArray(),
+    )
+  get.mockResolvedValueOnce(answer(firstPage) as never)
+  await circle.fetch()
+  get.mockResolvedValueOnce(answer([post(71, 2), post(50, 1), post(49, 9)]) as never)
+  await circle.fetchMore()
+  expect(get).toHaveBeenLastCalledWith(expect.anything(), { pageIndex: 30, pageSize: 30, contentId: 71 })
+
+  const [hottest, newest] = ids()
+  expect(hottest.slice(0, 3)).toEqual([98, 95, 92])
+  expect(hottest.slice(-2)).toEqual([49, 50])
+  expect(newest.slice(-3)).toEqual([71, 50, 49])
+
+  new loginClientModel().set({ clientId: 5 })
+  jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: { likeNum: 8 } } as never)
+  jest.spyOn(http, 'tryFetchRemind').mockImplementation()
+  circle.feedActions.like(49)
+  await new Promise(setImmediate)
+  for (const list of circle.getLists()) {
+    expect(
+      list
+        .get('data')
+        .find((row) => row.get('contentId') === 49)
+        ?.get('likeNum'),
+    ).toBe(8)
+  }
+})

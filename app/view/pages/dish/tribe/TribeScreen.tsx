@@ -1,0 +1,120 @@
+import type { ComponentType } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Banner } from '@/components/content/Banner'
+import type { ContentItem } from '@/components/content/contentItem'
+import { FeedCell, type FeedCellActions } from '@/components/content/FeedCell'
+import { NewCommentModal } from '@/components/content/NewCommentModal'
+import { EmptyList } from '@/components/ui/EmptyList'
+import { type ListCellProps, listProps } from '@/components/ui/ListView'
+import { Loading } from '@/components/ui/Loading'
+import { TabBar } from '@/components/ui/TabBar'
+import { TabbedList } from '@/components/ui/TabbedList'
+import type { ViewMembers } from '@/core/framework/Views'
+import { LazyNavContainer } from '@/core/functionPage/useShow'
+import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
+import { pictures } from '@/core/style/pictures'
+import type { Immutable } from '@/core/util/immutable'
+import { JoinButton, joinSpace } from '../topic/JoinButton'
+import { TopicBar } from '../topic/TopicBar'
+import { TribeArticleCell, TribeVideoCell } from './TribeCells'
+import type { TribeController } from './TribeController'
+import { TribeTabGrid } from './TribeTabGrid'
+import { TribeTalents } from './TribeTalents'
+import type { TribeSort, TribeTab } from './tribeModel'
+
+interface Tab {
+  type: TribeTab
+  title: string
+  icon: number
+  cell: ComponentType<ListCellProps<Immutable<ContentItem>, FeedCellActions>>
+  /** Its rows come in one order only. */
+  isUnsorted?: boolean
+}
+
+const TABS: Tab[] = [
+  { type: 'dish', title: '作品', icon: pictures.tribeDishIcon, cell: FeedCell },
+  { type: 'recipe', title: '食谱', icon: pictures.tribeRecipeIcon, cell: FeedCell },
+  { type: 'video', title: '视频', icon: pictures.tribeVideoIcon, cell: TribeVideoCell },
+  { type: 'talent', title: '达人', icon: pictures.tribeTalentIcon, cell: FeedCell, isUnsorted: true },
+  { type: 'test', title: '测评', icon: pictures.tribeTestIcon, cell: TribeArticleCell },
+  { type: 'school', title: '学堂', icon: pictures.tribeSchoolIcon, cell: TribeArticleCell, isUnsorted: true },
+]
+
+const SORTS: TribeSort[] = ['new', 'hot']
+const SORT_TABS = [{ tabLabel: '最新' }, { tabLabel: '最热' }]
+
+type TribePageProps = ReturnType<TribeController['render']> & {
+  action: ViewMembers<TribeController, unknown, unknown>['action']
+}
+
+/** A loaded tribe: the tools that it recommends and its tabs above the posts of the selected one. */
+export function TribeScreen(props: TribePageProps) {
+  const { tribeData: tribe, isFollow, type, sort, contentData, feedActions, newComment, action } = props
+  const tab = TABS.find((one) => one.type === type) as Tab
+  const sortIndex = SORTS.indexOf(sort)
+  const tools = tribe.get('artifact')
+
+  const select = (nextType: TribeTab, nextSort: TribeSort) => {
+    if (nextType !== type || nextSort !== sort) action('setType', nextType, nextSort)
+  }
+
+  return (
+    <LazyNavContainer>
+      <TopicBar title={tribe.get('title') ?? ''} isFollow={isFollow} onFollow={() => action('follow')} />
+      <TabbedList
+        {...listProps(contentData)}
+        header={
+          <>
+            {tools?.isEmpty() === false && <Banner itemsData={tools} paginationHidden style={styles.tools} />}
+            <TribeTabGrid itemsData={TABS} selected={tab} onChange={(next) => select(next.type, sort)} />
+          </>
+        }
+        renderTabs={() =>
+          tab.isUnsorted ? (
+            <View />
+          ) : (
+            <TabBar
+              itemsData={SORT_TABS}
+              selectedIndex={sortIndex}
+              onIndexChange={(index) => select(type, SORTS[index])}
+              tabWidth={200}
+              style={styles.sorts}
+            />
+          )
+        }
+        selectedIndex={TABS.indexOf(tab) * SORTS.length + sortIndex}
+        cell={tab.cell}
+        action={feedActions}
+        renderEmpty={() => (type === 'talent' ? <Talents {...props} /> : <EmptyList />)}
+        onTop={() => action('refresh')}
+        onBottom={() => action('fetchMore')}
+        contentContainerStyle={joinSpace}
+      />
+      {type === 'dish' && (
+        <JoinButton
+          title="上传作品"
+          onPress={() => page.go(withQuery('/dish/edit', { tribeId: tribe.get('tribeId') }))}
+        />
+      )}
+      {type === 'recipe' && <JoinButton title="创建食谱" onPress={() => action('addNewRecipe')} />}
+      <NewCommentModal
+        newComment={newComment}
+        onCommentChange={(comment) => action('setNewCommentData', comment)}
+        onSend={() => action('writeComment')}
+      />
+    </LazyNavContainer>
+  )
+}
+
+const Talents = ({ tribeData, talentData, hasTalentFailed, action }: TribePageProps) =>
+  talentData ? (
+    <TribeTalents tribe={tribeData} talents={talentData} />
+  ) : (
+    <Loading hasFailed={hasTalentFailed} onRetry={() => action('fetchContent')} />
+  )
+
+const styles = StyleSheet.create({
+  tools: { marginTop: 0, paddingVertical: 10, backgroundColor: '#fff' },
+  sorts: { backgroundColor: '#fff' },
+})

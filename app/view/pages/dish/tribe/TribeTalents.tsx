@@ -1,0 +1,92 @@
+import type { List } from 'immutable'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { HtmlWebView } from '@/components/content/HtmlWebView'
+import { CaptionTitle } from '@/components/ui/CaptionTitle'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+import type { Tribe, TribeChief, TribeTalent } from './tribeTypes'
+
+interface TribeTalentsProps {
+  tribe: Immutable<Partial<Tribe>>
+  talents: Immutable<TribeTalent>
+}
+
+/** Who contributes to a tribe, how much the visitor does, and the rules for all. */
+export function TribeTalents({ tribe, talents }: TribeTalentsProps) {
+  const total = talents.get('allPoint')
+  const rule = tribe.get('rule')
+  return (
+    <>
+      {total.get('clientId') ? (
+        <View style={styles.own}>
+          <RoundImage image={total.get('clientImage')} width={40} />
+          <Text numberOfLines={1} style={styles.ownName}>
+            {tribe.get('clientName')}
+          </Text>
+          <Points count={total.get('totalPoint')} title="累计贡献值" />
+          <Points count={talents.get('monthPoint').get('totalPoint')} title="本月贡献值" />
+        </View>
+      ) : null}
+      <CaptionTitle title="大酋长" />
+      <Chiefs itemsData={talents.get('grandChiefs')} />
+      <CaptionTitle title="小酋长" />
+      <Chiefs itemsData={talents.get('littleChiefs')} />
+      {rule ? (
+        <View style={styles.rule}>
+          <HtmlWebView html={rule} width={common.size.width - 2 * MARGIN} />
+        </View>
+      ) : null}
+    </>
+  )
+}
+
+const Points = ({ count, title }: { count: number; title: string }) => (
+  <View style={styles.points}>
+    <Text style={styles.count}>{count}</Text>
+    <Text style={styles.note}>{title}</Text>
+  </View>
+)
+
+const Chiefs = ({ itemsData }: { itemsData: List<Immutable<TribeChief>> }) => (
+  <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.row}>
+    {itemsData.map((chief) => (
+      <Pressable
+        key={chief.get('clientId')}
+        style={styles.chief}
+        onPress={() => page.go(`/client/${chief.get('clientId')}`)}
+      >
+        <RoundImage image={chief.get('clientImage')} width={85} />
+        <Text numberOfLines={1} style={styles.chiefName}>
+          {chief.get('clientName')}
+        </Text>
+        <Text numberOfLines={1} style={styles.note}>{`${chief.get('totalPoint')}贡献值`}</Text>
+      </Pressable>
+    ))}
+  </ScrollView>
+)
+
+const MARGIN = 10
+
+const styles = StyleSheet.create({
+  own: { flexDirection: 'row', alignItems: 'center', marginTop: MARGIN, padding: 15, backgroundColor: '#fff' },
+  ownName: { flex: 1, marginLeft: MARGIN, fontSize: 14, color: common.color.defaultFontColor },
+  points: { flex: 1, alignItems: 'center', gap: 4 },
+  count: { fontSize: 16, fontWeight: 'bold', color: common.color.defaultFontColor },
+  note: { fontSize: 12, color: '#999' },
+  strip: { height: 185, flexGrow: 0 },
+  row: { alignItems: 'center', gap: MARGIN, paddingHorizontal: MARGIN },
+  chief: {
+    width: 135,
+    height: 175,
+    paddingHorizontal: MARGIN,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+    backgroundColor: '#fff',
+  },
+  chiefName: { marginTop: 12, marginBottom: 4, fontSize: 13, fontWeight: 'bold', color: common.color.defaultFontColor },
+  rule: { marginTop: 20, padding: MARGIN, backgroundColor: '#fff' },
+})

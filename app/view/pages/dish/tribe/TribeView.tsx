@@ -1,0 +1,12 @@
+import { LoadingPage } from '@/components/ui/Loading'
+import { Views } from '@/core/framework/Views'
+import type { TribeController } from './TribeController'
+import { TribeScreen } from './TribeScreen'
+
+export const TribeView = Views.createClass<TribeController>()({
+  render() {
+    const { tribeData, hasFailed } = this.props
+    if (!tribeData.get('tribeId')) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    return <TribeScreen {...this.props} action={this.action} />
+  },
+})

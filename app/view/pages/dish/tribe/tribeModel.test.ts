@@ -1,0 +1,41 @@
+import { startModel } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { page } from '@/core/page/page'
+import { tribeModel } from './tribeModel'
+
+const post = jest.spyOn(http, 'post')
+const openPage = jest.spyOn(page, 'go').mockResolvedValue(false)
+const startTribe = () => {
+  const tribe = startModel(tribeModel, { __url: '/tribe/7', __update: jest.fn() })
+  tribe.isOnTop = () => true
+  return tribe
+}
+
+test('a recipe that the tribe has refused joins with the next tap, and no second one is created', async () => {
+  const tribe = startTribe()
+  const tap = async (...answers: object[]) => {
+    post.mockClear()
+    for (const answer of answers) post.mockResolvedValueOnce(answer as never)
+    await tribe.addNewRecipe()
+    return post.mock.calls.map(([path]) => path)
+  }
+  const created = { code: 0, msg: '', data: 55 }
+  expect(await tap(created, { code: 1, msg: '' })).toEqual(['/recipe/add', '/tribe/addRecipe'])
+  expect(openPage).not.toHaveBeenCalled()
+  expect(await tap({ code: 0, msg: '' })).toEqual(['/tribe/addRecipe'])
+  expect(openPage).toHaveBeenCalledWith('/recipe/55/edit/')
+  expect(await tap(created, { code: 0, msg: '' })).toEqual(['/recipe/add', '/tribe/addRecipe'])
+})
+
+test('each tab keeps a list for each order; articles of the school have one order, talents no list', () => {
+  const tribe = startTribe()
+  const listOf = (...selection: Parameters<typeof tribe.setType>) => {
+    tribe.setType(...selection)
+    return tribe.getList()
+  }
+  const newest = listOf('dish', 'new')
+  expect(listOf('dish', 'hot')).not.toBe(newest)
+  expect(listOf('dish', 'new')).toBe(newest)
+  expect(listOf('school', 'hot')).toBe(listOf('school', 'new'))
+  expect(listOf('talent', 'hot')).toBeUndefined()
+})
