@@ -3,6 +3,7 @@ import { accountAnswers } from './account'
 import { courseNoticeAnswers } from './courseNotices'
 import { createDrafts, draftAnswers } from './drafts'
 import { feedbackAnswers } from './feedback'
+import { followAnswers } from './follows'
 import { historyAnswers } from './history'
 import { invitationAnswers } from './invitations'
 import { letterAnswers } from './letters'
@@ -19,6 +20,7 @@ export const userArea: Area = {
     courseNoticeAnswers,
     draftAnswers,
     feedbackAnswers,
+    followAnswers,
     historyAnswers,
     invitationAnswers,
     letterAnswers,

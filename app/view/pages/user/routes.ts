@@ -11,7 +11,7 @@ export const userRoutes = {
   draft: drafts,
   level: lazy(() => import('./level/LevelController').then((m) => m.LevelController)),
   'remind/question': membersOnly(remindList),
-  'remind/follow/(:num)': placeholder,
+  'remind/follow/(:num)': lazy(() => import('./follow/RemindFollowController').then((m) => m.RemindFollowController)),
   'remind/letter': lazy(() => import('./letter/LetterController').then((m) => m.LetterController)),
   'remind/all': membersOnly(lazy(() => import('./remind/RemindAllController').then((m) => m.RemindAllController))),
   'remind/other': remindList,
