@@ -2,6 +2,7 @@ import type { Area } from '../../area'
 import { accountAnswers } from './account'
 import { courseNoticeAnswers } from './courseNotices'
 import { createDrafts, draftAnswers } from './drafts'
+import { favouriteAnswers } from './favourites'
 import { feedbackAnswers } from './feedback'
 import { followAnswers } from './follows'
 import { historyAnswers } from './history'
@@ -19,6 +20,7 @@ export const userArea: Area = {
     accountAnswers,
     courseNoticeAnswers,
     draftAnswers,
+    favouriteAnswers,
     feedbackAnswers,
     followAnswers,
     historyAnswers,

@@ -6,7 +6,7 @@ const remindList = lazy(() => import('./remindList/RemindListController').then((
 
 export const userRoutes = {
   'client/(:num)': membersOnly(placeholder),
-  'collect/(:num)': placeholder,
+  'collect/(:num)': lazy(() => import('./collect/CollectController').then((m) => m.CollectController)),
   'draft/(:num)': drafts,
   draft: drafts,
   level: lazy(() => import('./level/LevelController').then((m) => m.LevelController)),
