@@ -9,7 +9,7 @@ const GUIDE = 3
 const collectedBy = (call: Call, clientId: number) =>
   markedBy(call, 'collect', clientId).flatMap((id) => call.state.contents.get(id) ?? [])
 
-const isGuide = (content: Content) => content.type === kinds.course && content.ownerType === GUIDE
+const isGuide = (content: Content): content is Course => content.type === kinds.course && content.ownerType === GUIDE
 const isCourse = (content: Content): content is Course => content.type === kinds.course && !isGuide(content)
 
 /** The rows of some kinds that the member with the id has collected. */
@@ -33,9 +33,12 @@ export const favouriteAnswers: Answers = {
   }),
   'GET /client/getCollectArticleAndCourse': (call) => {
     const articles = collectedBy(call, call.member.clientId).filter((one) => one.type === kinds.article || isGuide(one))
-    return call.page(articles, ({ contentId, type: contentType, title, coverImage: image, ...others }) => ({
-      ...{ contentId, contentType, title, image },
-      courseId: 'courseId' in others ? others.courseId : undefined,
+    return call.page(articles, (article) => ({
+      contentId: article.contentId,
+      contentType: article.type,
+      courseId: isGuide(article) ? article.courseId : undefined,
+      title: article.title,
+      image: article.coverImage,
     })).data
   },
 }
