@@ -58,7 +58,7 @@ test('a list is entered in the activity, which then shows it', async ({ page, se
   await page.getByText('参与活动').click()
   await expect(page).toHaveURL('/collect/11?activityId=9901')
 
-  await openAbove(page, '/collection/9101/recipe?activityId=9901')
+  await page.getByText('想做的蛋糕').click()
   await page.getByText('选择该食单').click()
   await expect(page.getByText('参与成功')).toBeVisible()
   await expect(page).toHaveURL('/activity/recipe/collection')

@@ -25,6 +25,7 @@ const env = {
   urlSigningKey: process.env.EXPO_PUBLIC_URL_SIGNING_KEY,
   packageId: process.env.EXPO_PUBLIC_PACKAGE_ID,
   shareLogo: process.env.EXPO_PUBLIC_SHARE_LOGO,
+  articleImage: process.env.EXPO_PUBLIC_ARTICLE_IMAGE,
   coursewareImage: process.env.EXPO_PUBLIC_COURSEWARE_IMAGE,
   miniProgramId: process.env.EXPO_PUBLIC_MINI_PROGRAM_ID,
   gdtAppId: process.env.EXPO_PUBLIC_GDT_APP_ID,
@@ -72,6 +73,8 @@ export const settings = {
   icpUrl: text(env.icpUrl, 'https://beian.miit.gov.cn/'),
   /** The picture of shares that have none of their own. */
   shareLogo: text(env.shareLogo, `${host}/cdn/tile.cupcake.1?160X160`),
+  /** The picture of articles that have none. */
+  articleImage: text(env.articleImage, `${host}/cdn/tile.bread.1?120X120`),
   /** What stands below a course's first courseware. */
   coursewareImage: text(
     env.coursewareImage,

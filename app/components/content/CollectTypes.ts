@@ -11,9 +11,12 @@ export const CollectTypes = {
 
 export type CollectType = (typeof CollectTypes)[keyof typeof CollectTypes]
 
-export const LAST_COLLECT_TYPE_KEY = 'pqo_last_collect_type'
+const LAST_COLLECT_TYPE_KEY = 'pqo_last_collect_type'
 
 /** The kind that was collected last: the favourites open on it. */
-export const getLastType = async () => (await storage.getItem(LAST_COLLECT_TYPE_KEY)) || CollectTypes.RECIPE
+export async function getLastType(): Promise<CollectType> {
+  const last = await storage.getItem(LAST_COLLECT_TYPE_KEY).catch(() => null)
+  return Object.values(CollectTypes).find((type) => type === last) ?? CollectTypes.RECIPE
+}
 
 export const setLastType = (type: CollectType) => storage.setItem(LAST_COLLECT_TYPE_KEY, type)

@@ -1,4 +1,5 @@
-import type { CollectionEntry, Collection as CollectionRecord, RecipeMenu } from '@/view/pages/recipe/recipeTypes'
+import type { CollectionEntry, Collection as CollectionRecord } from '@/view/pages/recipe/recipeTypes'
+import type { RecipeMenu } from '@/view/shared/recipeMenu'
 import { type Answers, type Call, Refusal } from '../../call'
 import { type Collection, type Content, kinds, type Menu, type VideoSeries } from '../../records'
 import { classifyTree } from '../../shared/classify'

@@ -1,3 +1,4 @@
+import { kinds } from '../../records'
 import { bakersIn, SAMPLE_MEMBER } from '../../shared/lookup'
 import { setMark } from '../../shared/marks'
 import { hoursAgo } from '../../shared/time'
@@ -6,7 +7,24 @@ import type { State } from '../../state'
 const MOST_LIKES = 6
 const DAYS = 30
 
-/** Who follows whom, and who likes and rewards what: so pages show faces from the start. */
+const LIVE = 1
+/** Members put recipes into lists of their own instead. */
+const collected: number[] = [kinds.collection, kinds.course, kinds.question, kinds.answer, kinds.article]
+
+/** Each member has collected some of every kind. */
+function addCollects(state: State) {
+  const members = [SAMPLE_MEMBER, ...bakersIn(state)].flatMap((id) => state.members.get(id) ?? [])
+  const contents = [...state.contents.values()].filter(
+    (content) => collected.includes(content.type) && !('ownerType' in content && content.ownerType === LIVE),
+  )
+  contents.forEach(({ contentId }, c) => {
+    members.forEach((member, m) => {
+      if ((c + m) % 5 === 1) setMark({ state, member }, 'collect', contentId, true)
+    })
+  })
+}
+
+/** Who follows whom, and who likes, rewards and collects what: so pages show faces from the start. */
 export function addSampleMarks(state: State) {
   const bakers = bakersIn(state)
   const follow = (clientId: number, followed: number, hours: number) => {
@@ -29,4 +47,5 @@ export function addSampleMarks(state: State) {
       if (rewardNum && i === 2) setMark({ state, member }, 'reward', contentId, true, time)
     }
   })
+  addCollects(state)
 }

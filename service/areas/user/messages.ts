@@ -7,10 +7,10 @@ import {
 import type { Answers, Call } from '../../call'
 import { kinds } from '../../records'
 import { contentsOf } from '../../shared/lookup'
-import { allMarks } from '../../shared/marks'
 import { authorOf } from '../../shared/rows'
 import { courseReminds } from './courseNotices'
 import { feedbackAnswered } from './feedback'
+import { followersOf } from './follows'
 import { lettersOf } from './letters'
 import { reminds } from './reminds'
 import { countUnread, type Inbox, type Message } from './unread'
@@ -44,13 +44,6 @@ const news = <Name extends Inbox, Row extends Message>(
     [`${name}LastMsg`]: messages[0] ? toLine(messages[0]) : '',
   }) as Record<`${Name}Num`, number> & Record<`${Name}LastTime` | `${Name}LastMsg`, string>
 
-/** Those who follow the member, the latest first. */
-const followers = (call: Call) =>
-  allMarks(call, 'follow')
-    .filter(({ id }) => id === call.member.clientId)
-    .map(({ clientId, createTime }) => ({ remindId: clientId, createTime }))
-    .sort((a, b) => b.createTime.localeCompare(a.createTime))
-
 function remindCount(call: Call): RemindCount {
   const { clientId } = call.member
   const drafts = contentsOf(call, kinds.recipe).filter((one) => one.state === DRAFT && one.clientId === clientId)
@@ -62,7 +55,12 @@ function remindCount(call: Call): RemindCount {
   return {
     ...show,
     ...news(call, 'question', reminds.question(call), lineOf),
-    ...news(call, 'follow', followers(call), ({ remindId }) => `${authorOf(call, remindId).clientName}关注了你`),
+    ...news(
+      call,
+      'follow',
+      followersOf(call, clientId),
+      ({ remindId }) => `${authorOf(call, remindId).clientName}关注了你`,
+    ),
     ...news(call, 'letter', lettersOf(call), ({ message }) => message),
     ...news(call, 'course', courseReminds(call), ({ text }) => text),
     ...news(call, 'feedback', feedbackAnswered(call), () => ''),

@@ -2,7 +2,9 @@ import type { Area } from '../../area'
 import { accountAnswers } from './account'
 import { courseNoticeAnswers } from './courseNotices'
 import { createDrafts, draftAnswers } from './drafts'
+import { favouriteAnswers } from './favourites'
 import { feedbackAnswers } from './feedback'
+import { followAnswers } from './follows'
 import { historyAnswers } from './history'
 import { invitationAnswers } from './invitations'
 import { letterAnswers } from './letters'
@@ -18,7 +20,9 @@ export const userArea: Area = {
     accountAnswers,
     courseNoticeAnswers,
     draftAnswers,
+    favouriteAnswers,
     feedbackAnswers,
+    followAnswers,
     historyAnswers,
     invitationAnswers,
     letterAnswers,

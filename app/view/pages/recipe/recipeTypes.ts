@@ -112,14 +112,3 @@ export interface CollectionEntry extends ContentRow {
   /** Present for recipes. */
   collectionRecipe?: { material: Pick<RecipeMaterial, 'name'>[] }
 }
-
-/** One of the user's recipe lists, as offered when a recipe is collected. */
-export interface RecipeMenu {
-  contentId: number
-  type: number
-  coverTitle: string
-  totalNum: number
-  /** The recipe asked about is in this list. */
-  hasAdded: boolean
-  coverImages: string[]
-}

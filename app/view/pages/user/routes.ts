@@ -6,12 +6,12 @@ const remindList = lazy(() => import('./remindList/RemindListController').then((
 
 export const userRoutes = {
   'client/(:num)': membersOnly(placeholder),
-  'collect/(:num)': placeholder,
+  'collect/(:num)': lazy(() => import('./collect/CollectController').then((m) => m.CollectController)),
   'draft/(:num)': drafts,
   draft: drafts,
   level: lazy(() => import('./level/LevelController').then((m) => m.LevelController)),
   'remind/question': membersOnly(remindList),
-  'remind/follow/(:num)': placeholder,
+  'remind/follow/(:num)': lazy(() => import('./follow/RemindFollowController').then((m) => m.RemindFollowController)),
   'remind/letter': lazy(() => import('./letter/LetterController').then((m) => m.LetterController)),
   'remind/all': membersOnly(lazy(() => import('./remind/RemindAllController').then((m) => m.RemindAllController))),
   'remind/other': remindList,

@@ -1,8 +1,8 @@
-import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet } from 'react-native'
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { CourseGridCell } from '@/components/content/CourseGridCell'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { CardGrid } from '@/components/ui/CardGrid'
+import { listProps } from '@/components/ui/ListView'
 import type { PageState } from '@/core/list/PageHelper'
-import { rpx } from '@/core/style/rpx'
 import type { CourseRowItem } from '@/view/shared/courseRow'
 
 interface CourseGridProps {
@@ -16,22 +16,5 @@ interface CourseGridProps {
 
 /** Courses in two columns. */
 export const CourseGrid = ({ courses, onPress, ...listeners }: CourseGridProps) => (
-  <ListView
-    {...listProps(courses)}
-    {...listeners}
-    numColumns={2}
-    cell={CourseGridCell}
-    cellProps={{ onPress }}
-    style={styles.grid}
-    contentContainerStyle={styles.content}
-    columnWrapperStyle={styles.row}
-    buttonMoreStyle={styles.more}
-  />
+  <CardGrid {...listProps(courses)} {...listeners} cell={CourseGridCell} cellProps={{ onPress }} />
 )
-
-const styles = StyleSheet.create({
-  grid: { backgroundColor: '#fff' },
-  content: { paddingTop: rpx(30), paddingHorizontal: rpx(25) },
-  row: { justifyContent: 'space-between', marginBottom: rpx(30) },
-  more: { width: rpx(700) },
-})

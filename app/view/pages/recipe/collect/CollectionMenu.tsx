@@ -16,7 +16,7 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { useStable } from '@/core/util/useStable'
-import type { RecipeMenu } from '../recipeTypes'
+import type { RecipeMenu } from '@/view/shared/recipeMenu'
 import { CollectionEditForm, type MenuWords } from './CollectionEditForm'
 import { useCollectionMenuModel } from './CollectionMenuModel'
 

@@ -3,7 +3,7 @@ import { createModelKey, dropModels, ModelNamespaces, useModel } from '@/core/fu
 import { dataHttp } from '@/core/http/dataHttp'
 import { TaskQueue } from '@/core/list/TaskQueue'
 import { onUserLeave } from '@/core/session/userState'
-import type { RecipeMenu } from '../recipeTypes'
+import type { RecipeMenu } from '@/view/shared/recipeMenu'
 
 interface MenuList {
   data: RecipeMenu[]

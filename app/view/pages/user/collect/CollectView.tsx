@@ -1,0 +1,101 @@
+import { StyleSheet, View } from 'react-native'
+import { CollectionCell } from '@/components/content/CollectionCell'
+import { type CollectType, CollectTypes } from '@/components/content/CollectTypes'
+import { CourseGridCell } from '@/components/content/CourseGridCell'
+import { QuestionCell } from '@/components/content/QuestionCell'
+import { CardGrid } from '@/components/ui/CardGrid'
+import { ListView, listProps } from '@/components/ui/ListView'
+import { NavBar } from '@/components/ui/NavBar'
+import { SearchBar } from '@/components/ui/SearchBar'
+import { TabBar } from '@/components/ui/TabBar'
+import { TabPages } from '@/components/ui/TabPages'
+import { Views } from '@/core/framework/Views'
+import { page } from '@/core/page/page'
+import { rpx } from '@/core/style/rpx'
+import { CollectArticleCell } from './CollectArticleCell'
+import type { CollectController } from './CollectController'
+import { RecipeFolderCell } from './RecipeFolderCell'
+
+/** `searchIndex` is the tab of the search in what is collected; courses have none there. */
+const TABS = [
+  { kind: CollectTypes.RECIPE, tabLabel: '食谱', searchIndex: 0 },
+  { kind: CollectTypes.LESSON, tabLabel: '课程', searchIndex: 1 },
+  { kind: CollectTypes.COLLECTION, tabLabel: '食单', searchIndex: 1 },
+  { kind: CollectTypes.QUESTION, tabLabel: '问答', searchIndex: 2 },
+  { kind: CollectTypes.ARTICLE, tabLabel: '文章', searchIndex: 3 },
+]
+
+export const CollectView = Views.createClass<CollectController>()({
+  loadersOf(kind: CollectType) {
+    return { onTop: () => this.action('fetch', kind), onBottom: () => this.action('fetchMore', kind) }
+  },
+
+  renderMenus() {
+    const { recipeData } = this.props
+    return <CardGrid {...listProps(recipeData)} {...this.loadersOf(CollectTypes.RECIPE)} cell={RecipeFolderCell} />
+  },
+
+  render() {
+    const { kind, isReady, isChoosing } = this.props
+    if (isChoosing) {
+      return (
+        <>
+          <NavBar title="选择你的食单" left={{ type: 'back' }} />
+          {this.renderMenus()}
+        </>
+      )
+    }
+    const selectedIndex = TABS.findIndex((tab) => tab.kind === kind)
+    const search = () => page.go(`/searchCollect?index=${TABS[selectedIndex].searchIndex}`)
+    return (
+      <>
+        <NavBar
+          left={{ type: 'back' }}
+          title={() => <SearchBar placeholder="搜索收藏内容" style={styles.search} onPress={search} />}
+          right={() => <View style={styles.margin} />}
+        />
+        {isReady && (
+          <>
+            <TabBar
+              itemsData={TABS}
+              selectedIndex={selectedIndex}
+              onIndexChange={(index) => this.action('changeKind', TABS[index].kind)}
+            />
+            {this.renderLists(selectedIndex)}
+          </>
+        )}
+      </>
+    )
+  },
+
+  renderLists(selectedIndex: number) {
+    const { courseData, collectionData, questionData, articleData } = this.props
+    return (
+      <TabPages selectedIndex={selectedIndex}>
+        {this.renderMenus()}
+        <CardGrid {...listProps(courseData)} {...this.loadersOf(CollectTypes.LESSON)} cell={CourseGridCell} />
+        <ListView {...listProps(collectionData)} {...this.loadersOf(CollectTypes.COLLECTION)} cell={CollectionCell} />
+        <ListView
+          {...listProps(questionData)}
+          {...this.loadersOf(CollectTypes.QUESTION)}
+          cell={QuestionCell}
+          cellProps={QUESTION}
+        />
+        <ListView
+          {...listProps(articleData)}
+          {...this.loadersOf(CollectTypes.ARTICLE)}
+          cell={CollectArticleCell}
+          style={styles.articles}
+        />
+      </TabPages>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  search: { flex: 1 },
+  margin: { width: 15 },
+  question: { marginBottom: rpx(20) },
+  articles: { backgroundColor: '#fff' },
+})
+const QUESTION = { style: styles.question }

@@ -1,0 +1,40 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+import type { RecipeFolder } from './clientCollectModel'
+
+/** A recipe list of the user's own with the pictures of its first three recipes. */
+export function RecipeFolderCell({ data }: { data: Immutable<RecipeFolder> }) {
+  const [first, ...others] = [0, 1, 2].map((place) => data.get('coverImages')?.get(place))
+  return (
+    <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
+      <ScaleImage image={first} width={WIDTH} scale={284 / 328} style={styles.picture} />
+      <View style={styles.others}>
+        {others.map((image, place) => (
+          <ScaleImage key={place} image={image} width={rpx(160)} scale={1} style={styles.picture} />
+        ))}
+      </View>
+      <Text numberOfLines={1} style={styles.title}>
+        {data.get('coverTitle')}
+      </Text>
+      <Text numberOfLines={1} style={styles.count}>
+        {data.get('totalNum')}道食谱
+      </Text>
+    </Pressable>
+  )
+}
+
+const WIDTH = rpx(328)
+
+const styles = StyleSheet.create({
+  card: { width: WIDTH, height: rpx(550) },
+  /** Grey where a picture is missing. */
+  picture: { borderRadius: rpx(8), backgroundColor: colors.grayB },
+  others: { flexDirection: 'row', justifyContent: 'space-between', marginTop: rpx(8) },
+  title: { marginTop: rpx(14), fontSize: rpx(28), lineHeight: rpx(40), fontWeight: 'bold', color: colors.black31 },
+  count: { fontSize: rpx(24), lineHeight: rpx(34), color: '#999' },
+})

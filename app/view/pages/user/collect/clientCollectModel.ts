@@ -1,0 +1,105 @@
+import type { CollectType } from '@/components/content/CollectTypes'
+import type { CourseEntry } from '@/components/content/CourseCard'
+import { type ContentItem, type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
+import { Models, slot } from '@/core/framework/createClass'
+import { getPageType } from '@/core/list/getPageType'
+import { PageHelper } from '@/core/list/PageHelper'
+import { withQuery } from '@/core/router/url'
+import type { RecipeMenu } from '@/view/shared/recipeMenu'
+
+interface CollectedCourse extends Pick<CourseEntry, 'title' | 'image' | 'buyNum'> {
+  /** Courses have two ids: as content and as courses. */
+  contentId: number
+  courseId: number
+}
+
+/** An article, or a video of the beginner guide. */
+interface CollectedArticle extends Pick<CollectedCourse, 'contentId' | 'courseId' | 'title'> {
+  contentType: number
+  image: string
+}
+
+export interface RecipeFolder extends RecipeMenu {
+  key: number
+  link: string
+}
+
+export interface CollectArticleRow extends CollectedArticle {
+  key: number
+  link: string
+}
+
+const GUIDE_VIDEO = 16
+
+const toCourse = ({ contentId, courseId, ...course }: CollectedCourse): CourseEntry => ({
+  ...course,
+  key: contentId,
+  link: `/lesson?contentId=${courseId}`,
+})
+
+const toCollection = (row: ContentRow): ContentItem => ({
+  ...toContentItem(row),
+  link: `/collection/${row.contentId}`,
+})
+
+function toArticle(row: CollectedArticle): CollectArticleRow {
+  const id = Number(row.contentType) === GUIDE_VIDEO ? row.courseId : row.contentId
+  return { ...row, key: row.contentId, link: getPageType(row.contentType, id) ?? '' }
+}
+
+/** With an activity, only the recipe lists that may be entered in it. */
+function createLists(clientId: string | null, activityId: string | null) {
+  const toFolder = (menu: RecipeMenu): RecipeFolder => ({
+    ...menu,
+    key: menu.contentId,
+    link: withQuery(getPageType(menu.type, menu.contentId) ?? '', { activityId }),
+  })
+  return {
+    recipe: activityId
+      ? new PageHelper('/collection/getMenuByActivity', (menus: RecipeMenu[]) => ({ data: menus.map(toFolder) }))
+      : new PageHelper('/collection/getMenu', ({ count, data }: Page<RecipeMenu>) => ({
+          count,
+          data: data.map(toFolder),
+        })),
+    lesson: new PageHelper('/client/getCollectCourse', (courses: CollectedCourse[]) => ({
+      data: courses.map(toCourse),
+    })),
+    collection: new PageHelper(
+      withQuery('/client/getCollectCollection', { clientId }),
+      ({ cookClient }: { cookClient: { collectCollection: Page<ContentRow> } }) => {
+        const { count, data } = cookClient.collectCollection
+        return { count, data: data.map(toCollection) }
+      },
+    ),
+    question: new PageHelper(
+      withQuery('/client/getCollectQuestion', { clientId }),
+      ({ cookClient }: { cookClient: { collectQuestion: Page<ContentRow> } }) => {
+        const { count, data } = cookClient.collectQuestion
+        return { count, data: data.map((row) => toContentItem(row)) }
+      },
+    ),
+    article: new PageHelper('/client/getCollectArticleAndCourse', (articles: CollectedArticle[]) => ({
+      data: articles.map(toArticle),
+    })),
+  }
+}
+
+/** What a user has collected, a list for each kind. */
+export const clientCollectModel = Models.createClass({
+  /** The activity for which the user is choosing a recipe list. */
+  activityId: slot<string | null>(),
+  lists: slot<ReturnType<typeof createLists>>(),
+
+  initialize() {
+    this.activityId = this.getQueryArgv('activityId')
+    this.lists = createLists(this.getSegment(1), this.activityId)
+  },
+
+  fetch(kind: CollectType) {
+    return this.lists[kind].fetch(() => this.change())
+  },
+  fetchMore(kind: CollectType) {
+    return this.lists[kind].fetchNext(() => this.change())
+  },
+})
+export type clientCollectModel = InstanceType<typeof clientCollectModel>

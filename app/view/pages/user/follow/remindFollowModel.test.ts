@@ -1,0 +1,15 @@
+import { startModel } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { remindFollowModel } from './remindFollowModel'
+
+const get = jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { count: 0, data: [] } } as never)
+
+test.each([
+  ['', '/client/getFollow?clientId=88'],
+  ['?isWedFollow=true&', '/client/getFollowed?clientId=88'],
+  ['?isWedFollow=true&isRemindInfo=true', '/remind/getFollowRemindInfo'],
+])('the address ending in "%s" opens on %s', async (query, path) => {
+  const model = startModel(remindFollowModel, { __url: `/remind/follow/88${query}`, __update: jest.fn() })
+  await model.fetch()
+  expect(get).toHaveBeenLastCalledWith(path, expect.anything())
+})

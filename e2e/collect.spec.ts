@@ -1,0 +1,31 @@
+import { expect, test } from './app'
+import { openAbove } from './page'
+
+test('the favourites open on the kind that was collected last, and show each kind', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/collection/9003')
+  await page.getByText('收藏', { exact: true }).click()
+  await expect(page.getByText('已收藏')).toBeVisible()
+  await openAbove(page, '/collect/11')
+  const tab = (name: string) => page.getByRole('tab', { name }).last()
+  await expect(tab('食单')).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByText('一周早餐不重样').last()).toBeVisible()
+
+  await tab('食谱').click()
+  await expect(page.getByText('4道食谱')).toBeVisible()
+  await tab('问答').click()
+  await expect(page.getByText('月饼烤完就裂开？')).toBeVisible()
+  await tab('文章').click()
+  await expect(page.getByText('黄油怎么选')).toBeVisible()
+  await tab('课程').click()
+  await page.getByText('松饼与早餐摆盘').click()
+  await expect(page).toHaveURL('/lesson?contentId=8521')
+})
+
+test('who has no recipe list for the activity is told so, back on its page', async ({ page, service }) => {
+  await service.logIn(12)
+  await page.goto('/activity/recipe/collection')
+  await page.getByText('参与活动').click()
+  await expect(page.getByText('你没有可以参赛的食单')).toBeVisible()
+  await expect(page).toHaveURL('/activity/recipe/collection')
+})

@@ -1,0 +1,25 @@
+import { expect, test } from './app'
+
+test('people are followed from the followers, and no longer from those followed', async ({ page, service }) => {
+  await service.logIn()
+  await service.trouble('/api/client/follow', { code: 1, msg: '关注太快了' })
+  await page.goto('/remind/all')
+  await page.getByText('新增粉丝').click()
+  await expect(page.getByText('圆圆妈妈', { exact: true })).toBeVisible()
+  const follow = page.getByText('+ 关注')
+  await expect(follow).toHaveCount(3)
+  await follow.first().click()
+  await expect(page.getByText('关注太快了')).toBeVisible()
+  await expect(follow).toHaveCount(3)
+  await service.trouble('/api/client/follow', {})
+  await follow.first().click()
+  await expect(follow).toHaveCount(2)
+
+  await page.getByRole('tab', { name: '关注' }).last().click()
+  const followed = page.getByText('已关注').filter({ visible: true })
+  await expect(followed).toHaveCount(4)
+  await followed.first().click()
+  await expect(followed).toHaveCount(3)
+  await page.getByRole('tab', { name: '粉丝' }).last().click()
+  await expect(follow.filter({ visible: true })).toHaveCount(3)
+})
