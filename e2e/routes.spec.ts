@@ -11,6 +11,7 @@ const addresses: Record<string, string> = {
   'activity/candidate/(:num)': 'activity/candidate/9952',
   'activityComponent/(:num)': 'activityComponent/10001',
   'activityRank/(:num)': 'activityRank/9904',
+  'allActivityWishs/(:num)': 'allActivityWishs/9944',
   allLessons: 'allLessons?type=client&contentId=12',
   'answer/(:num)': 'answer/6001',
   'answer/edit/(:num)': 'answer/edit/5001',
@@ -59,6 +60,10 @@ const addresses: Record<string, string> = {
   universityFaqList: 'universityFaqList?contentId=8501',
   'universityTeacher/(:num)': 'universityTeacher/12',
   'video/(:num)': 'video/4901',
+  'wishActivityDetail/(:num)': 'wishActivityDetail/10425',
+  'wishActivityEdit/(:num)': 'wishActivityEdit/9944',
+  'womenActivityDetail/(:num)': 'womenActivityDetail/10477',
+  'womenActivityEdit/(:num)': 'womenActivityEdit/9948',
 }
 
 const addressOf = (pattern: string) =>
