@@ -33,6 +33,7 @@ const env = {
   qqFlashHost: process.env.EXPO_PUBLIC_QQ_FLASH_HOST,
   downloadUrl: process.env.EXPO_PUBLIC_DOWNLOAD_URL,
   downloadQrCode: process.env.EXPO_PUBLIC_DOWNLOAD_QR_CODE,
+  supportContact: process.env.EXPO_PUBLIC_SUPPORT_CONTACT,
   icpNumber: process.env.EXPO_PUBLIC_ICP_NUMBER,
   icpUrl: process.env.EXPO_PUBLIC_ICP_URL,
 }
@@ -65,6 +66,8 @@ export const settings = {
   urlSigningKey: text(env.urlSigningKey, '0'.repeat(40)),
   /** The app's id in the store. */
   packageId: text(env.packageId, 'com.panquo.app'),
+  /** Whom users ask for help. */
+  supportContact: text(env.supportContact, '微信：panquo-help'),
   /** Where friends of a user get the app. */
   downloadUrl: text(env.downloadUrl, `${host}/`),
   downloadQrCode: text(env.downloadQrCode, `${imageUrl}/qr.1?400X400`),

@@ -39,6 +39,7 @@ export const pictures = named({
   answerIcon: require('../../images/icons/message-dots.svg'),
   inviteIcon: require('../../images/icons/user-plus.svg'),
   writeIcon: require('../../images/icons/pencil.svg'),
+  microphoneIcon: require('../../images/icons/microphone.svg'),
   uploadIcon: require('../../images/icons/photo-up.svg'),
   supportIcon: require('../../images/icons/heart.svg'),
   playIcon: require('../../images/playIcon.svg'),

@@ -43,6 +43,8 @@ export const liveRoomModel = Models.createClass({
   educationCourseId: '',
   /** Absent until it has loaded. */
   lesson: slot<Immutable<LiveLesson> | undefined>(),
+  /** The last load was refused or never answered. */
+  hasFailed: false,
   /** What the teachers post. */
   lecture: slot<LiveStream>(),
   /** What the students post. */
@@ -61,6 +63,7 @@ export const liveRoomModel = Models.createClass({
   /** Loads the lesson. Gives whether it succeeded. */
   async fetch() {
     const lesson = await ask<LiveLesson>('/course/get', { educationCourseId: this.educationCourseId })
+    this.hasFailed = !lesson
     if (lesson) this.lesson = toImmutable(lesson)
     this.change()
     return Boolean(lesson)

@@ -1,6 +1,8 @@
-import { placeholder } from '@/view/placeholder'
+import { lazy } from '@/core/router/page'
 
 export const roomRoutes = {
-  'live/room/(:num)': placeholder,
-  'live/room/(:num)/edit': placeholder,
+  'live/room/(:num)': lazy(() => import('./LiveRoomController').then((m) => m.LiveRoomController)),
+  'live/room/(:num)/edit': lazy(() =>
+    import('./settings/LiveRoomEditController').then((m) => m.LiveRoomEditController),
+  ),
 }

@@ -1,0 +1,120 @@
+import { useEffect, useMemo, useRef } from 'react'
+import { KeyboardAvoidingView, StyleSheet } from 'react-native'
+import type { ListViewHandle } from '@/components/ui/ListView'
+import { NavBar } from '@/components/ui/NavBar'
+import type { ViewMembers } from '@/core/framework/Views'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import type { Immutable } from '@/core/util/immutable'
+import { useStable } from '@/core/util/useStable'
+import type { LiveLesson } from '@/view/shared/liveLesson'
+import { RoomHeader } from './header/RoomHeader'
+import { SideButtons } from './header/SideButtons'
+import { VisitGuide } from './header/VisitGuide'
+import { TeacherInputBar } from './input/TeacherInputBar'
+import type { LiveRoomController } from './LiveRoomController'
+import { MaterialLibrary } from './material/MaterialLibrary'
+import type { MaterialPost, RoomActions } from './roomActions'
+import { LectureStream } from './stream/LectureStream'
+
+type LiveRoomProps = Omit<ReturnType<LiveRoomController['render']>, 'lesson'> & {
+  lesson: Immutable<LiveLesson>
+  action: ViewMembers<LiveRoomController, unknown, unknown>['action']
+}
+
+/** The lecture, and for teachers and their assistants the ways to add to it. */
+export function LiveRoom({ lesson, educationCourseId, list, materials, loginClientId, action }: LiveRoomProps) {
+  const stream = useRef<ListViewHandle>(null)
+  const isAdmin = !!lesson.get('courseClient').get('isAdmin')
+  const isTeacher = lesson.get('clientId') === loginClientId
+
+  const toBottom = () => {
+    action('loadAll')
+    stream.current?.scrollToEnd()
+  }
+  const post = (message: MaterialPost) => {
+    const isSent = action('post', message)
+    if (isSent) toBottom()
+    return isSent
+  }
+
+  const openMaterials = useMaterials(
+    { materials, action },
+    useStable((message) => void post(message)),
+  )
+  const actions = useMemo<RoomActions>(
+    () => ({
+      revoke: (id) => action('revoke', id),
+      insert: (edit) => action('insert', edit),
+      change: (edit) => action('change', edit),
+      hear: (id) => void action('hear', id),
+      openMaterials,
+    }),
+    [action, openMaterials],
+  )
+
+  useEffect(() => {
+    action('isFirstVisit').then((isFirst) => {
+      if (isFirst) page.showView(<VisitGuide onPress={() => action('endFirstVisit')} />)
+    })
+  }, [action])
+
+  return (
+    <KeyboardAvoidingView style={styles.page} behavior="padding">
+      <NavBar
+        title={lesson.get('title')}
+        left={{ type: 'back' }}
+        right={{
+          source: images.navigation.config,
+          title: '设置',
+          onPress: () => page.go(`/live/room/${educationCourseId}/edit`),
+        }}
+      />
+      <LectureStream
+        ref={stream}
+        list={list}
+        loginClientId={loginClientId}
+        actions={actions}
+        onBottom={() => action('loadMore')}
+        renderHeader={() => (
+          <RoomHeader
+            lesson={lesson}
+            educationCourseId={educationCourseId}
+            inviteAssistant={isTeacher ? () => action('inviteAssistant') : undefined}
+          />
+        )}
+      />
+      <SideButtons toTop={() => stream.current?.scrollToTop()} toBottom={toBottom} />
+      {isAdmin && <TeacherInputBar send={post} openMaterials={() => openMaterials()} />}
+    </KeyboardAvoidingView>
+  )
+}
+
+type Materials = Pick<LiveRoomProps, 'materials' | 'action'>
+
+/** Opens the materials, which lie above the page and change with it. */
+function useMaterials({ materials, action }: Materials, post: (message: MaterialPost) => void) {
+  const node = useRef<number>(undefined)
+  const choose = useRef(post)
+  const library = (
+    <MaterialLibrary
+      materials={materials}
+      onTop={() => action('fetchMaterials')}
+      onBottom={() => action('fetchMoreMaterials')}
+      add={(type, link) => action('addMaterial', type, link)}
+      remove={(id) => action('deleteMaterial', id)}
+      select={(message) => choose.current(message)}
+    />
+  )
+  useEffect(() => {
+    if (node.current !== undefined) page.updateView(node.current, library)
+  })
+  return useStable((onChoose: (message: MaterialPost) => void = post) => {
+    choose.current = onChoose
+    action('fetchMaterials')
+    node.current = page.showView(library)
+  })
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: common.color.backgroundColor } })

@@ -1,0 +1,102 @@
+import { staysAwake } from '@/core/device/keepAwake'
+import { Controllers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { isBought } from '@/core/purchase/purchase'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { courseItem } from '@/view/shared/lessonModel'
+import { LiveRoomView } from './LiveRoomView'
+import type { MessageEdit } from './LiveStream'
+import { liveRoomModel } from './liveRoomModel'
+import type { MaterialPost } from './roomActions'
+
+/** Teacher and students in one room, while it happens. */
+export const LiveRoomController = Controllers.createClass({
+  ...staysAwake,
+  models: { liveRoomModel, loginClientModel },
+
+  initialize() {
+    this.loadView(LiveRoomView)
+  },
+
+  onCreate() {
+    this.liveRoomModel.enter()
+    page.markCurrentRoute()
+    return this.fetch()
+  },
+  onResume() {
+    this.fetch()
+  },
+  onDestroy() {
+    this.liveRoomModel.leave()
+  },
+
+  /** Who has not enrolled goes to the lesson's page instead. */
+  async fetch() {
+    const { liveRoomModel: model } = this
+    const isLoaded = await model.fetch()
+    const client = isLoaded ? model.lesson?.get('courseClient') : undefined
+    const isAdmitted =
+      client?.get('isApply') === 1 || client?.get('isAdmin') || isBought(courseItem(model.educationCourseId))
+    if (isLoaded && !isAdmitted && this.isOnTop()) page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
+  },
+
+  /** These give false when there is no connection: what was typed is to stay. */
+  post(post: MaterialPost) {
+    return this.liveRoomModel.post({ ...post, educationCourseStudentMessageId: 0 })
+  },
+  insert(edit: MessageEdit) {
+    return this.liveRoomModel.lecture.insert(edit)
+  },
+  change(edit: MessageEdit) {
+    return this.liveRoomModel.lecture.change(edit)
+  },
+  revoke(id: number) {
+    this.liveRoomModel.lecture.revoke(id)
+  },
+  hear(id: number) {
+    return this.liveRoomModel.hear(id)
+  },
+  loadMore() {
+    this.liveRoomModel.lecture.loadMore()
+  },
+  loadAll() {
+    this.liveRoomModel.lecture.loadAll()
+  },
+
+  fetchMaterials() {
+    return this.liveRoomModel.fetchMaterials()
+  },
+  fetchMoreMaterials() {
+    return this.liveRoomModel.fetchMoreMaterials()
+  },
+  addMaterial(type: number, link: string) {
+    return this.liveRoomModel.addMaterial(type, link)
+  },
+  deleteMaterial(id: number) {
+    this.liveRoomModel.deleteMaterial(id)
+  },
+
+  inviteAssistant() {
+    return this.liveRoomModel.inviteAssistant()
+  },
+  isFirstVisit() {
+    return this.liveRoomModel.isFirstVisit()
+  },
+  endFirstVisit() {
+    return this.liveRoomModel.endFirstVisit()
+  },
+
+  render() {
+    const { liveRoomModel: model } = this
+    return {
+      educationCourseId: model.educationCourseId,
+      lesson: model.lesson,
+      list: model.lecture.list,
+      isReady: model.lecture.isReady,
+      hasFailed: model.hasFailed,
+      materials: model.materials.get(),
+      loginClientId: this.loginClientModel.get().get('clientId'),
+    }
+  },
+})
+export type LiveRoomController = InstanceType<typeof LiveRoomController>

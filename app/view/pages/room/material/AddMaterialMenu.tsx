@@ -1,0 +1,80 @@
+import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { readHtml } from '@/components/content/readHtml'
+import { dialog } from '@/core/dialog/dialog'
+import { withLoading } from '@/core/dialog/loading'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { imagePicker } from '@/core/upload/imagePicker'
+import { toSafeAddress } from '../media/LiveVideoPlayer'
+import { TextPopup } from '../TextPopup'
+import { uploadMedia } from './uploadMedia'
+
+interface AddMaterialMenuProps extends OverlayProps {
+  addMaterial(type: number, link: string): void
+}
+
+/** Reads the address of a video, or the code with which a page embeds a player. */
+export async function readVideoLink(text: string) {
+  if (text.startsWith('http')) return { type: 1, link: text }
+  const [first] = await readHtml(text)
+  const src = first && 'attribs' in first && first.name === 'iframe' && first.attribs.src
+  return src ? { type: 3, link: toSafeAddress(src) } : undefined
+}
+
+/** The ways to add to the teachers' materials. */
+export function AddMaterialMenu({ addMaterial, _viewNode }: AddMaterialMenuProps) {
+  const close = () => page.hideView(_viewNode)
+
+  const addPictures = () => {
+    close()
+    return dialog.openImageUpload({ onProgress: (url) => addMaterial(2, url) })
+  }
+  const addVideo = async () => {
+    close()
+    const [uri] = await imagePicker.openVideo()
+    const link = await withLoading(uploadMedia(uri))
+    if (link) addMaterial(1, link)
+  }
+  const submit = async (text: string) => {
+    if (!text.trim()) return false
+    const video = await readVideoLink(text)
+    if (!video) {
+      dialog.message('输入的链接格式有误')
+      return false
+    }
+    close()
+    addMaterial(video.type, video.link)
+  }
+  const askLink = () => void page.showView(<TextPopup title="请输入视频链接" confirm={submit} />)
+
+  const rows = [
+    { title: '添加图片', press: addPictures },
+    { title: '添加视频', press: addVideo },
+    { title: '添加视频链接', press: askLink },
+  ]
+  return (
+    <Pressable style={styles.layer} onPress={close}>
+      <View style={styles.box}>
+        {rows.map(({ title, press }) => (
+          <TouchableOpacity key={title} style={styles.row} onPress={press}>
+            <Text>{title}</Text>
+          </TouchableOpacity>
+        ))}
+      </View>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
+  box: {
+    width: common.size.width - 125,
+    marginBottom: 80,
+    borderRadius: 8,
+    backgroundColor: '#fff',
+    boxShadow: '0 2px 12px rgba(0, 0, 0, 0.2)',
+  },
+  row: { height: 44, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,130 @@
+import { useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { type ListCellProps, ListView, listProps } from '@/components/ui/ListView'
+import { NavBar } from '@/components/ui/NavBar'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { SignedImage } from '@/core/image/SignedImage'
+import type { PageState } from '@/core/list/PageHelper'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import type { Immutable } from '@/core/util/immutable'
+import { useStable } from '@/core/util/useStable'
+import type { CourseMaterial } from '../liveRoomModel'
+import { LiveVideoPlayer } from '../media/LiveVideoPlayer'
+import type { MaterialPost } from '../roomActions'
+import { AddMaterialMenu } from './AddMaterialMenu'
+
+export interface MaterialLibraryProps extends OverlayProps {
+  materials: PageState<CourseMaterial & { key: number }>
+  onTop(): unknown
+  onBottom(): unknown
+  /** Receives what was chosen, as a message. */
+  select(post: MaterialPost): void
+  add(type: number, link: string): void
+  remove(id: number): void
+}
+
+type Material = Immutable<CourseMaterial & { key: number }>
+
+const VIDEO = 1
+const PICTURE = 2
+
+const toPost = (material: Material): MaterialPost => {
+  const textTypes: Record<number, number> = { [PICTURE]: 3, [VIDEO]: 2 }
+  return { textType: textTypes[Number(material.get('type'))] ?? 5, text: material.get('link') }
+}
+
+/** The pictures and videos that the teachers keep at hand for a lesson. */
+export function MaterialLibrary({ materials, onTop, onBottom, select, add, remove, _viewNode }: MaterialLibraryProps) {
+  const [isEditing, setEditing] = useState(false)
+  const close = () => page.hideView(_viewNode)
+  const choose = useStable((material: Material) => {
+    close()
+    select(toPost(material))
+  })
+  const removeMaterial = useStable(remove)
+
+  return (
+    <View style={styles.page}>
+      <NavBar
+        title="素材库"
+        left={{ type: 'back', onPress: close }}
+        right={{ title: isEditing ? '完成' : '编辑', onPress: () => setEditing(!isEditing) }}
+      />
+      <ListView
+        {...listProps(materials)}
+        numColumns={2}
+        cell={MaterialCell}
+        cellProps={{ isEditing, remove: removeMaterial }}
+        action={choose}
+        contentContainerStyle={{ paddingLeft: 12 }}
+        onTop={onTop}
+        onBottom={onBottom}
+      />
+      <FilledButton
+        title="添加课件"
+        style={styles.add}
+        onPress={() => void page.showView(<AddMaterialMenu addMaterial={add} />)}
+      />
+    </View>
+  )
+}
+
+interface MaterialCellProps extends ListCellProps<Material, (material: Material) => void> {
+  isEditing: boolean
+  remove(id: number): void
+}
+
+const WIDTH = (common.size.width - 36) / 2
+const HEIGHT = 100
+
+const MaterialCell = ({ data, action, isEditing, remove }: MaterialCellProps) => (
+  <Pressable accessibilityLabel="素材" style={styles.cell} onPress={() => action(data)}>
+    <View pointerEvents="none">
+      <Preview data={data} />
+    </View>
+    {isEditing && (
+      <Pressable
+        accessibilityLabel="删除素材"
+        style={styles.delete}
+        onPress={() => remove(data.get('educationCourseMaterialId'))}
+      >
+        <SignedImage source={images.new.del} style={styles.badge} />
+      </Pressable>
+    )}
+  </Pressable>
+)
+
+function Preview({ data }: { data: Material }) {
+  const type = Number(data.get('type'))
+  const size = { width: WIDTH, scale: HEIGHT / WIDTH }
+  if (type === PICTURE) return <ScaleImage image={data.get('link')} {...size} />
+  if (type !== VIDEO) return <LiveVideoPlayer isIframe uri={data.get('link')} {...size} />
+  return (
+    <>
+      <ScaleImage image={data.get('thumbnail')} {...size} />
+      <View style={styles.dim}>
+        <SignedImage source={images.video.play} tintColor="#fff" style={styles.play} />
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
+  add: { marginBottom: 10 + common.bottomSpace },
+  cell: { width: WIDTH, height: HEIGHT, marginTop: 12, marginRight: 12, borderRadius: 6, backgroundColor: '#eee' },
+  dim: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 6,
+    backgroundColor: 'rgba(0,0,0,0.3)',
+  },
+  play: { width: 50, height: 50 },
+  delete: { position: 'absolute', top: -8, right: -8, padding: 4 },
+  badge: { width: 24, height: 24 },
+})

@@ -1,0 +1,17 @@
+import { message } from '@/core/dialog/message'
+import { http } from '@/core/http/http'
+import { Uploader } from '@/core/upload/Uploader'
+
+/** Stores a video or a voice message. Gives its address, or nothing when the user has read why it failed. */
+export const uploadMedia = (uri: string) =>
+  new Promise<string | undefined>((resolve) => {
+    new Uploader<{ link: string }>({
+      serverUrl: `${http.getHost()}/file/uploadVideo`,
+      data: { uri, type: 'multipart/form-data', name: encodeURIComponent(uri) },
+      onload(code, answer) {
+        if (code === 0) return resolve(answer.link)
+        message(answer || '上传失败，请重试')
+        resolve(undefined)
+      },
+    }).upload()
+  })

@@ -1,0 +1,101 @@
+import { useEventListener } from 'expo'
+import { VideoView } from 'expo-video'
+import { useRef, useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { SignedImage } from '@/core/image/SignedImage'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { pictures } from '@/core/style/pictures'
+import { useMedia } from './useMedia'
+
+interface AudioMessagePlayerProps {
+  uri: string
+  /** Of a message of 20 seconds or more. */
+  maxWidth: number
+  /** Called once, when the message is first played. */
+  read(): void
+  /** Receives the seconds as soon as they are known. */
+  onLoad(duration: number): void
+}
+
+const SHORTEST = 140
+const LONG_MESSAGE = 20
+
+/** The longer the message, the wider its bar. */
+export const widthOf = (duration: number, maxWidth: number) =>
+  duration >= LONG_MESSAGE
+    ? Math.max(SHORTEST, maxWidth)
+    : SHORTEST + (duration / LONG_MESSAGE) * Math.max(0, maxWidth - SHORTEST)
+
+/** A voice message: a button and how far it has been played. */
+export function AudioMessagePlayer({ uri, maxWidth, read, onLoad }: AudioMessagePlayerProps) {
+  const [duration, setDuration] = useState(0)
+  const [time, setTime] = useState(0)
+  const isRead = useRef(false)
+  const { player, view, isPlaying, toggle } = useMedia(uri, ({ currentTime }) => setTime(currentTime / 1000))
+
+  useEventListener(player, 'statusChange', ({ status }) => {
+    // A recording made in a browser has no length until its end.
+    if (status !== 'readyToPlay' || !Number.isFinite(player.duration) || player.duration === duration) return
+    setDuration(player.duration)
+    onLoad(player.duration)
+  })
+  useEventListener(player, 'playToEnd', () => setTime(0))
+
+  const press = () => {
+    toggle()
+    if (!isRead.current) read()
+    isRead.current = true
+  }
+  const part = duration ? Math.min(1, time / duration) : 0
+
+  return (
+    <View style={[styles.bar, { width: widthOf(duration, maxWidth) }]}>
+      <VideoView ref={view} player={player} nativeControls={false} style={styles.sound} />
+      <Pressable accessibilityLabel={isPlaying ? '暂停语音' : '播放语音'} style={styles.button} onPress={press}>
+        <SignedImage source={isPlaying ? pictures.pauseIcon : images.video.play} tintColor="#fff" style={styles.icon} />
+      </Pressable>
+      <View style={styles.track}>
+        <View style={[styles.played, { width: `${part * 100}%` }]} />
+        <View style={[styles.thumb, { left: `${part * 100}%` }]} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 40,
+    paddingLeft: 5,
+    paddingRight: 20,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: '#ccc',
+    borderRadius: 20,
+    backgroundColor: '#fff',
+  },
+  sound: { position: 'absolute', width: 1, height: 1, opacity: 0 },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    backgroundColor: common.color.blueColor,
+  },
+  icon: { width: 16, height: 16 },
+  track: { flex: 1, height: 3, borderRadius: 1.5, backgroundColor: '#d8d8d8' },
+  played: { height: 3, borderRadius: 1.5, backgroundColor: common.color.blueColor },
+  thumb: {
+    position: 'absolute',
+    top: -6,
+    width: 15,
+    height: 15,
+    marginLeft: -7,
+    borderRadius: 7.5,
+    backgroundColor: '#fff',
+    boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)',
+  },
+})

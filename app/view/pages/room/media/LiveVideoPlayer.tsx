@@ -1,0 +1,66 @@
+import { VideoView } from 'expo-video'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { HtmlWebView } from '@/components/content/HtmlWebView'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { SignedImage } from '@/core/image/SignedImage'
+import { images } from '@/core/style/images'
+import { useMedia } from './useMedia'
+
+interface LiveVideoPlayerProps {
+  uri: string
+  /** The address is that of a page with a player of its own. */
+  isIframe?: boolean
+  /** Shown while the video is paused. */
+  thumbnail?: string
+  width: number
+  /** Height by width. */
+  scale?: number
+}
+
+/** A video in a list: a tap plays it, the next one pauses it. */
+export const LiveVideoPlayer = ({ isIframe, ...props }: LiveVideoPlayerProps) =>
+  isIframe ? <PlayerPage {...props} /> : <Video {...props} />
+
+function Video({ uri, thumbnail, width, scale = 1 }: LiveVideoPlayerProps) {
+  const { player, view, isPlaying, toggle } = useMedia(uri)
+  const box = { width, height: width * scale }
+  return (
+    <Pressable
+      accessibilityLabel={isPlaying ? '暂停视频' : '播放视频'}
+      style={({ pressed }) => [styles.box, box, pressed && styles.pressed]}
+      onPress={toggle}
+    >
+      <VideoView ref={view} player={player} nativeControls={false} contentFit="contain" style={box} />
+      {!isPlaying && (
+        <View style={styles.layer}>
+          {thumbnail ? <ScaleImage image={thumbnail} width={width} scale={scale} style={styles.thumbnail} /> : null}
+          <SignedImage source={images.video.play} tintColor="#fff" style={styles.icon} />
+        </View>
+      )}
+    </Pressable>
+  )
+}
+
+/** The service's own addresses lack the protocol at times. Players load over a safe connection alone. */
+export const toSafeAddress = (address: string) => address.replace(/^(http:)?\/\//i, 'https://')
+
+const toAttribute = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;').replace(/</g, '&lt;')
+
+function PlayerPage({ uri, width, scale = 1 }: LiveVideoPlayerProps) {
+  const height = width * scale
+  const src = toAttribute(toSafeAddress(uri))
+  const html = `<iframe src="${src}" width="${width}" height="${height}" frameborder="0" allowfullscreen></iframe>`
+  return (
+    <View style={[styles.box, { width, height }]}>
+      <HtmlWebView html={html} width={width} autoHeight={false} style={{ width, height }} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { borderRadius: 6, backgroundColor: '#000', overflow: 'hidden' },
+  pressed: { opacity: 0.5 },
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  thumbnail: { position: 'absolute', borderRadius: 6 },
+  icon: { width: 50, height: 50 },
+})

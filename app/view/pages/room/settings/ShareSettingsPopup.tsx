@@ -1,0 +1,94 @@
+import { useState } from 'react'
+import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { ImageInput } from '@/components/ui/ImageInput'
+import { NavBar } from '@/components/ui/NavBar'
+import { message } from '@/core/dialog/message'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { TextInput } from '@/core/style/TextInput'
+import type { Immutable } from '@/core/util/immutable'
+import { type LiveLesson, toShare } from '@/view/shared/liveLesson'
+import type { LiveShareTag } from './liveRoomEditModel'
+
+interface ShareSettingsPopupProps extends OverlayProps {
+  lesson: Immutable<LiveLesson>
+  /** Gives whether the service has taken it. */
+  save(tag: LiveShareTag): Promise<boolean>
+}
+
+const LONGEST_TITLE = 64
+
+/** What is still wrong with the words and picture, if anything. */
+export function findProblem({ shareImage, shareTitle, shareDescription }: LiveShareTag) {
+  if (!shareImage) return '请上传分享封面'
+  if (!shareTitle.trim()) return '请输入分享名称'
+  if (shareTitle.length > LONGEST_TITLE) return '分享标题不能超过64个字'
+  if (!shareDescription.trim()) return '请输入分享描述'
+}
+
+/** What friends see of a lesson that is shared with them. */
+export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPopupProps) {
+  const [tag, setTag] = useState<LiveShareTag>(() => {
+    const { title, desc, imgUrl } = toShare(lesson)
+    return { shareTitle: title, shareDescription: desc, shareImage: imgUrl }
+  })
+  const change = (changes: Partial<LiveShareTag>) => setTag((held) => ({ ...held, ...changes }))
+  const close = () => page.hideView(_viewNode)
+
+  const submit = async () => {
+    const problem = findProblem(tag)
+    if (problem) return message(problem)
+    if (!(await save(tag))) return
+    message('设置完成！')
+    close()
+  }
+
+  return (
+    <KeyboardAvoidingView style={styles.page} behavior="padding">
+      <NavBar title="分享设置" left={{ type: 'back', onPress: close }} />
+      <ScrollView
+        contentContainerStyle={styles.content}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+      >
+        <ImageInput
+          width={100}
+          scale={1}
+          image={tag.shareImage}
+          onChange={(shareImage) => change({ shareImage })}
+          style={styles.picture}
+        />
+        <Text style={styles.caption}>上传分享封面</Text>
+        <TextInput
+          style={styles.input}
+          placeholder="分享标题"
+          placeholderTextColor={common.color.placeholderTextColor}
+          value={tag.shareTitle}
+          onChangeText={(shareTitle) => change({ shareTitle })}
+        />
+        <TextInput
+          style={[styles.input, styles.tall]}
+          multiline
+          placeholder="描述你要讲述的课程内容吧～"
+          placeholderTextColor={common.color.placeholderTextColor}
+          value={tag.shareDescription}
+          onChangeText={(shareDescription) => change({ shareDescription })}
+        />
+        <FilledButton title="完成" style={styles.button} onPress={submit} />
+      </ScrollView>
+    </KeyboardAvoidingView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
+  content: { alignItems: 'center', gap: 12, padding: 15 },
+  picture: { height: 100 },
+  caption: { fontSize: 12, color: '#999' },
+  input: { width: '100%', height: 40, paddingHorizontal: 10, borderRadius: 4, backgroundColor: '#f5f5f5' },
+  tall: { height: 100, paddingTop: 10, lineHeight: 20, textAlignVertical: 'top' },
+  button: { width: '100%' },
+})

@@ -1,0 +1,60 @@
+import { StyleSheet, TouchableOpacity } from 'react-native'
+import { CenterOverlay } from '@/components/ui/CenterOverlay'
+import { dialog } from '@/core/dialog/dialog'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { copyText } from '@/platform/clipboard'
+import type { LiveRow } from '../messageList'
+import type { RoomActions } from '../roomActions'
+import { MessageEditPopup } from './MessageEditPopup'
+
+interface OwnMessageMenuProps extends OverlayProps {
+  data: LiveRow
+  actions: RoomActions
+}
+
+/** What the author can do with a message. */
+export function OwnMessageMenu({ data, actions, _viewNode }: OwnMessageMenuProps) {
+  const id = data.get('educationCourseTeacherMessageId') ?? 0
+  const close = () => page.hideView(_viewNode)
+  const isPlainText = Number(data.get('textType')) === 1 && !data.get('educationCourseStudentMessageId')
+
+  const copy = async () => {
+    close()
+    if (await copyText(data.get('text') ?? '')) dialog.openTopTip('已复制')
+  }
+  const revoke = () =>
+    dialog.confirm('确认撤销该消息，不可退回操作？！', () => {
+      actions.revoke(id)
+      close()
+    })
+  const edit = (title: string, send: RoomActions['insert']) => () => {
+    close()
+    page.showView(<MessageEditPopup title={title} send={(post) => send({ ...post, id })} {...actions} />)
+  }
+
+  const rows = [
+    ...(isPlainText ? [{ title: '复制', press: copy }] : []),
+    { title: '撤销', press: revoke },
+    { title: '插入', press: edit('插入内容', actions.insert) },
+    { title: '更换', press: edit('更换内容', actions.change) },
+  ]
+  return (
+    <CenterOverlay style={styles.box} _viewNode={_viewNode}>
+      {rows.map(({ title, press }, index) => (
+        <TouchableOpacity key={title} style={[styles.row, index > 0 && styles.line]} onPress={press}>
+          <Text style={styles.title}>{title}</Text>
+        </TouchableOpacity>
+      ))}
+    </CenterOverlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { width: common.size.width - 40 },
+  row: { height: 48, paddingHorizontal: 20, justifyContent: 'center' },
+  line: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#ddd' },
+  title: { fontSize: 16 },
+})

@@ -1,0 +1,75 @@
+import { type Answers, type Call, Refusal } from '../../call'
+import { ownState } from '../../ownState'
+import { scene } from '../../pictures/addresses'
+import { courseAt } from '../../shared/courses'
+import { has, setMark, whoDid } from '../../shared/marks'
+import { authorOf } from '../../shared/rows'
+import { isAdmin, VIDEO } from './lecture'
+
+interface Material {
+  educationCourseMaterialId: number
+  /** 1 video, 2 picture, 3 page with a player. */
+  type: number
+  link: string
+  thumbnail: string
+}
+
+const FIRST_ID = 12_801
+
+const allMaterials = ownState(() => new Map<number, Material[]>())
+
+function materialsOf(call: Call, courseId: number) {
+  const held = allMaterials(call).get(courseId) ?? [
+    { educationCourseMaterialId: FIRST_ID, type: 2, link: scene(['cake-berry', 'egg'], 1, 600, 600), thumbnail: '' },
+    { educationCourseMaterialId: FIRST_ID + 1, type: 2, link: scene(['cookie'], 2, 600, 600), thumbnail: '' },
+    { educationCourseMaterialId: FIRST_ID + 2, type: 1, link: VIDEO, thumbnail: scene(['bread'], 3) },
+  ]
+  allMaterials(call).set(courseId, held)
+  return held
+}
+
+/** The course, for those who run its room. */
+function ownRoom(call: Call) {
+  call.requireLogin()
+  const course = courseAt(call)
+  if (!isAdmin(call, course)) throw new Refusal('只有老师可以操作')
+  return course
+}
+
+const thumbnailOf = (type: number, link: string) => (type === 1 ? scene(['pie'], link.length) : '')
+
+export const roomAnswers: Answers = {
+  'GET /course/getAllMaterial': (call) => {
+    const materials = materialsOf(call, ownRoom(call).courseId)
+    return call.page(materials, (material) => material)
+  },
+  'POST /course/addMaterial': (call) => {
+    const [type, link] = [call.number('type'), call.text('link')]
+    if (!link) throw new Refusal('请上传素材')
+    const material = { educationCourseMaterialId: call.state.nextId++, type, link, thumbnail: thumbnailOf(type, link) }
+    materialsOf(call, ownRoom(call).courseId).unshift(material)
+  },
+  'POST /course/delMaterial': (call) => {
+    const id = call.number('educationCourseMaterialId')
+    for (const materials of allMaterials(call).values()) {
+      const place = materials.findIndex((material) => material.educationCourseMaterialId === id)
+      if (place >= 0) materials.splice(place, 1)
+    }
+  },
+
+  'GET /live/getMember': (call) => {
+    const course = courseAt(call)
+    const assistants = whoDid(call, 'room/assist', course.courseId).map(({ clientId }) => clientId)
+    return call.page([course.clientId, ...assistants], (id) => {
+      const { clientId, clientName: name, clientImage: image } = authorOf(call, id)
+      return { clientId, name, image, unionId: id === course.clientId ? 1 : 2 }
+    })
+  },
+  'GET /live/inviteGuest': (call) => `assist-${ownRoom(call).courseId}`,
+  'POST /live/readTeacherMessage': (call) => {
+    setMark(call, 'room/heard', call.number('educationCourseTeacherMessageId'), true)
+    return { state: 1 }
+  },
+  'GET /course/checkClientIntoCourse': (call) => !!has(call, 'room/seen', 1),
+  'GET /course/addIntoCourse': (call) => setMark(call, 'room/seen', 1, true),
+}
