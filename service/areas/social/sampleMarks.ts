@@ -24,6 +24,17 @@ function addCollects(state: State) {
   })
 }
 
+/** Half of the bakers attend each live lesson. */
+function addEnrolments(state: State) {
+  for (const content of state.contents.values()) {
+    if (content.type !== kinds.course || content.ownerType !== LIVE) continue
+    for (const id of bakersIn(state)) {
+      const member = state.members.get(id)
+      if (member && id % 2 && id !== content.clientId) setMark({ state, member }, 'enrol', content.courseId, true)
+    }
+  }
+}
+
 /** Who follows whom, and who likes, rewards and collects what: so pages show faces from the start. */
 export function addSampleMarks(state: State) {
   const bakers = bakersIn(state)
@@ -48,4 +59,5 @@ export function addSampleMarks(state: State) {
     }
   })
   addCollects(state)
+  addEnrolments(state)
 }

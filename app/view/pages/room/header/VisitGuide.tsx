@@ -24,7 +24,7 @@ export const VisitGuide = (props: DimOverlayProps) => (
 )
 
 const styles = StyleSheet.create({
-  layer: { alignItems: 'center', justifyContent: 'center' },
+  layer: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.8)' },
   box: {
     gap: 14,
     margin: 30,

@@ -1,0 +1,111 @@
+import type { BrowserContext, Page } from '@playwright/test'
+import { expect, test } from './app'
+import { logIn } from './page'
+
+const ROOM = '/live/room/8503'
+const TEACHER = 14
+const STUDENT = 13
+
+/** Lets the test cut the line between a page and the service, and mend it. */
+async function openLine(page: Page) {
+  const lines: { close(): unknown }[] = []
+  let isCut = false
+  await page.routeWebSocket(/live\/teacher/, (line) => {
+    if (isCut) return void line.close()
+    line.connectToServer()
+    lines.push(line)
+  })
+  return {
+    cut() {
+      isCut = true
+      for (const line of lines.splice(0)) line.close()
+    },
+    mend() {
+      isCut = false
+    },
+  }
+}
+
+async function enter(context: BrowserContext, address: string, member: number) {
+  await logIn(context, address, member)
+  const page = await context.newPage()
+  await page.clock.install()
+  const line = await openLine(page)
+  await page.goto(ROOM)
+  await page.getByText('我知道了').click()
+  await expect(page.getByText('大家好，欢迎来到直播间！')).toBeVisible()
+  return { page, line }
+}
+
+async function say(teacher: Page, text: string) {
+  await teacher.getByPlaceholder('来说点什么吧...').fill(text)
+  await teacher.getByText('发送', { exact: true }).click()
+}
+
+test('what the teacher does is seen by a student, also after the connection was lost', async ({
+  browser,
+  context,
+  address,
+}) => {
+  test.slow()
+  const other = await browser.newContext({ viewport: { width: 390, height: 844 }, baseURL: address })
+  const { page: teacher } = await enter(context, address, TEACHER)
+  const { page: student, line } = await enter(other, address, STUDENT)
+  const seen = (text: string) => student.getByText(text, { exact: true })
+  const toEnd = () => student.getByLabel('到底部').click()
+
+  await teacher.getByLabel('键盘').click()
+  await say(teacher, '黄油要提前拿出来')
+  await expect(teacher.getByPlaceholder('来说点什么吧...')).toHaveValue('')
+  await toEnd()
+  await expect(seen('黄油要提前拿出来')).toBeVisible()
+
+  const openMenu = (text: string) =>
+    teacher.getByText(text, { exact: true }).locator('xpath=../..').getByLabel('消息菜单').click()
+  await openMenu('黄油要提前拿出来')
+  await teacher.getByText('插入').click()
+  await teacher.getByRole('textbox').last().fill('先预热烤箱')
+  await teacher.getByText('确认', { exact: true }).click()
+  await expect(seen('先预热烤箱')).toBeVisible()
+
+  line.cut()
+  await say(teacher, '断线时说的话')
+  await openMenu('先预热烤箱')
+  await teacher.getByText('撤销').click()
+  await teacher.getByText('确定').click()
+  line.mend()
+  await student.clock.runFor(61_000)
+  await toEnd()
+  await expect(seen('断线时说的话')).toHaveCount(1)
+  await expect(seen('黄油要提前拿出来')).toHaveCount(1)
+  await expect(seen('先预热烤箱')).toHaveCount(0)
+  await other.close()
+})
+
+test('a post without a connection stays in its field; a picture comes from the materials', async ({
+  context,
+  address,
+}) => {
+  const { page: teacher, line } = await enter(context, address, TEACHER)
+  await teacher.getByLabel('键盘').click()
+  line.cut()
+  await say(teacher, '还在吗')
+  await expect(teacher.getByText('连接已断开，正在重新连接')).toBeVisible()
+  await expect(teacher.getByPlaceholder('来说点什么吧...')).toHaveValue('还在吗')
+  line.mend()
+  await teacher.clock.runFor(61_000)
+  await teacher.getByText('发送', { exact: true }).click()
+  await expect(teacher.getByText('还在吗')).toBeVisible()
+
+  const pictures = teacher.getByLabel('消息菜单')
+  const count = await pictures.count()
+  await teacher.getByLabel('素材库').click()
+  await teacher.getByLabel('素材', { exact: true }).first().click()
+  await expect(pictures).toHaveCount(count + 1)
+})
+
+test('who has not enrolled goes to the lesson’s page', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto(ROOM)
+  await expect(page).toHaveURL('/live/lesson/8503')
+})
