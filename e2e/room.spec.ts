@@ -1,5 +1,5 @@
 import type { BrowserContext, Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, kitTest, test } from './app'
 import { logIn } from './page'
 
 const ROOM = '/live/room/8503'
@@ -108,4 +108,24 @@ test('who has not enrolled goes to the lesson’s page', async ({ page, service 
   await service.logIn()
   await page.goto(ROOM)
   await expect(page).toHaveURL('/live/lesson/8503')
+})
+
+kitTest('staff mute a student and put a question on the main screen', async ({ page }) => {
+  await page.goto('/dev?section=wall')
+  await expect(page.getByText('已禁言')).toHaveCount(1)
+  await page.getByText('管理').first().click()
+  await page.getByText('禁言', { exact: true }).click()
+  await expect(page.getByText('已禁言')).toHaveCount(2)
+  await page.getByText('上墙').first().click()
+  await page.getByText('确认').click()
+  await expect(page.getByText('请编辑内容')).toBeVisible()
+  await page.getByRole('textbox').last().fill('可以减两成')
+  await page.getByText('确认').click()
+  await expect(page.getByText('已上墙')).toHaveCount(1)
+
+  await page.getByRole('textbox').fill('太长'.repeat(33))
+  await expect(page.getByText('你输入的内容太长')).toBeVisible()
+  await page.getByRole('textbox').fill('下课再练')
+  await page.getByText('发送').click()
+  await expect(page.getByText('下课再练')).toBeVisible()
 })

@@ -20,6 +20,7 @@ import { PostSection } from './PostSection'
 import { StyleSection } from './StyleSection'
 import { TitlesSection } from './TitlesSection'
 import { VideoSection } from './VideoSection'
+import { WallSection } from './WallSection'
 
 const sections: Record<string, ComponentType> = {
   bars: BarsSection,
@@ -41,6 +42,7 @@ const sections: Record<string, ComponentType> = {
 const lists: Record<string, ComponentType> = {
   list: ListSection,
   comments: CommentSection,
+  wall: WallSection,
 }
 
 /** Every control in its states, for development builds. `/dev?section=forms` opens at that section. */

@@ -12,6 +12,7 @@ interface TextPopupProps extends OverlayProps {
   title: string
   confirmTitle?: string
   multiline?: boolean
+  placeholder?: string
   /** Receives the text. It closes unless this gives false: the text then stays. */
   confirm(text: string): unknown
   /** Stands beside the field. */
@@ -19,7 +20,15 @@ interface TextPopupProps extends OverlayProps {
 }
 
 /** Asks for a text in the middle of the screen. */
-export function TextPopup({ title, confirmTitle = '确定', multiline, confirm, children, _viewNode }: TextPopupProps) {
+export function TextPopup({
+  title,
+  confirmTitle = '确定',
+  placeholder,
+  multiline,
+  confirm,
+  children,
+  _viewNode,
+}: TextPopupProps) {
   const [text, setText] = useState('')
   const factor = useSpring()
   const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
@@ -36,6 +45,8 @@ export function TextPopup({ title, confirmTitle = '确定', multiline, confirm, 
             style={[styles.input, multiline && styles.tall]}
             multiline={multiline}
             autoFocus
+            placeholder={placeholder}
+            placeholderTextColor={common.color.placeholderTextColor}
             value={text}
             onChangeText={setText}
           />

@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { message } from '@/core/dialog/message'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { AutoGrowTextInput } from './AutoGrowTextInput'
+
+interface StudentInputBarProps {
+  /** Gives false when there is no connection: the text then stays. */
+  send(post: { type: number; text: string }): boolean
+}
+
+const COMMENT = 1
+const QUESTION = 2
+const LONGEST = 64
+
+/** Where students write to the wall. */
+export function StudentInputBar({ send }: StudentInputBarProps) {
+  const [text, setText] = useState('')
+  const [isQuestion, setQuestion] = useState(false)
+  const change = (next: string) => (next.length > LONGEST ? message('你输入的内容太长') : setText(next))
+  const submit = () => {
+    if (!text.trim()) return message('请输入内容')
+    if (send({ type: isQuestion ? QUESTION : COMMENT, text })) setText('')
+  }
+  return (
+    <View style={styles.bar}>
+      <AutoGrowTextInput value={text} onChangeText={change} onSend={submit} />
+      <TouchableOpacity
+        accessibilityRole="switch"
+        aria-checked={isQuestion}
+        style={styles.toggle}
+        onPress={() => setQuestion(!isQuestion)}
+      >
+        <View style={[styles.circle, isQuestion && styles.green]} />
+        <Text>提问</Text>
+      </TouchableOpacity>
+      <TouchableOpacity onPress={submit}>
+        <Text style={styles.send}>发送</Text>
+      </TouchableOpacity>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 49,
+    paddingVertical: 6,
+    paddingHorizontal: 12,
+    backgroundColor: '#fff',
+  },
+  toggle: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  circle: { width: 14, height: 14, borderWidth: 1, borderColor: '#999', borderRadius: 7 },
+  green: { borderColor: '#7ED321', backgroundColor: '#7ED321' },
+  send: { color: common.color.blueColor },
+})

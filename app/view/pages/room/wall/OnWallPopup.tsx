@@ -1,0 +1,27 @@
+import { message } from '@/core/dialog/message'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { TextPopup } from '../TextPopup'
+
+interface OnWallPopupProps extends OverlayProps {
+  /** Gives false when there is no connection: the text then stays. */
+  answer(text: string): boolean
+}
+
+/** Asks for the answer with which a student's post goes to the main screen. */
+export function OnWallPopup({ answer, _viewNode }: OnWallPopupProps) {
+  const confirm = (text: string) => {
+    if (text.trim()) return answer(text.trim())
+    message('请编辑内容')
+    return false
+  }
+  return (
+    <TextPopup
+      title="上墙"
+      confirmTitle="确认"
+      placeholder="点击确认后，回复内容会同步到直播主屏"
+      multiline
+      confirm={confirm}
+      _viewNode={_viewNode}
+    />
+  )
+}
