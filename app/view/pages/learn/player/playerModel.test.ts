@@ -162,6 +162,14 @@ test('who has paid learns at once, and the service is asked until it knows', asy
   expect(ask).not.toHaveBeenCalled()
 })
 
+test('members that are null read like absent ones', async () => {
+  const empty = { educationCourseStepClassifyId: 1, title: null, step: null }
+  courses['learn 5'] = { stepClassify: [empty, stepClassify[1]], courseClient: null } as unknown as LearnData
+  expect(await open()).toMatchObject({ isOpen: true, classifyCurrent: 1 })
+  courses['learn 5'] = { stepClassify: null } as unknown as LearnData
+  expect(await open()).toMatchObject({ isOpen: true, classifyCurrent: 0 })
+})
+
 test('only a buyer can do without the record of the series', async () => {
   const address = '/learn?contentId=5&seriesContentId=404'
   expect((await open(address)).isOpen).toBe(true)
