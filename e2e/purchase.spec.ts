@@ -99,6 +99,6 @@ test('the next user of the phone has neither the course nor the coins', async ({
   for (const address of [`/learn?contentId=${COURSE}`, `/lesson?contentId=${COURSE}`]) {
     await page.goBack()
     await expect(page).toHaveURL(address)
-    await expect(page.getByText('购买本课程').filter({ visible: true })).toBeVisible()
+    await expect(page.getByText('购买本课程').last()).toBeVisible()
   }
 })
