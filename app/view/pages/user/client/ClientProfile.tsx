@@ -1,3 +1,4 @@
+import { Image } from 'expo-image'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { FollowButton } from '@/components/content/FollowButton'
 import { ImageButton } from '@/components/ui/ImageButton'
@@ -114,7 +115,7 @@ const Count = ({ label, number, news, onPress }: CountProps) => (
 
 const Entry = ({ label, icon, onPress }: { label: string; icon: number; onPress(): void }) => (
   <Pressable accessibilityRole="link" style={styles.entry} onPress={onPress}>
-    <ScaleImage image={icon} width={rpx(52)} />
+    <Image source={icon} style={styles.entryIcon} />
     <Text style={styles.entryLabel}>{label}</Text>
   </Pressable>
 )
@@ -150,5 +151,6 @@ const styles = StyleSheet.create({
   label: { fontSize: rpx(24), lineHeight: rpx(34), color: '#999' },
   sign: { margin: rpx(30), fontSize: rpx(26), lineHeight: rpx(38), color: colors.blackA },
   entry: { flex: 1, alignItems: 'center', paddingBottom: rpx(30) },
+  entryIcon: { width: rpx(52), height: rpx(52) },
   entryLabel: { marginTop: rpx(12), fontSize: rpx(24), lineHeight: rpx(34), color: colors.blackA },
 })
