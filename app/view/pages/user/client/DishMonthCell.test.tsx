@@ -1,4 +1,5 @@
 import { render, screen } from '@testing-library/react-native'
+import { View } from 'react-native'
 import { toImmutable } from '@/core/util/immutable'
 import type { DatedDish } from './clientTypes'
 import { DishMonthCell, groupByMonth } from './DishMonthCell'
@@ -11,11 +12,11 @@ test('the months keep the order of their dishes; only those of other years name 
   })
   const months = groupByMonth(toImmutable(dishes))
   render(
-    <>
+    <View>
       {months.map((month) => (
         <DishMonthCell key={month.get('key')} data={month} />
       ))}
-    </>,
+    </View>,
   )
   expect(screen.getAllByText(/月/).map(({ props }) => props.children)).toEqual(['5月', '2019年12月', '2019年5月'])
   expect(screen.getAllByRole('link')).toHaveLength(4)
