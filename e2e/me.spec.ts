@@ -95,9 +95,12 @@ test('a blocked user who leaves the appeal is a guest on the own page, and can l
   page,
   service,
 }) => {
-  await service.logIn(24)
-  await page.goto('/self/24?isHome=true')
+  await service.logIn()
+  await page.goto('/')
+  await service.trouble('/api/v2/client/get', { code: 10002, msg: '账号已被限制使用' })
+  await openOwnPage(page)
   await expect(page).toHaveURL('/appeal')
+  await service.trouble('/api/v2/client/get', {})
   await tap(page, '不需要申诉谢谢')
   await page.getByRole('button', { name: '登录' }).click()
   await logIn(page)
