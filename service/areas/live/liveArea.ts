@@ -1,7 +1,9 @@
 import type { Area } from '../../area'
 import { lessonAnswers } from './lessons'
+import { createLessons } from './sampleLessons'
 
 export const liveArea: Area = {
   ids: [11_001, 11_999],
+  contents: createLessons,
   answers: [lessonAnswers],
 }
