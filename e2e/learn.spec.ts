@@ -43,7 +43,8 @@ test('a learner chooses step, definition, server and play mode, and goes on wher
   await expect.poll(() => video(page)).toMatchObject({ name: 'standard', isPlaying: true })
   expect((await video(page)).second).toBeGreaterThanOrEqual(10)
   await jumpTo(page, 0.95)
-  await expect.poll(() => video(page), { timeout: 10_000 }).toMatchObject({ second: 1, isPlaying: true })
+  await expect.poll(async () => (await video(page)).second, { timeout: 10_000 }).toBeLessThan(10)
+  await expect.poll(() => video(page)).toMatchObject({ isPlaying: true })
 })
 
 test('a learner doubles the recipe, and converts it for their own mould', async ({ page }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
+import { openAbove } from './page'
 
 const COURSE = 8502
 
@@ -81,8 +82,9 @@ test('the next user of the phone has neither the course nor the coins', async ({
   await top(page, '确认支付').click()
   await top(page, '支付').click()
   await top(page, '我知道了').click()
-  await service.trouble('/api/education/getCourse', { code: 10001, msg: '请先登录' })
-  await page.goBack()
+  await expect(top(page, '交作业')).toBeVisible()
+  await service.trouble('/api/coin/', { code: 10001, msg: '请先登录' })
+  await openAbove(page, '/recharge')
 
   await page.getByLabel('同意').click()
   await service.reset()
@@ -90,6 +92,13 @@ test('the next user of the phone has neither the course nor the coins', async ({
   await page.getByPlaceholder('请输入手机号').last().fill('13900001002')
   await page.getByPlaceholder('请输入密码').last().fill('panquo123')
   await page.getByRole('button', { name: '登录' }).last().click()
-  await expect(page).toHaveURL(`/lesson?contentId=${COURSE}`)
-  await expect(page.getByText('购买本课程')).toBeVisible()
+  await expect(page.getByText('300 Vondi')).toBeVisible()
+  // The offer to bind WeChat.
+  await expect(page.getByText('绑定微信效率更高哦')).toBeVisible()
+  await page.keyboard.press('Escape')
+  for (const address of [`/learn?contentId=${COURSE}`, `/lesson?contentId=${COURSE}`]) {
+    await page.goBack()
+    await expect(page).toHaveURL(address)
+    await expect(page.getByText('购买本课程').last()).toBeVisible()
+  }
 })

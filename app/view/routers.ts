@@ -13,14 +13,14 @@ import { recipeRoutes } from './pages/recipe/routes'
 import { roomRoutes } from './pages/room/routes'
 import { searchRoutes } from './pages/search/routes'
 import { signinRoutes } from './pages/signin/routes'
-import { userRoutes } from './pages/user/routes'
+import { clientHome, userRoutes } from './pages/user/routes'
 import { placeholder } from './placeholder'
 
 const tabs = [
   { path: 'index', controller: eager(IndexController) },
   { path: 'live', controller: school },
   { path: 'show', controller: placeholder },
-  { path: 'self/(:num)', controller: placeholder },
+  { path: 'self/(:num)', controller: clientHome },
 ] as const satisfies readonly TabRoute[]
 
 /** Shows every control with sample data. A release build does not contain it. */

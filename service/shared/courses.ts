@@ -6,6 +6,9 @@ import { contentsOf } from './lookup'
 import { has, setMark } from './marks'
 import { authorOf } from './rows'
 
+/** The `ownerType` of live lessons. Their pages are others than those of video courses. */
+export const LIVE = 1
+
 /**
  * The course that an argument names, live lessons among them. Lists of mixed content link to a course by its
  * `contentId`, all others by its `courseId`.

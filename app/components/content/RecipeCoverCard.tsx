@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { ScaleImage } from '@/core/image/ScaleImage'
@@ -8,8 +9,15 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { ContentCellProps } from './contentItem'
 
+interface RecipeCoverCardProps extends ContentCellProps {
+  /** Stands beside the author. */
+  note?: string
+  /** Lies over the card. */
+  children?: ReactNode
+}
+
 /** A recipe with a wide cover and its author. */
-export const RecipeCoverCard = ({ data, index }: ContentCellProps) => (
+export const RecipeCoverCard = ({ data, index, note, children }: RecipeCoverCardProps) => (
   <Pressable style={[styles.card, index === 0 && styles.first]} onPress={() => page.go(data.get('link'))}>
     <ScaleImage image={data.get('coverImage')} width={rpx(690)} scale={0.58} style={styles.cover} />
     <Text numberOfLines={1} style={styles.title}>
@@ -20,7 +28,9 @@ export const RecipeCoverCard = ({ data, index }: ContentCellProps) => (
       <Text numberOfLines={1} style={styles.name}>
         {data.get('clientName')}
       </Text>
+      {note && <Text style={styles.note}>{note}</Text>}
     </View>
+    {children}
   </Pressable>
 )
 
@@ -47,4 +57,5 @@ const styles = StyleSheet.create({
   },
   author: { flexDirection: 'row', alignItems: 'center', marginVertical: rpx(16), marginHorizontal: rpx(24) },
   name: { flex: 1, marginLeft: rpx(12), fontSize: rpx(24), color: '#999' },
+  note: { fontSize: rpx(24), color: '#999' },
 })

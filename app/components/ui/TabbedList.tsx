@@ -39,11 +39,13 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
   // Screens above drop the list, which comes back where it was.
   const place = useKept('TabbedList', () => ({ offset: 0, headerHeight: 0, lastRow: 0, selectedIndex, topCount }))
   const [firstRows, setFirstRows] = useState(Math.max(FIRST_ROWS, place.offset && place.lastRow + 1))
+  const isReturning = useRef(place.offset > 0)
   const [isStuck, setStuck] = useState(place.offset > 0 && place.offset >= place.headerHeight)
 
   // A browser measures what lies on a covered screen, too: it has no size there.
   const comeBack = (width: number) => {
-    if (!width || firstRows === FIRST_ROWS) return
+    if (!width || !isReturning.current) return
+    isReturning.current = false
     list.current?.scrollTo({ y: place.offset, animated: false })
     setFirstRows(FIRST_ROWS)
   }

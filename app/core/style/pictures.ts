@@ -96,6 +96,11 @@ export const pictures = named({
   letterPushIcon: require('../../images/icons/bell.svg'),
   letterActivityIcon: require('../../images/icons/gift.svg'),
 
+  ownCollectIcon: require('../../images/icons/star.svg'),
+  ownCourseIcon: require('../../images/icons/school.svg'),
+  ownHistoryIcon: require('../../images/icons/history.svg'),
+  ownSignIcon: require('../../images/icons/calendar-check.svg'),
+
   naviWxShareIcon: require('../../images/icons/brand-wechat.svg'),
   naviOtherShareIcon: require('../../images/naviOtherShareIcon.svg'),
 

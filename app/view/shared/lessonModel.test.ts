@@ -3,7 +3,7 @@ import { http, type Success } from '@/core/http/http'
 import { userState } from '@/core/session/userState'
 import { wechat } from '@/platform/wechat'
 import type { EducationCourse } from './educationTypes'
-import { lessonModel } from './lessonModel'
+import { isPaid, lessonModel } from './lessonModel'
 
 jest.mock('@/core/dialog/message')
 jest.spyOn(wechat, 'pay').mockResolvedValue('支付')
@@ -62,6 +62,7 @@ test('who has paid for a series owns its courses', async () => {
   await course.fetch()
   await open('/lessonCart?contentId=540').buy('wechat')
   expect(course.get().getIn(['courseClient', 'isApply'])).toBe(1)
+  expect([isPaid('501'), isPaid('502')]).toEqual([true, false])
 })
 
 test('a course is collected only once it has come', async () => {

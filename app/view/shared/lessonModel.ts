@@ -31,6 +31,16 @@ onUserLeave(() => {
 /** Names a course, a series or a live lesson among everything on sale. */
 export const courseItem = (educationCourseId: number | string) => `course ${educationCourseId}`
 
+/** Whether the user has paid for the course or for its series, also while the service does not know it yet. */
+export function isPaid(courseId: string) {
+  const series =
+    cache
+      .get(courseId)
+      ?.get('includedCourses')
+      ?.map((one) => one.get('educationCourseId')) ?? []
+  return [courseId, ...series].some((id) => isBought(courseItem(id)))
+}
+
 /** "pqo" pays with coins, "free" is for courses that cost nothing. */
 export type PayType = 'wechat' | 'ali' | 'pqo' | 'free'
 
@@ -49,11 +59,9 @@ export const lessonModel = Models.createClass({
     this.self = { getItem: () => this.course, setItem: (course) => this.hold(course) }
   },
 
-  /** Who has just paid for the course or its series owns it, also while the service does not know it yet. */
+  /** Who has just paid owns the course. */
   get() {
-    const series = this.course.get('includedCourses')?.map((one) => one.get('educationCourseId')) ?? []
-    const isPaid = [this.courseId, ...series].some((id) => isBought(courseItem(id)))
-    return isPaid ? this.course.setIn(['courseClient', 'isApply'], 1) : this.course
+    return isPaid(this.courseId) ? this.course.setIn(['courseClient', 'isApply'], 1) : this.course
   },
 
   hold(course: Course, courses = cache) {

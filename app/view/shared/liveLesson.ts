@@ -1,29 +1,76 @@
+import { isBought } from '@/core/purchase/purchase'
 import type { Immutable } from '@/core/util/immutable'
+import { courseItem } from './lessonModel'
 
-/** A live lesson as the service sends it. */
-export interface LiveLesson {
-  /** Its teacher. */
-  clientId: number
-  clientName: string
-  clientImage: string
+/** A live lesson in a list. For the numbers see educationCodes.ts. */
+export interface LiveLessonCard {
+  educationCourseId: number
   title: string
-  summary: string
   image: string
+  /** Its level, such as "入门". */
+  degreeTitle: string
   /** "yyyy-MM-dd hh:mm:ss" */
   beginTime: string
   /** How many students have enrolled. */
   buyNum: number
+  state: number
+  /** Who may enter: anybody, who knows the password, or who has paid. */
+  liveType: number
+}
+
+/** A live lesson, or a series of them, as the service sends it. */
+export interface LiveLesson extends LiveLessonCard {
+  /** Tells a lesson from a series. */
+  type: number
+  ownerType: number
+  /** Its id among all content, under which shares are counted. */
+  contentId: number
+  summary: string
+  images: string[]
+  /** A picture that introduces the teacher. */
+  card: string
+  liveForm: number
+  /** The password, for the teacher alone. Letters and digits, in whatever case. */
+  code: string
+  /** In yuan; a series may cost nothing. */
+  price: number
+  originPrice: number
+  educationDegreeId: number
+  /** How many students it takes, if `courseClient.isLimit` says that this is limited. */
+  limitNum: number
+  /** The teacher. */
+  clientId: number
+  clientName: string
+  clientImage: string
+  /** The user follows the teacher. */
+  isFollow: boolean | number
+  /** 1 while all students are muted, 2 when not. */
+  isForbid: number
+  isAutoPlay: number
+  isWatching: number
+  /** `isApply` 1: the user has enrolled. `isAdmin`: the user teaches or assists. */
+  courseClient: { isApply: number; isLimit: boolean | number; isAdmin: boolean }
   /** The teacher's own words for shares; empty when there are none. */
   shareTitle: string
   shareDescription: string
   shareImage: string
-  /** 1 while all students are muted, 2 when not. */
-  isForbid: number
-  /** The user follows the teacher. */
-  isFollow: boolean | number
-  /** `isApply` 1: the user has enrolled. `isAdmin`: the user teaches or assists. */
-  courseClient: { isApply: number; isAdmin: boolean }
+  /** What a series is shared with. */
+  coverSummary: string
+  coverImage: string
+  /** For the card that invites friends. */
+  qrCode: string
+  inviteCard: string
+  /** No page shows these, but what changes a lesson sends them back. */
+  forPeople: string
+  kitchenware: string
+  material: string
+  cardSummary: string
+  description: unknown
 }
+
+/** Whether the user has enrolled. Who has just paid counts, also while the service does not know it yet. */
+export const isEnrolled = (lesson: Immutable<LiveLesson>) =>
+  lesson.getIn(['courseClient', 'isApply']) === 1 || isBought(courseItem(lesson.get('educationCourseId')))
 
 /** What a lesson is shared with. */
 export const toShare = (lesson: Immutable<LiveLesson>) => ({

@@ -1,5 +1,6 @@
 import type { Scene } from '../../pictures/scenes'
 import { type Course, kinds } from '../../records'
+import { LIVE } from '../../shared/courses'
 import { teachersIn } from '../../shared/lookup'
 import { post } from '../../shared/post'
 import type { State } from '../../state'
@@ -9,7 +10,6 @@ const FIRST_ID = 8001
 const FIRST_COURSE_ID = 8501
 
 /** Who owns a course decides which page shows it. */
-const LIVE = 1
 export const VIDEO = 2
 const BEGINNER = 3
 

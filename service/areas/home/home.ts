@@ -4,6 +4,7 @@ import type { Answers, Call } from '../../call'
 import { type Content, type Course, kinds } from '../../records'
 import { classifyPath } from '../../shared/classify'
 import { communities } from '../../shared/communities'
+import { LIVE } from '../../shared/courses'
 import { contentsOf, isIn, publishedRecipes, related, shuffled } from '../../shared/lookup'
 import { authorOf, contentRow } from '../../shared/rows'
 import { homeBlocks } from './homeBlocks'
@@ -59,9 +60,12 @@ const courseRow = (call: Call, { contentId, courseId, clientId, title, coverImag
   waterfallAdvertisingImage: coverImage,
 })
 
+/** Live lessons have a page of their own, which these rows don't lead to. */
+const videoCourses = (call: Call) => contentsOf(call, kinds.course).filter(({ ownerType }) => ownerType !== LIVE)
+
 /** Courses, those about the keyword first. */
 function randomCourses(call: Call) {
-  const courses = related(shuffled(contentsOf(call, kinds.course)), call.text('keyword'))
+  const courses = related(shuffled(videoCourses(call)), call.text('keyword'))
   return { ...call.page(courses, (course) => courseRow(call, course)), waterfallAdvertisingIsShow: 1 }
 }
 
@@ -72,7 +76,7 @@ function collectionRow(call: Call, content: Content) {
 
 function classifyCourses(call: Call): ClassifyCourseRow[] {
   const category = classifyPath(call.number('classifyId')).map(({ classifyName }) => classifyName)
-  return related(contentsOf(call, kinds.course), call.text('keyword') + category.join(''))
+  return related(videoCourses(call), call.text('keyword') + category.join(''))
     .slice(0, 3)
     .map(({ contentId, courseId, title, coverImage }) => ({
       classifyRecommendCourseId: contentId,

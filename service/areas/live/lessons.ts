@@ -1,10 +1,13 @@
-import type { LiveLesson } from '@/view/shared/liveLesson'
-import type { Answers, Call } from '../../call'
+import type { LiveLesson, LiveLessonCard } from '@/view/shared/liveLesson'
+import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
-import type { Course } from '../../records'
-import { courseAt, courseItem, isEnrolled } from '../../shared/courses'
+import { qrCode, scene } from '../../pictures/addresses'
+import { type Course, kinds } from '../../records'
+import { courseAt, courseItem, enrol, isEnrolled, LIVE, partsOf } from '../../shared/courses'
+import { contentsOf, shuffled } from '../../shared/lookup'
 import { has } from '../../shared/marks'
 import { hoursAgo } from '../../shared/time'
+import { plannedDetails } from './sampleLessons'
 
 /** What a live lesson has beside what every course has. */
 export interface LessonDetails {
@@ -13,6 +16,8 @@ export interface LessonDetails {
   /** 1 free, 2 with a password, 3 for sale. */
   liveType: number
   code: string
+  /** How many students it takes; 0 for any number. */
+  limitNum: number
   beginTime: string
   educationDegreeId: number
   /** 1 while all students are muted, 2 when not. */
@@ -21,6 +26,8 @@ export interface LessonDetails {
   shareTitle: string
   shareDescription: string
   shareImage: string
+  /** None: the course's own picture. */
+  images: string[]
   card: string
   cardSummary: string
   forPeople: string
@@ -28,31 +35,40 @@ export interface LessonDetails {
   material: string
 }
 
+const PASSWORD = 2
+const OVER = 3
+
 export const degrees = ['入门', '进阶', '专业'].map((title, i) => ({ educationDegreeId: i + 1, title }))
 
 const coming: LessonDetails = {
   state: 1,
   liveType: 1,
   code: '',
+  limitNum: 0,
   beginTime: '',
   educationDegreeId: 1,
   isForbid: 2,
   shareTitle: '',
   shareDescription: '',
   shareImage: '',
-  card: '',
+  images: [],
+  card: scene(['cupcake', 'hot-beverage', 'blossom'], 7, 750, 420),
   cardSummary: '面包师，开过三家店',
   forPeople: '喜欢动手的你',
   kitchenware: '烤箱、厨房秤、打蛋器',
   material: '高筋面粉、黄油、鸡蛋',
 }
 
-/** By `courseId`: one lesson is live, one begins tomorrow, one is over. */
+/** By `courseId`. */
 const sampleDetails = () =>
   new Map<number, LessonDetails>([
     [8503, { ...coming, state: 2, beginTime: hoursAgo(0.5) }],
-    [8509, { ...coming, liveType: 2, code: 'basque', beginTime: hoursAgo(-24), educationDegreeId: 2 }],
-    [8515, { ...coming, state: 3, liveType: 3, beginTime: hoursAgo(72), educationDegreeId: 3 }],
+    [8509, { ...coming, liveType: PASSWORD, code: 'basque', beginTime: hoursAgo(-24), educationDegreeId: 2 }],
+    [8515, { ...coming, state: OVER, beginTime: hoursAgo(72), educationDegreeId: 3 }],
+    ...plannedDetails().map(({ courseId, beginsIn, details }): [number, LessonDetails] => [
+      courseId,
+      { ...coming, beginTime: hoursAgo(-beginsIn), ...details },
+    ]),
   ])
 
 const lessons = ownState(sampleDetails)
@@ -64,15 +80,28 @@ export function detailsOf(call: Call, { courseId }: Course) {
   return details
 }
 
-/** The whole lesson. Its password is for its teacher alone. */
+const degreeTitle = (id: number) => degrees.find(({ educationDegreeId }) => educationDegreeId === id)?.title ?? ''
+
+/** A lesson as a row of a list. */
+export function lessonCard(call: Call, course: Course): LiveLessonCard {
+  const { courseId: educationCourseId, title, coverImage: image, buyNum } = course
+  const { beginTime, state, liveType, educationDegreeId } = detailsOf(call, course)
+  return {
+    ...{ educationCourseId, title, image, buyNum, beginTime, state, liveType },
+    degreeTitle: degreeTitle(educationDegreeId),
+  }
+}
+
+/** The whole lesson or series. Its password is for its teacher alone. */
 export function lessonRecord(call: Call, course: Course) {
-  const { code, ...details } = detailsOf(call, course)
+  const { code, images, ...details } = detailsOf(call, course)
   const isOwner = call.visitor?.clientId === course.clientId
   const lesson = {
     ...courseItem(call, course),
     ...details,
+    images: images.length ? images : [course.image],
     code: isOwner ? code : '',
-    degreeTitle: degrees.find(({ educationDegreeId }) => educationDegreeId === details.educationDegreeId)?.title ?? '',
+    degreeTitle: degreeTitle(details.educationDegreeId),
     /** Its messages come one after the other. */
     liveForm: 2,
     price: course.price,
@@ -80,14 +109,65 @@ export function lessonRecord(call: Call, course: Course) {
     isFollow: has(call, 'follow', course.clientId),
     isAutoPlay: 1,
     isWatching: 2,
-    courseClient: { isApply: isEnrolled(call, course), isLimit: false, isAdmin: isOwner },
+    courseClient: { isApply: isEnrolled(call, course), isLimit: details.limitNum > 0, isAdmin: isOwner },
     coverSummary: course.summary,
+    qrCode: qrCode(course.courseId),
+    inviteCard: '',
     description: '',
   }
   return lesson satisfies LiveLesson
 }
 
+/** The lesson or series that its teacher changes, ends or deletes. */
+export function ownLessonAt(call: Call) {
+  const { member } = call
+  const course = courseAt(call)
+  if (course.clientId !== member.clientId) throw new Refusal('只能修改自己的课程')
+  return course
+}
+
+/** Enrols the visitor where nothing has to be paid. */
+function apply(call: Call) {
+  call.requireLogin()
+  const course = courseAt(call)
+  const { liveType, code, limitNum } = detailsOf(call, course)
+  if (!isEnrolled(call, course)) {
+    if (course.price) throw new Refusal('该课程需要购买')
+    if (liveType === PASSWORD && call.text('code').toLowerCase() !== code.toLowerCase()) throw new Refusal('密码错误')
+    if (limitNum && course.buyNum >= limitNum) throw new Refusal('该课程名额已满')
+    enrol(call, course)
+  }
+  return { isApply: 1, isWatching: 2, isAutoPlay: 1 }
+}
+
 export const lessonAnswers: Answers = {
   'GET /degree/getAll': () => degrees,
   'GET /course/get': (call) => lessonRecord(call, courseAt(call)),
+  'GET /course/getSeriesCourse': (call) =>
+    call.page(partsOf(call, courseAt(call)), (course) => lessonCard(call, course)),
+  'GET /course/randCourseRecommend': (call) => {
+    const courses = contentsOf(call, kinds.course).filter(
+      ({ ownerType, courseType }) => ownerType === LIVE && courseType === 1,
+    )
+    return shuffled(courses)
+      .slice(0, 4)
+      .map((course) => lessonCard(call, course))
+  },
+
+  'POST /course/apply': apply,
+  'POST /account/modPhone': (call) => {
+    const [{ member, state }, phone] = [call, call.text('phone')]
+    if (!/^1\d{10}$/.test(phone)) throw new Refusal('请输入正确的手机号')
+    if ([...state.members.values()].some((one) => one !== member && one.phone === phone))
+      throw new Refusal('该手机号已被使用')
+    member.phone = phone
+  },
+  'POST /course/finish': (call) => {
+    detailsOf(call, ownLessonAt(call)).state = OVER
+  },
+  'POST /course/del': (call) => {
+    const { contentId, buyNum } = ownLessonAt(call)
+    if (buyNum) throw new Refusal('已有用户报名，不能删除课程')
+    call.state.contents.delete(contentId)
+  },
 }

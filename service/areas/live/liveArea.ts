@@ -1,8 +1,10 @@
 import type { Area } from '../../area'
 import { lessonAnswers } from './lessons'
 import { roomSettingAnswers } from './roomSettings'
+import { createLessons } from './sampleLessons'
 
 export const liveArea: Area = {
   ids: [11_001, 11_999],
+  contents: createLessons,
   answers: [lessonAnswers, roomSettingAnswers],
 }

@@ -11,7 +11,7 @@ import { contentAt, contentOfKindAt, contentsOf, ownContentAt, publishedRecipes,
 import { whoDid } from '../../shared/marks'
 import { notify } from '../../shared/notices'
 import { newPost } from '../../shared/post'
-import { authorOf, contentRow, memberRow, recipeRow, visitorState } from '../../shared/rows'
+import { authorOf, contentRow, memberRow, visitorState } from '../../shared/rows'
 import { hoursAgo } from '../../shared/time'
 import { earn } from '../../shared/wallet'
 import { scaleAmount } from './amounts'
@@ -136,12 +136,5 @@ export const recipeAnswers: Answers = {
     const content = contentAt(call)
     const card = drawShareCard(content, authorOf(call, content.clientId).clientName, call.state.files)
     return `/cdn/${keepFile(call.state, 'image/svg+xml', Buffer.from(card))}?750X1100`
-  },
-  'GET /client/getRecipe': (call) => {
-    const clientId = call.number('clientId')
-    const recipes = publishedRecipes(call).filter((recipe) => recipe.clientId === clientId)
-    return {
-      cookClient: { ...authorOf(call, clientId), recipe: call.page(recipes, (recipe) => recipeRow(call, recipe)) },
-    }
   },
 }

@@ -1,4 +1,5 @@
 import { kinds } from '../../records'
+import { LIVE } from '../../shared/courses'
 import { bakersIn, SAMPLE_MEMBER } from '../../shared/lookup'
 import { setMark } from '../../shared/marks'
 import { hoursAgo } from '../../shared/time'
@@ -7,7 +8,6 @@ import type { State } from '../../state'
 const MOST_LIKES = 6
 const DAYS = 30
 
-const LIVE = 1
 /** Members put recipes into lists of their own instead. */
 const collected: number[] = [kinds.collection, kinds.course, kinds.question, kinds.answer, kinds.article]
 

@@ -1,5 +1,7 @@
 import type { Area } from '../../area'
 import { accountAnswers } from './account'
+import { createOldDishes } from './clientDishes'
+import { clientWorkAnswers } from './clientWorks'
 import { courseNoticeAnswers } from './courseNotices'
 import { createDrafts, draftAnswers } from './drafts'
 import { favouriteAnswers } from './favourites'
@@ -15,9 +17,10 @@ import { remindAnswers } from './reminds'
 
 export const userArea: Area = {
   ids: [14_001, 14_999],
-  contents: createDrafts,
+  contents: (state) => [...createDrafts(), ...createOldDishes(state)],
   answers: [
     accountAnswers,
+    clientWorkAnswers,
     courseNoticeAnswers,
     draftAnswers,
     favouriteAnswers,

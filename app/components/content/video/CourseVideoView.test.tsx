@@ -22,6 +22,7 @@ class FakePlayer {
   }
 }
 
+const uri = 'https://a.test/1.mp4'
 let player: FakePlayer
 const handle = createRef<CourseVideoHandle>()
 const onStateChange = jest.fn()
@@ -32,8 +33,9 @@ beforeEach(async () => {
   jest.clearAllMocks()
   player = new FakePlayer()
   jest.mocked(useVideoPlayer).mockReturnValue(player as never)
-  const source = { uri: 'https://a.test/1.mp4', initialTime: 5000 }
-  render(<CourseVideoView ref={handle} source={source} autoPlay {...{ onStateChange, onTimeChange }} />)
+  render(
+    <CourseVideoView ref={handle} source={{ uri, initialTime: 5000 }} autoPlay {...{ onStateChange, onTimeChange }} />,
+  )
   await player.emit('statusChange', { status: 'readyToPlay' })
 })
 
@@ -46,6 +48,13 @@ test('the page hears how the video gets on', async () => {
   await player.emit('playToEnd')
   expect(states()).toEqual(['prepare', 'play', 'prepare', 'play', 'stop'])
   expect(onTimeChange.mock.calls).toEqual([[{ currentTime: 5500, duration: 20_000 }]])
+})
+
+test('with another id the same video begins anew', async () => {
+  await player.emit('timeUpdate', { currentTime: 19 })
+  await player.emit('playToEnd')
+  await act(async () => screen.rerender(<CourseVideoView source={{ uri, id: 'next' }} autoPlay />))
+  expect([player.currentTime, player.play.mock.calls.length]).toEqual([0, 2])
 })
 
 test('a call pauses the video until the user plays it', async () => {

@@ -11,6 +11,8 @@ export type VideoState = 'prepare' | 'play' | 'pause' | 'stop' | 'error'
 
 export interface VideoSource {
   uri: string
+  /** Tells videos with the same address apart: with another id the video begins anew. */
+  id?: string
   /** The picture before the first frame. */
   placeholder?: string
   /** Where the video begins, in milliseconds. */
@@ -21,18 +23,23 @@ export interface VideoSource {
 type TimeListener = (event: { currentTime: number; duration: number }) => void
 
 /** A video that goes on where it was: after a failure, in another view, and when its page is in front again. */
-export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolean, onTimeChange?: TimeListener) {
+export function useVideo(
+  { uri, id = '', initialTime = 0 }: VideoSource,
+  autoPlay: boolean,
+  onTimeChange?: TimeListener,
+) {
   const [state, setState] = useState<VideoState>('prepare')
   const [hasFrame, setHasFrame] = useState(false)
   /** Until the user wants to see the video, its poster says more than the first frame. */
   const [hasBegun, setBegun] = useState(false)
   /** A new address lets the player load the same video anew. */
   const [attempt, setAttempt] = useState(0)
-  const address = uri && `${uri}#${attempt}`
+  const video = `${uri}#${id}`
+  const address = uri && `${video}.${attempt}`
   const player = useVideoPlayer(address || null)
   const view = useRef<VideoView>(null)
   /** What the user wants to see, whether it plays already or not. */
-  const wish = useRef({ uri: '', position: 0, isPlaying: false, isAway: false }).current
+  const wish = useRef({ video: '', position: 0, isPlaying: false, isAway: false }).current
 
   async function start() {
     wish.isPlaying = true
@@ -94,8 +101,8 @@ export function useVideo({ uri, initialTime = 0 }: VideoSource, autoPlay: boolea
 
     /** To be called by each new view, and for each new address. Gives what ends it. */
     attach(address: string) {
-      if (wish.uri !== uri) {
-        Object.assign(wish, { uri, position: initialTime / 1000, isPlaying: autoPlay })
+      if (wish.video !== video) {
+        Object.assign(wish, { video, position: initialTime / 1000, isPlaying: autoPlay })
         setHasFrame(false)
         setBegun(false)
       }

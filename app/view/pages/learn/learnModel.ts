@@ -1,9 +1,9 @@
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
-import { isBought } from '@/core/purchase/purchase'
 import { onUserLeave } from '@/core/session/userState'
+import { withoutNulls } from '@/core/util/withoutNulls'
 import type { EducationCourse } from '@/view/shared/educationTypes'
-import { courseItem } from '@/view/shared/lessonModel'
+import { isPaid } from '@/view/shared/lessonModel'
 import type { LearnData } from './learnTypes'
 
 /** The notice of a payment may reach the service late. So long the app waits before it asks again. */
@@ -41,8 +41,10 @@ export const learnModel = Models.createClass({
       load<LearnData | null>('/v2/education/getStartClass', { educationCourseId: contentId }),
       seriesContentId && load<EducationCourse | null>('/education/getCourse', { educationCourseId: seriesContentId }),
     ])
-    if (data) courses.set(contentId, data)
-    this.data = data ?? this.data
+    if (data) {
+      this.data = withoutNulls(data)
+      courses.set(contentId, this.data)
+    }
     this.series = series || this.series
     // Who has yet to buy the series must know what it costs.
     const isSeriesMissing = seriesContentId !== '' && !this.series
@@ -56,7 +58,7 @@ export const learnModel = Models.createClass({
     return (
       this.isConfirmed() ||
       this.series?.courseClient?.isApply === 1 ||
-      [this.contentId, this.seriesContentId].some((id) => isBought(courseItem(id)))
+      [this.contentId, this.seriesContentId].some(isPaid)
     )
   },
 

@@ -19,8 +19,8 @@ export interface LearnData {
 
 export interface StepClassify {
   educationCourseStepClassifyId: number
-  title: string
-  step: readonly CourseStep[]
+  title?: string
+  step?: readonly CourseStep[]
 }
 
 /** A step: its video with words and recipes. */
@@ -28,7 +28,7 @@ export interface CourseStep {
   educationCourseStepId: number
   educationCourseId: number
   educationCourseStepClassifyId: number
-  title: string
+  title?: string
   /** HTML. */
   coverTitle?: string
   /** The video in three definitions, the best first, each on two servers. */

@@ -1,11 +1,13 @@
 import { lazy, membersOnly } from '@/core/router/page'
-import { placeholder } from '@/view/placeholder'
 
 const drafts = membersOnly(lazy(() => import('./draft/DraftController').then((m) => m.DraftController)))
 const remindList = lazy(() => import('./remindList/RemindListController').then((m) => m.RemindListController))
 
+/** The viewer's own page is one of the tabs, too. */
+export const clientHome = lazy(() => import('./client/ClientHomeController').then((m) => m.ClientHomeController))
+
 export const userRoutes = {
-  'client/(:num)': membersOnly(placeholder),
+  'client/(:num)': membersOnly(clientHome),
   'collect/(:num)': lazy(() => import('./collect/CollectController').then((m) => m.CollectController)),
   'draft/(:num)': drafts,
   draft: drafts,
@@ -24,7 +26,7 @@ export const userRoutes = {
     lazy(() => import('./feedback/AccountFeedbackController').then((m) => m.AccountFeedbackController)),
   ),
   'notice/(:num)': lazy(() => import('./notice/NoticeController').then((m) => m.NoticeController)),
-  'dishshow/(:num)': placeholder,
+  'dishshow/(:num)': lazy(() => import('./dishShow/DishShowController').then((m) => m.DishShowController)),
   'friend/invitation': lazy(() =>
     import('./invitation/FriendInvitationController').then((m) => m.FriendInvitationController),
   ),

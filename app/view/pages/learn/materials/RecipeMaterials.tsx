@@ -133,7 +133,7 @@ const IconButton = (props: { icon: number; title: string; isFaint?: boolean; onP
 const Rows = ({ recipe: { summary, materials }, factor }: { recipe: CourseRecipe; factor?: number }) => (
   <View style={styles.rows}>
     {summary ? <Text style={[styles.summary, styles.faint]}>{summary}</Text> : null}
-    {materials.map((material) => (
+    {materials?.map((material) => (
       <Row key={material.educationCourseRecipeMaterialId} material={material} factor={factor} />
     ))}
   </View>

@@ -23,7 +23,7 @@ export interface CourseRecipe {
   /** The sides of the course's own mould, each with its unit: "20cm". */
   mouldWidth?: string
   mouldLength?: string
-  materials: readonly CourseRecipeMaterial[]
+  materials?: readonly CourseRecipeMaterial[]
 }
 
 /** The sides of a rectangular mould. */

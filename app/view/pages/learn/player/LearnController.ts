@@ -7,13 +7,14 @@ import { splashCounter } from '@/core/device/splashCounter'
 import { dialog } from '@/core/dialog/dialog'
 import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers, slot, startModel } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
 import { ask } from '@/core/http/ask'
 import { HOST } from '@/core/http/hosts'
 import { page } from '@/core/page/page'
 import { onPurchase } from '@/core/purchase/purchase'
 import { withQuery } from '@/core/router/url'
+import { loginState } from '@/core/session/loginState'
 import { settings } from '@/core/settings'
 import { shareSDK } from '@/core/share/shareSDK'
 import { wechat } from '@/platform/wechat'
@@ -29,11 +30,13 @@ export const LearnController = Controllers.createClass({
   initialize() {
     this.loadView(LearnView)
     this.player = createRef()
-    const { playerModel } = this
-    const { learn } = playerModel
-    const appState = AppState.addEventListener('change', () => playerModel.save())
+    const appState = AppState.addEventListener('change', () => this.playerModel.save())
     // A payment may come through after the user's return from its page.
-    this.ends = [() => appState.remove(), onPurchase(() => learn.isWaiting() && learn.fetch())]
+    const endPurchases = onPurchase(() => {
+      const { learn } = this.playerModel
+      if (learn.isWaiting()) learn.fetch()
+    })
+    this.ends = [() => appState.remove(), endPurchases]
   },
 
   onCreate() {
@@ -43,6 +46,11 @@ export const LearnController = Controllers.createClass({
   },
 
   onResume() {
+    // Somebody else may have logged in on a screen above this one.
+    if (this.playerModel.clientId !== loginState.getClientId()) {
+      this.playerModel.close()
+      this.playerModel = startModel(playerModel, this)
+    }
     const { learn, isOpen } = this.playerModel
     keepAwake(this, true)
     this.player.current?.onResume()
@@ -97,8 +105,8 @@ export const LearnController = Controllers.createClass({
     this.playerModel.followState(state)
     if (state === 'stop' && this.playerModel.finishStep()) this.player.current?.seekTo(0)
   },
-  followTime(uri: string, time: { currentTime: number; duration: number }) {
-    this.playerModel.followTime(uri, time)
+  followTime(videoId: string, time: { currentTime: number; duration: number }) {
+    this.playerModel.followTime(videoId, time)
   },
 
   buy() {
@@ -149,11 +157,11 @@ export const LearnController = Controllers.createClass({
 
   render() {
     const { player, playerModel } = this
-    const { learn, isOpen, classifyCurrent, stepCurrent, initialTime, playType, isPaused, showDefinitionType } =
-      playerModel
+    const { learn, isOpen, classifyCurrent, stepCurrent, initialTime, playType, showDefinitionType } = playerModel
     const isApply = learn.isApply()
     return {
-      ...{ player, isOpen, classifyCurrent, stepCurrent, initialTime, playType, isPaused, showDefinitionType, isApply },
+      ...{ player, isOpen, classifyCurrent, stepCurrent, initialTime, playType, showDefinitionType, isApply },
+      isPaused: playerModel.videoState === 'pause',
       ...playerModel.getVideo(),
       data: learn.data,
       hasFailed: learn.hasFailed,

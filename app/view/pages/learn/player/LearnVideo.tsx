@@ -9,14 +9,15 @@ interface LearnVideoProps extends LearnPageProps {
 
 /** The current step's video, with the player's own ways to choose another. */
 export function LearnVideo(props: LearnVideoProps) {
-  const { player, data, uri, initialTime, definitions, current, classifyCurrent, stepCurrent, step, action } = props
+  const { player, data, uri, videoId, initialTime, definitions, current, step, action } = props
+  const { classifyCurrent, stepCurrent } = props
   const steps = data.stepClassify?.[classifyCurrent]?.step ?? []
   const placeholder = data.image
   if (!uri) return <SignedImage source={{ uri: placeholder }} style={styles.cover} />
   return (
     <CourseVideoView
       ref={player}
-      source={{ uri, initialTime, placeholder }}
+      source={{ uri, id: videoId, initialTime, placeholder }}
       autoPlay
       definitions={definitions.map(({ key }) => key)}
       definition={current ? definitions.indexOf(current) : -1}
@@ -28,7 +29,7 @@ export function LearnVideo(props: LearnVideoProps) {
       }}
       stepIntroduce={step?.coverTitle}
       onStateChange={({ state }) => action('followState', state)}
-      onTimeChange={(time) => action('followTime', uri, time)}
+      onTimeChange={(time) => action('followTime', videoId, time)}
       onControlShowStateChange={({ state }) => props.onControlsChange(state === 'show')}
       onClickDefinition={({ definition }) => action('changeDefinition', definitions[definition].key)}
       onChangeDefinition={() => action('acceptOffer')}

@@ -19,7 +19,7 @@ interface StepChainTabsProps {
 export const StepChainTabs = ({ data, current, isShowIndex, onChange, onPressMore }: StepChainTabsProps) => (
   <View style={styles.box}>
     <ArrowTabs
-      data={data.map(({ educationCourseStepId, title }, index) => ({
+      data={data.map(({ educationCourseStepId, title = '' }, index) => ({
         key: educationCourseStepId,
         title: isShowIndex ? `${index + 1}.${title}` : title,
       }))}

@@ -2,6 +2,7 @@ import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { buy } from '@/core/purchase/purchase'
+import { loginClientModel } from '@/core/session/loginClientModel'
 import { userState } from '@/core/session/userState'
 import { storage } from '@/platform/storage'
 import { courseItem } from '@/view/shared/lessonModel'
@@ -37,11 +38,17 @@ async function open(address = '/learn?contentId=5') {
   await player.open()
   return player
 }
-const stored = async () => JSON.parse((await storage.getItem('pqo_learn_content_5')) ?? '{}')
+type Player = Awaited<ReturnType<typeof open>>
+const logIn = (clientId: number) => new loginClientModel().set({ clientId })
+const stored = async () => JSON.parse((await storage.getItem('pqo_learn_content_5_11')) ?? '{}')
+/** The current video reports where it is. */
+const follow = (player: Player, currentTime: number, videoId = player.getVideo().videoId, duration = 60_000) =>
+  player.followTime(videoId, { currentTime, duration })
 
 beforeEach(async () => {
   jest.useFakeTimers()
   userState.leave()
+  logIn(11)
   await storage.clear()
   courses['learn 5'] = { stepClassify, courseClient: { isApply: 1 } }
 })
@@ -50,9 +57,9 @@ afterEach(() => jest.useRealTimers())
 test('a buyer goes on where they were, everybody else begins at the first trial', async () => {
   const first = await open()
   first.setStepCurrent(1, 1)
-  first.followTime('q3s', { currentTime: 4000, duration: 20_000 })
+  follow(first, 4000)
   first.changeDefinition('标清')
-  first.followTime('a3s', { currentTime: 5000, duration: 20_000 })
+  follow(first, 5000)
   first.close()
   const next = await open()
   expect(next).toMatchObject({ classifyCurrent: 1, stepCurrent: 1, initialTime: 5000 })
@@ -67,6 +74,18 @@ test('a buyer goes on where they were, everybody else begins at the first trial'
   expect(guest.stepCurrent).toBe(0)
 })
 
+test('each user of the phone has a place of their own; one that a former release has stored still counts', async () => {
+  await storage.setItem('pqo_learn_content_5', '{"classifyCurrent":1,"stepCurrent":1}')
+  const first = await open()
+  expect(first.stepCurrent).toBe(1)
+  first.setStepCurrent(0, 0)
+  logIn(12)
+  const second = await open()
+  second.setStepCurrent(0, 1)
+  logIn(11)
+  expect(await open()).toMatchObject({ classifyCurrent: 0, stepCurrent: 0 })
+})
+
 test('a step that is no longer there gives way to the first', async () => {
   await storage.setItem('pqo_learn_content_5', '{"classifyCurrent":7,"stepCurrent":3,"initialTime":9000}')
   expect(await open()).toMatchObject({ classifyCurrent: 0, stepCurrent: 0, initialTime: 0 })
@@ -76,15 +95,14 @@ test('a step that is no longer there gives way to the first', async () => {
 
 test('the position is that of the current video, and is saved every ten seconds', async () => {
   const player = await open()
-  const follow = (uri: string, currentTime: number, duration = 60_000) =>
-    player.followTime(uri, { currentTime, duration })
-  follow('a1h', 9000)
+  const { videoId } = player.getVideo()
+  follow(player, 9000)
   expect(await stored()).toEqual({})
-  follow('a1h', 11_000)
+  follow(player, 11_000)
   expect(await stored()).toMatchObject({ initialTime: 11_000 })
   player.setStepCurrent(0, 1)
-  follow('a1h', 12_000)
-  follow('a2h', 13_000, 0)
+  follow(player, 12_000, videoId)
+  follow(player, 13_000, undefined, 0)
   expect(player.initialTime).toBe(0)
   expect(await stored()).toMatchObject({ classifyCurrent: 1, initialTime: 0 })
 })
@@ -117,7 +135,7 @@ test('a video that does not get on is offered in the lowest definition, then fro
   player.followState('play')
   expect(wait()).toBe(0)
   player.followState('prepare')
-  player.followTime('a2h', { currentTime: 7000, duration: 20_000 })
+  follow(player, 7000)
   expect(wait()).toBe(1)
   player.acceptOffer()
   expect([player.getVideo().uri, player.initialTime, player.showDefinitionType]).toEqual(['q2s', 7000, 0])
@@ -142,6 +160,14 @@ test('who has paid learns at once, and the service is asked until it knows', asy
   ask.mockClear()
   await jest.advanceTimersByTimeAsync(10_000)
   expect(ask).not.toHaveBeenCalled()
+})
+
+test('members that are null read like absent ones', async () => {
+  const empty = { educationCourseStepClassifyId: 1, title: null, step: null }
+  courses['learn 5'] = { stepClassify: [empty, stepClassify[1]], courseClient: null } as unknown as LearnData
+  expect(await open()).toMatchObject({ isOpen: true, classifyCurrent: 1 })
+  courses['learn 5'] = { stepClassify: null } as unknown as LearnData
+  expect(await open()).toMatchObject({ isOpen: true, classifyCurrent: 0 })
 })
 
 test('only a buyer can do without the record of the series', async () => {

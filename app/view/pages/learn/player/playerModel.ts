@@ -4,6 +4,7 @@ import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Models, slot, startModel } from '@/core/framework/createClass'
 import type { ask } from '@/core/http/ask'
+import { loginState } from '@/core/session/loginState'
 import { learnModel } from '../learnModel'
 import { LearnPlayType, loadGlobalState, loadState, saveGlobalState, saveState } from './savedState'
 import {
@@ -27,6 +28,8 @@ let lastServer: VideoServer = LearnVideoServer.ALI
 /** What plays on the learn page: which step, how, and how far it is. */
 export const playerModel = Models.createClass({
   learn: slot<learnModel>(),
+  /** Who learns. */
+  clientId: 0,
   isOpen: false,
 
   classifyCurrent: 0,
@@ -39,12 +42,13 @@ export const playerModel = Models.createClass({
   definition: '',
   playType: 0 as number,
   server: slot<VideoServer>(),
-  isPaused: false,
+  videoState: 'prepare' as VideoState,
   showDefinitionType: VideoPrompt.NONE as VideoPromptType,
   stallTimer: slot<ReturnType<typeof setTimeout> | undefined>(),
 
   initialize() {
     this.learn = startModel(learnModel, this.__controller)
+    this.clientId = loginState.getClientId()
     this.server = lastServer
   },
 
@@ -53,7 +57,7 @@ export const playerModel = Models.createClass({
     const { learn } = this
     const [preferences, progress] = await Promise.all([
       loadGlobalState(),
-      loadState(learn.contentId),
+      loadState(learn.contentId, this.clientId),
       learn.fetch(load),
     ])
     // Behind another screen it would begin to play. It is opened again on return.
@@ -76,7 +80,13 @@ export const playerModel = Models.createClass({
     const step = this.getStep()
     const definitions = step && this.learn.isApply() ? getDefinitions(step, this.server) : []
     const current = definitions.find(({ key }) => key === this.definition) ?? definitions[0]
-    return { definitions, current, uri: current?.value ?? (step ? getTrial(step, this.server) : '') }
+    return {
+      definitions,
+      current,
+      uri: current?.value ?? (step ? getTrial(step, this.server) : ''),
+      // Steps may share a video, and so may the servers.
+      videoId: [this.classifyCurrent, this.stepCurrent, this.server].join('-'),
+    }
   },
 
   /** Whether the user has bought the course. Who has not reads what that would give. */
@@ -125,8 +135,9 @@ export const playerModel = Models.createClass({
     this.stallTimer = setTimeout(() => this.offerOtherVideo(), PATIENCE)
   },
 
-  /** The video does not get on. */
+  /** For a video that does not get on. */
   offerOtherVideo() {
+    if (this.videoState !== 'prepare' && this.videoState !== 'error') return
     const { definitions, current } = this.getVideo()
     const canGoLower = current?.key !== LOWEST_DEFINITION && definitions.at(-1)?.key === LOWEST_DEFINITION
     if (canGoLower) this.showDefinitionType = VideoPrompt.LOWER_DEFINITION
@@ -144,13 +155,13 @@ export const playerModel = Models.createClass({
     // After an error the offer still comes.
     else if (state !== 'error') clearTimeout(this.stallTimer)
     if (state === 'play') this.showDefinitionType = VideoPrompt.NONE
-    this.isPaused = state === 'pause'
+    this.videoState = state
     this.change()
   },
 
   /** The former video may still report when another one has been chosen. */
-  followTime(uri: string, { currentTime, duration }: { currentTime: number; duration: number }) {
-    if (uri !== this.getVideo().uri || !(duration > 0)) return
+  followTime(videoId: string, { currentTime, duration }: { currentTime: number; duration: number }) {
+    if (videoId !== this.getVideo().videoId || !(duration > 0)) return
     // A video that has ended begins anew.
     this.initialTime = currentTime < duration ? currentTime : 0
     if (Math.abs(this.initialTime - this.savedTime) >= SAVE_INTERVAL) this.save()
@@ -175,7 +186,7 @@ export const playerModel = Models.createClass({
     if (!this.isOpen) return
     const { initialTime, classifyCurrent, stepCurrent, materialTipHasShown } = this
     this.savedTime = initialTime
-    saveState(this.learn.contentId, { initialTime, classifyCurrent, stepCurrent, materialTipHasShown })
+    saveState(this.learn.contentId, this.clientId, { initialTime, classifyCurrent, stepCurrent, materialTipHasShown })
   },
 
   /** To be called when the screen closes. */

@@ -12,7 +12,7 @@ export interface LearnGlobalState {
   playType: number
 }
 
-/** How far the user is in a course. */
+/** How far a user is in a course. */
 export interface LearnContentState {
   /** Where the step's video goes on, in milliseconds. */
   initialTime: number
@@ -24,7 +24,9 @@ export interface LearnContentState {
 }
 
 const GLOBAL_KEY = 'pqo_learn_global_state_key'
-const contentKey = (contentId: string) => `pqo_learn_content_${contentId}`
+/** Without a user it is the key of former releases, which knew one place for the whole phone. */
+const contentKey = (contentId: string, clientId?: number) =>
+  ['pqo_learn_content', contentId, clientId].filter(Boolean).join('_')
 
 const atBeginning: LearnContentState = {
   initialTime: 0,
@@ -46,9 +48,11 @@ export async function loadGlobalState(): Promise<LearnGlobalState> {
 export const saveGlobalState = ({ definition, playType }: LearnGlobalState) =>
   write(GLOBAL_KEY, { definition, playType })
 
-export const loadState = async (contentId: string): Promise<LearnContentState> => ({
+export const loadState = async (contentId: string, clientId: number): Promise<LearnContentState> => ({
   ...atBeginning,
-  ...(await read<LearnContentState>(contentKey(contentId))),
+  ...((await read<LearnContentState>(contentKey(contentId, clientId))) ??
+    (await read<LearnContentState>(contentKey(contentId)))),
 })
 
-export const saveState = (contentId: string, state: LearnContentState) => write(contentKey(contentId), state)
+export const saveState = (contentId: string, clientId: number, state: LearnContentState) =>
+  write(contentKey(contentId, clientId), state)

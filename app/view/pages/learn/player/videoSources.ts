@@ -36,11 +36,11 @@ export const getTrial = (step: CourseStep, server: VideoServer) => findVideo(ste
 
 /** Nothing when there is no such step. */
 export const getVideoData = (data: LearnData | undefined, classifyCurrent: number, stepCurrent: number) =>
-  data?.stepClassify?.[classifyCurrent]?.step[stepCurrent]
+  data?.stepClassify?.[classifyCurrent]?.step?.[stepCurrent]
 
 /** Where those begin who have not bought the course: at the first step that has something for them. */
 export function findTrialStep({ stepClassify = [] }: LearnData) {
-  for (const [classifyCurrent, { step }] of stepClassify.entries()) {
+  for (const [classifyCurrent, { step = [] }] of stepClassify.entries()) {
     const stepCurrent = step.findIndex(({ trySeeUrl, trySeeUrl2 }) => trySeeUrl || trySeeUrl2)
     if (stepCurrent >= 0) return { classifyCurrent, stepCurrent }
   }

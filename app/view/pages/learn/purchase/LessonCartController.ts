@@ -75,9 +75,12 @@ export const LessonCartController = Controllers.createClass({
   leave() {
     if (!this.isOnTop()) return
     const isFromLearn = this.model.getQueryArgv('from') === 'learn'
-    const count = Number(isSeries(this.model.get())) + Number(isFromLearn)
-    if (count) page.back(count)
-    else page.replaceCurrent(`/learn?contentId=${this.model.courseId}`)
+    const isForSeries = isSeries(this.model.get())
+    const count = Number(isForSeries) + Number(isFromLearn)
+    // Who has opened this page or the one below it by a link does not come from there.
+    const hasWayBack = page.getCurrentRoutes().length > count + 1
+    if (count && hasWayBack) page.back(count)
+    else page.replaceCurrent(`/${isForSeries ? 'lesson' : 'learn'}?contentId=${this.model.courseId}`)
   },
 
   render() {

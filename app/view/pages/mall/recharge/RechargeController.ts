@@ -10,6 +10,14 @@ export const RechargeController = Controllers.createClass({
     this.loadView(RechargeView)
   },
   onCreate() {
+    this.fetch()
+  },
+  onResume() {
+    // After a login the account is another one.
+    if (this.rechargeModel.getTotalCoins() === undefined) this.fetch()
+  },
+
+  fetch() {
     this.rechargeModel.fetchTotalCoins()
     this.rechargeModel.fetchHistory()
   },

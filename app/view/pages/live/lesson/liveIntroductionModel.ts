@@ -1,0 +1,102 @@
+import { List } from 'immutable'
+import { followRow } from '@/components/content/rowActions'
+import { Models, slot } from '@/core/framework/createClass'
+import { ask, tell } from '@/core/http/ask'
+import type { Rows } from '@/core/list/rows'
+import { payBridge } from '@/core/purchase/payBridge'
+import { buy } from '@/core/purchase/purchase'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { courseItem } from '@/view/shared/lessonModel'
+import type { LiveLesson, LiveLessonCard } from '@/view/shared/liveLesson'
+
+type Lesson = Immutable<LiveLesson & { key: number }>
+
+/** The live lesson or series that the screen's address names. */
+export const liveIntroductionModel = Models.createClass({
+  educationCourseId: '',
+  /** Absent until it has loaded. */
+  infoData: slot<Lesson | undefined>(),
+  /** The last load was refused or never answered. */
+  hasFailed: false,
+  recommendData: List<Immutable<LiveLessonCard>>(),
+  /** The lesson as the only row of a list. */
+  self: slot<Rows<Lesson>>(),
+
+  initialize() {
+    this.educationCourseId = this.getSegment(2) ?? ''
+    this.self = {
+      getItem: () => this.infoData ?? (toImmutable({}) as unknown as Lesson),
+      setItem: (lesson) => {
+        this.infoData = lesson
+      },
+    }
+  },
+
+  /** Gives the lesson as it is now. With `ask.onTap` the user reads that the network fails. */
+  async fetch(load: typeof ask.onTap = ask) {
+    const lesson = await load<LiveLesson | null>('/course/get', { educationCourseId: this.educationCourseId })
+    this.hasFailed = !lesson
+    if (lesson) this.infoData = toImmutable({ ...lesson, key: lesson.educationCourseId })
+    this.change()
+    return lesson
+  },
+
+  async recommend() {
+    const lessons = await ask<LiveLessonCard[]>('/course/randCourseRecommend')
+    if (lessons) this.recommendData = toImmutable(lessons)
+    this.change()
+  },
+
+  /** Enrols the user where nothing has to be paid. `onOwned` runs when the user is in: see `buy` in core/purchase. */
+  apply(code: string, onOwned?: () => void) {
+    const { educationCourseId } = this
+    return this.enrol(async () => {
+      const answer = await ask.post<{ isApply: number }>('/course/apply', { educationCourseId, code })
+      return answer?.isApply === 1
+    }, onOwned)
+  },
+
+  wxPay(onOwned?: () => void) {
+    const { educationCourseId } = this
+    return this.enrol(payBridge.wechat('/course/wechatAppBuy', { educationCourseId }), onOwned)
+  },
+
+  enrol(order: Parameters<typeof buy>[0]['order'], onOwned?: () => void) {
+    return buy({
+      item: courseItem(this.educationCourseId),
+      isOwned: async () => {
+        const lesson = await this.fetch(ask.onTap)
+        return lesson ? lesson.courseClient?.isApply === 1 : undefined
+      },
+      order,
+      onOwned: () => {
+        this.change()
+        onOwned?.()
+      },
+    })
+  },
+
+  /** Follows the teacher, or ends that. */
+  async follow() {
+    const { self, infoData, educationCourseId } = this
+    await followRow(self, educationCourseId, infoData?.get('clientId'), () => this.change())
+  },
+
+  /** Gives whether the service has done it. */
+  delete() {
+    return tell('/course/del', { educationCourseId: this.educationCourseId })
+  },
+  endLesson() {
+    return tell('/course/finish', { educationCourseId: this.educationCourseId })
+  },
+
+  /** Saves where the user hears that a lesson begins. Gives whether the service has taken the number. */
+  async markPhone(phone: string) {
+    const isSaved = await tell('/account/modPhone', { phone })
+    // The next lesson need not ask again.
+    if (isSaved) new loginClientModel().fetch()
+    return isSaved
+  },
+})
+export type liveIntroductionModel = InstanceType<typeof liveIntroductionModel>

@@ -1,0 +1,118 @@
+import { StyleSheet } from 'react-native'
+import { ReportDialog } from '@/components/content/ReportDialog'
+import { AddModal } from '@/components/ui/AddModal'
+import { Loading } from '@/components/ui/Loading'
+import { NavBar, type NavBarProps } from '@/components/ui/NavBar'
+import { SearchBar } from '@/components/ui/SearchBar'
+import { ShareButtons } from '@/components/ui/ShareButtons'
+import { TipBubble } from '@/components/ui/TipBubble'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { Views } from '@/core/framework/Views'
+import { LazyNavContainer } from '@/core/functionPage/useShow'
+import { page } from '@/core/page/page'
+import { shareSDK } from '@/core/share/shareSDK'
+import { images } from '@/core/style/images'
+import type { ClientHomeController } from './ClientHomeController'
+import { ClientProfile } from './ClientProfile'
+import { ClientWorks } from './ClientWorks'
+import { GuestHome } from './GuestHome'
+
+export const ClientHomeView = Views.createClass<ClientHomeController>()({
+  getInitialState: () => ({ isVisibleAdd: false }),
+
+  openAdd() {
+    this.setState({ isVisibleAdd: true })
+    if (!this.props.addTipHidden) this.action('hideAddTip')
+    analyseModule.trackEventWithMap('click_add', { page: 'client' })
+  },
+
+  configureShare() {
+    const { clientData } = this.props
+    shareSDK.setConfig({
+      title: `${clientData.get('name')}的主页`,
+      desc: 'Panquo—在家也能轻松烘焙',
+      imgUrl: clientData.get('image'),
+    })
+  },
+
+  openReport() {
+    const { reasons, clientId } = this.props
+    page.showView(<ReportDialog reasons={reasons} onReason={(reason) => this.action('report', clientId, reason)} />)
+  },
+
+  render() {
+    const { isHome, isGuest, clientId, remindCount, addTipHidden } = this.props
+    if (isHome && isGuest) return <GuestHome />
+    return (
+      <>
+        <LazyNavContainer key={clientId}>
+          <NavBar
+            left={
+              isHome
+                ? { source: images.navigation.add, title: '发布', onPress: () => this.openAdd() }
+                : { type: 'back' }
+            }
+            title={() => (
+              <SearchBar
+                placeholder={isHome ? '搜索我的食谱' : '搜索作者食谱'}
+                style={styles.search}
+                onPress={() => page.go(`/search/client/${clientId}`)}
+              />
+            )}
+            right={this.renderRight()}
+          />
+          {this.renderContent()}
+        </LazyNavContainer>
+        {!addTipHidden && <TipBubble />}
+        {isHome && (
+          <AddModal
+            isVisible={this.state.isVisibleAdd}
+            draftNum={remindCount.get('recipeDraftNum')}
+            onHide={() => this.setState({ isVisibleAdd: false })}
+          />
+        )}
+      </>
+    )
+  },
+
+  renderRight(): NavBarProps['right'] {
+    if (this.props.isLoginClient) return { title: '设置', onPress: () => page.go('account') }
+    return () => (
+      <ShareButtons
+        wxButtonHidden
+        beforeShare={this.configureShare}
+        others={[{ type: 'clip' }, { type: 'report', onPress: this.openReport }]}
+        style={styles.share}
+      />
+    )
+  },
+
+  renderContent() {
+    const { clientData, hasFailed, isLoginClient, remindCount, clientCount, selectedIndex, ...works } = this.props
+    if (!clientData.get('clientId')) {
+      return <Loading hasFailed={hasFailed} onRetry={() => this.action('fetchData')} />
+    }
+    return (
+      <ClientWorks
+        header={
+          <ClientProfile
+            client={clientData}
+            news={isLoginClient ? remindCount : undefined}
+            toggleFollow={() => this.action(clientData.get('isFollow') ? 'unFollow' : 'follow')}
+          />
+        }
+        count={clientCount}
+        selectedIndex={selectedIndex}
+        recipes={works.recipeData}
+        dishes={works.dishData}
+        fetch={(index) => this.action('fetch', index)}
+        fetchMore={() => this.action('fetchMore')}
+      />
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  search: { flex: 1 },
+  share: { marginLeft: 15 },
+})

@@ -1,0 +1,23 @@
+import { render, screen } from '@testing-library/react-native'
+import { View } from 'react-native'
+import { toImmutable } from '@/core/util/immutable'
+import type { DatedDish } from './clientTypes'
+import { DishMonthCell, groupByMonth } from './DishMonthCell'
+
+test('the months keep the order of their dishes; only those of other years name the year', () => {
+  jest.useFakeTimers({ now: new Date(2026, 5, 1) })
+  const dishes = ['2026-05', '2026-05', '2019-12', '2019-05'].map((month, key): DatedDish => {
+    const date = `${month}-01 00:00:00`
+    return { key, contentId: key, courseId: 0, coverImage: '', link: `/dish/${key}`, date }
+  })
+  const months = groupByMonth(toImmutable(dishes))
+  render(
+    <View>
+      {months.map((month) => (
+        <DishMonthCell key={month.get('key')} data={month} />
+      ))}
+    </View>,
+  )
+  expect(screen.getAllByText(/月/).map(({ props }) => props.children)).toEqual(['5月', '2019年12月', '2019年5月'])
+  expect(screen.getAllByRole('link')).toHaveLength(4)
+})

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native'
+import { FeedCell } from '@/components/content/FeedCell'
+import { QuestionCell } from '@/components/content/QuestionCell'
+import { ListView, listProps } from '@/components/ui/ListView'
+import { NavBar } from '@/components/ui/NavBar'
+import { TabBar } from '@/components/ui/TabBar'
+import { TabPages } from '@/components/ui/TabPages'
+import { TextButton } from '@/components/ui/TextButton'
+import { Views } from '@/core/framework/Views'
+import { page } from '@/core/page/page'
+import { Text } from '@/core/style/Text'
+import type { DishShowController } from './DishShowController'
+
+/** Each tab with the form for one more. */
+const TABS = [
+  { tabLabel: '食谱', form: '/recipe/firstEdit' },
+  { tabLabel: '作品', form: '/dish/edit' },
+  { tabLabel: '问答', form: '/question/edit' },
+] as const
+
+export const DishShowView = Views.createClass<DishShowController>()({
+  render() {
+    const { contentCount, selectedIndex, recipeData, dishData, questionData, feedActions } = this.props
+    const list = {
+      onTop: () => this.action('fetch'),
+      onBottom: () => this.action('fetchMore'),
+    }
+    return (
+      <>
+        <NavBar
+          left={{ type: 'back' }}
+          title={() => (
+            <TabBar
+              itemsData={TABS}
+              selectedIndex={selectedIndex}
+              onIndexChange={(index) => this.action('fetch', index)}
+              tabWidth={200}
+            />
+          )}
+          right={() => (
+            <TextButton title="发表" style={styles.publish} onPress={() => page.go(TABS[selectedIndex].form)} />
+          )}
+        />
+        <View style={styles.counts}>
+          <Text style={styles.count}>{contentCount.get('recipeNum')}个食谱</Text>
+          <Text style={styles.count}>{contentCount.get('dishNum')}个作品</Text>
+          <Text style={styles.count}>{contentCount.get('questionAndAnswerNum')}个问答</Text>
+        </View>
+        <TabPages selectedIndex={selectedIndex}>
+          <ListView {...list} {...listProps(recipeData)} cell={FeedCell} action={feedActions} />
+          <ListView {...list} {...listProps(dishData)} cell={FeedCell} action={feedActions} />
+          <ListView {...list} {...listProps(questionData)} cell={QuestionCell} cellProps={QUESTION} />
+        </TabPages>
+      </>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  publish: { marginRight: 15 },
+  counts: { flexDirection: 'row', height: 36, gap: 12, alignItems: 'center', justifyContent: 'center' },
+  count: { fontSize: 12, color: '#999' },
+  question: { marginHorizontal: 13, borderRadius: 4 },
+})
+const QUESTION = { style: styles.question }

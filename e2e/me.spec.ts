@@ -1,0 +1,108 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+import { openAbove, scrollTo } from './page'
+
+/** A baker with more dishes than recipes. */
+const BAKER = 12
+
+/** The screens below stay in the document: the top one comes last. */
+const tap = (page: Page, text: string | RegExp) => page.getByText(text).last().click()
+const openOwnPage = (page: Page) => page.getByRole('tab', { name: '我', exact: true }).click()
+/** As the baker. */
+const logIn = async (page: Page) => {
+  await page.getByLabel('同意').click()
+  await tap(page, '使用微信登录')
+  await tap(page, '小麦')
+}
+
+test('one’s own page shows the works, leads to changing them and comes back where it was', async ({
+  page,
+  service,
+}) => {
+  await service.logIn(BAKER)
+  await page.goto('/')
+  await openOwnPage(page)
+  await expect(page.getByText(/^\d+月$/).first()).toBeVisible()
+
+  const tip = page.getByText('点此发布内容')
+  await expect(tip).toBeVisible()
+  await page.getByLabel('发布').last().click()
+  await page.getByLabel('关闭').click()
+  await expect(tip).toBeHidden()
+
+  await tap(page, /食谱·\d+/)
+  const edit = page.getByLabel('编辑').filter({ visible: true })
+  const recipe = page.getByText('一次做两份经典黄油可颂')
+  await scrollTo(page, '一次做两份经典黄油可颂')
+  await edit.last().click()
+  await expect(page).toHaveURL(/recipe\/\d+\/edit/)
+  await openAbove(page, '/level')
+  await expect(recipe).toHaveCount(0)
+  for (const address of [/edit/, /self/]) {
+    await page.goBack()
+    await expect(page).toHaveURL(address)
+  }
+  await expect(recipe).toBeInViewport()
+})
+
+test('a baker is followed and reported; what the service refuses changes nothing', async ({ page, service }) => {
+  await service.logIn()
+  await service.trouble('/api/client/follow', { code: 1, msg: '休息一下' })
+  await page.goto('/client/12')
+  const follow = page.getByRole('button', { name: '+关注' })
+  await follow.click()
+  await expect(page.getByText('休息一下')).toBeVisible()
+  await service.trouble('/api/client/follow', {})
+  const followers = page.getByRole('link', { name: '粉丝' })
+  await expect(followers).toHaveText('3粉丝')
+  await follow.click()
+  await expect(page.getByRole('button', { name: '已关注' })).toBeVisible()
+  await expect(followers).toHaveText('4粉丝')
+
+  await page.getByLabel('分享').last().click()
+  await tap(page, '举报')
+  await tap(page, '广告或垃圾信息')
+  await tap(page, '确定')
+  await expect(page.getByText('举报成功')).toBeVisible()
+  await expect(page).toHaveURL('/')
+})
+
+test('the next user of the phone sees nothing of the last one, also while the service fails', async ({
+  page,
+  service,
+}) => {
+  await service.logIn(13)
+  await page.goto('/')
+  await openOwnPage(page)
+  const former = page.getByText('给女儿做的，都用最好的黄油。')
+  await expect(former).toBeVisible()
+  await tap(page, '设置')
+  await tap(page, '退出登录')
+  await expect(page).toHaveURL('/')
+  await expect(former).toHaveCount(0)
+
+  await service.trouble('/api/v2/client/get', { code: 1, msg: '休息一下' })
+  await openOwnPage(page)
+  await logIn(page)
+  await expect(page.getByText('抱歉，页面无法访问')).toBeVisible()
+  await expect(former).toHaveCount(0)
+  await service.trouble('/api/v2/client/get', {})
+  await tap(page, '刷新')
+  await expect(page.getByText('每天一炉，慢慢变好。')).toBeVisible()
+})
+
+test('a blocked user who leaves the appeal is a guest on the own page, and can log in there', async ({
+  page,
+  service,
+}) => {
+  await service.logIn()
+  await page.goto('/')
+  await service.trouble('/api/v2/client/get', { code: 10002, msg: '账号已被限制使用' })
+  await openOwnPage(page)
+  await expect(page).toHaveURL('/appeal')
+  await service.trouble('/api/v2/client/get', {})
+  await tap(page, '不需要申诉谢谢')
+  await page.getByRole('button', { name: '登录' }).click()
+  await logIn(page)
+  await expect(page.getByText('每天一炉，慢慢变好。')).toBeVisible()
+})
