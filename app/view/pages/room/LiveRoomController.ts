@@ -1,9 +1,8 @@
 import { staysAwake } from '@/core/device/keepAwake'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
-import { isBought } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { courseItem } from '@/view/shared/lessonModel'
+import { isEnrolled } from '@/view/shared/liveLesson'
 import { LiveRoomView } from './LiveRoomView'
 import type { MessageEdit } from './LiveStream'
 import { liveRoomModel } from './liveRoomModel'
@@ -34,10 +33,9 @@ export const LiveRoomController = Controllers.createClass({
   async fetch() {
     const { liveRoomModel: model } = this
     const isLoaded = await model.fetch()
-    const client = isLoaded ? model.lesson?.get('courseClient') : undefined
-    const isAdmitted =
-      client?.get('isApply') === 1 || client?.get('isAdmin') || isBought(courseItem(model.educationCourseId))
-    if (isLoaded && !isAdmitted && this.isOnTop()) page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
+    const { lesson } = model
+    if (!isLoaded || !lesson || isEnrolled(lesson) || lesson.get('courseClient').get('isAdmin')) return
+    if (this.isOnTop()) page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
   },
 
   /** These give false when there is no connection: what was typed is to stay. */
