@@ -1,4 +1,5 @@
 import { staysAwake } from '@/core/device/keepAwake'
+import { withLoading } from '@/core/dialog/loading'
 import { Controllers } from '@/core/framework/createClass'
 import { recipeClassifyModel } from '../classify/recipeClassifyModel'
 import type { RecipeMembers } from '../recipe'
@@ -24,13 +25,18 @@ export const RecipeFirstEditController = Controllers.createClass({
   recipeDataOnChange(changes: Partial<RecipeMembers>) {
     this.recipeFirstEditModel.recipeDataOnChange(changes)
   },
+  setCoverUnstored(isUnstored: boolean) {
+    this.recipeFirstEditModel.setCoverUnstored(isUnstored)
+  },
+  /** Nothing can be changed meanwhile: the editor that opens would not have it. */
   addNewRecipe() {
-    return this.recipeFirstEditModel.addNewRecipe()
+    return withLoading(this.recipeFirstEditModel.addNewRecipe())
   },
 
   render() {
     return {
       recipeData: this.recipeFirstEditModel.getRecipeData(),
+      isCoverUnstored: this.recipeFirstEditModel.isCoverUnstored,
       classifyData: this.recipeClassifyModel.get(),
     }
   },

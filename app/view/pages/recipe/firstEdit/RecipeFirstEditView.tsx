@@ -12,8 +12,8 @@ import type { RecipeFirstEditController } from './RecipeFirstEditController'
 
 export const RecipeFirstEditView = Views.createClass<RecipeFirstEditController>()({
   render() {
-    const { recipeData: recipe, classifyData } = this.props
-    const isReady = recipe.get('image') && recipe.get('title')
+    const { recipeData: recipe, isCoverUnstored, classifyData } = this.props
+    const isReady = recipe.get('image') && !isCoverUnstored && recipe.get('title')
     return (
       <View style={styles.page}>
         <NavBar title="创建食谱" left={{ type: 'back' }} />
@@ -23,6 +23,7 @@ export const RecipeFirstEditView = Views.createClass<RecipeFirstEditController>(
             width={common.size.width - 30}
             onChange={(coverImage) => this.action('recipeDataOnChange', { coverImage })}
             onOriginChange={(image) => this.action('recipeDataOnChange', { image })}
+            onUnstored={(store) => this.action('setCoverUnstored', !!store)}
           />
           <TextInput
             style={styles.name}

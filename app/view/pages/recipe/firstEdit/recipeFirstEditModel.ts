@@ -10,6 +10,8 @@ export const recipeFirstEditModel = Models.createClass({
   recipeData: emptyRecipe,
   /** 0 until the service has created the recipe. */
   contentId: 0,
+  /** The service doesn't have the cover that the author sees. */
+  isCoverUnstored: false,
 
   getRecipeData() {
     return this.recipeData
@@ -17,6 +19,11 @@ export const recipeFirstEditModel = Models.createClass({
 
   recipeDataOnChange(changes: Partial<RecipeMembers>) {
     this.recipeData = this.recipeData.merge(changes)
+    this.change()
+  },
+
+  setCoverUnstored(isUnstored: boolean) {
+    this.isCoverUnstored = isUnstored
     this.change()
   },
 
