@@ -17,7 +17,9 @@ import { useOpenBar } from './RowMoveBar'
 type Material = Immutable<MaterialItem>
 
 interface MaterialEditSheetProps {
-  itemsData: List<Material>
+  /** A copy of the recipe's ingredients. */
+  materials: List<Material>
+  setMaterials(materials: List<Material>): void
   units: List<Immutable<MaterialTip>>
   onSave(materials: List<Material>): void
   onClose(): void
@@ -26,11 +28,11 @@ interface MaterialEditSheetProps {
 const isUsed = (material?: Material) => !!(material?.get('name') || material?.get('weight'))
 
 /** There is always a row to type into. */
-const withRow = (materials: List<Material>) => (materials.isEmpty() ? List([createMaterial()]) : materials)
+export const withRow = (materials: List<Material>) => (materials.isEmpty() ? List([createMaterial()]) : materials)
 
-/** Edits a copy of the ingredients, which the recipe gets when it is saved. */
-export function MaterialEditSheet({ itemsData, units, onSave, onClose }: MaterialEditSheetProps) {
-  const [materials, setMaterials] = useState(() => withRow(itemsData))
+/** Edits the ingredients, which the recipe gets when they are saved. */
+export function MaterialEditSheet(props: MaterialEditSheetProps) {
+  const { materials, setMaterials, units, onSave, onClose } = props
   /** The row that was typed into last. */
   const [focusedKey, setFocusedKey] = useState(materials.last()?.get('key'))
   /** The row whose amount is asked for next. */

@@ -8,7 +8,7 @@ import type { Immutable } from '@/core/util/immutable'
 import { MaterialRow } from '../MaterialRow'
 import type { MaterialItem } from '../recipe'
 import type { MaterialTip } from '../recipeTypes'
-import { MaterialEditSheet } from './MaterialEditSheet'
+import { MaterialEditSheet, withRow } from './MaterialEditSheet'
 
 interface MaterialEditorProps {
   itemsData: List<Immutable<MaterialItem>>
@@ -20,14 +20,15 @@ interface MaterialEditorProps {
 
 /** The ingredients of the recipe, which a tap opens for editing. */
 export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorProps) {
-  const [isOpen, setOpen] = useState(false)
-  const close = () => setOpen(false)
+  /** The copy being edited. It outlives the sheet, which the login page may close for a while. */
+  const [draft, setDraft] = useState<typeof itemsData>()
+  const close = () => setDraft(undefined)
   const save = (materials: List<Immutable<MaterialItem>>) => {
     onChange(materials)
     close()
   }
   return (
-    <TouchableOpacity accessibilityRole="button" disabled={isOpen} onPress={() => setOpen(true)}>
+    <TouchableOpacity accessibilityRole="button" disabled={!!draft} onPress={() => setDraft(withRow(itemsData))}>
       {itemsData.isEmpty() ? (
         <View style={styles.empty}>
           <Text style={styles.example}>例：牛奶</Text>
@@ -39,8 +40,14 @@ export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorPro
           <MaterialRow key={material.get('key')} name={material.get('name')} weight={material.get('weight')} />
         ))
       )}
-      <SlideModal visible={isOpen} onDismiss={close}>
-        <MaterialEditSheet itemsData={itemsData} units={units} onSave={save} onClose={close} />
+      <SlideModal visible={!!draft} onDismiss={close}>
+        <MaterialEditSheet
+          materials={draft ?? itemsData}
+          setMaterials={setDraft}
+          units={units}
+          onSave={save}
+          onClose={close}
+        />
       </SlideModal>
     </TouchableOpacity>
   )

@@ -20,21 +20,24 @@ interface ModalTextFieldProps {
 /** A text that a tap opens for writing, over the whole screen. */
 export function ModalTextField(props: ModalTextFieldProps) {
   const { text, placeholder, title, modalPlaceholder, onChange, style, textStyle } = props
-  const [isOpen, setOpen] = useState(false)
+  /** What is being written. It outlives the sheet, which the login page may close for a while. */
+  const [draft, setDraft] = useState<string>()
+  const close = () => setDraft(undefined)
   const confirm = async (typed: string) => {
     onChange(typed)
-    setOpen(false)
+    close()
   }
   return (
-    <TouchableOpacity accessibilityRole="button" style={[styles.field, style]} onPress={() => setOpen(true)}>
+    <TouchableOpacity accessibilityRole="button" style={[styles.field, style]} onPress={() => setDraft(text)}>
       <Text style={[styles.text, textStyle, !text && styles.placeholder]}>{text || placeholder}</Text>
       <CommentInputModal
-        visible={isOpen}
+        visible={draft !== undefined}
         title={title}
-        text={text}
+        text={draft}
         placeholder={modalPlaceholder}
+        onChange={setDraft}
         confirm={confirm}
-        cancel={() => setOpen(false)}
+        cancel={close}
       />
     </TouchableOpacity>
   )
