@@ -38,7 +38,12 @@ export const RecipeEditController = Controllers.createClass({
   },
 
   canClose() {
-    return !this.recipeEditModel.getUnsaved() || this.settle('仍要离开')
+    return !this.recipeEditModel.getUnsaved() || this.settleAndLeave()
+  },
+  async settleAndLeave() {
+    const isSettled = await this.settle('仍要离开')
+    if (isSettled) this.recipeEditModel.giveUp()
+    return !!isSettled
   },
 
   fetch() {
@@ -91,7 +96,10 @@ export const RecipeEditController = Controllers.createClass({
     message(activityId ? '参赛成功' : '发布成功')
     await this.showCard()
     if (!this.isOnTop()) return
+    // The author has published without what was still missing.
+    model.giveUp()
     if (activityId) await page.backToMark()
+    else if (model.isAboveItsPage()) await page.back(1)
     else await page.replaceCurrent(`/recipe/${contentId}`)
   },
 

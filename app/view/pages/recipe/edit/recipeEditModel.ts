@@ -6,6 +6,7 @@ import { http } from '@/core/http/http'
 import type { RowKey } from '@/core/list/PageHelper'
 import { patchRow, rowsOf } from '@/core/list/rows'
 import { TaskQueue } from '@/core/list/TaskQueue'
+import { location } from '@/core/page/location'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { createStep, emptyRecipe, type RecipeMembers, toContentBody, withStep } from '../recipe'
@@ -63,9 +64,9 @@ export const recipeEditModel = Models.createClass({
     const classifyId = this.recipeData.get('classify').get(2)?.get('classifyId')
     if (!classifyId || classifyId === this.tipsClassifyId) return
     this.tipsClassifyId = classifyId
-    const { code, data } = await http.get<{ data: MaterialTip[] }>('/recipe/getmaterialtip', { classifyId })
+    const { code, data } = await http.get<{ data?: MaterialTip[] }>('/recipe/getmaterialtip', { classifyId })
     if (code !== 0 || classifyId !== this.tipsClassifyId) return
-    this.materialTips = toImmutable(data.data)
+    this.materialTips = toImmutable(data?.data ?? [])
     this.change()
   },
 
@@ -148,7 +149,7 @@ export const recipeEditModel = Models.createClass({
     return isSaved && pictures.every(Boolean)
   },
 
-  /** The author goes on without what the service doesn't have. */
+  /** The author leaves without what the service doesn't have. */
   giveUp() {
     this.unstored.clear()
     this.isUnsaved = false
@@ -156,6 +157,12 @@ export const recipeEditModel = Models.createClass({
   },
 
   // The whole recipe
+
+  /** The author has come from the page that shows the recipe. */
+  isAboveItsPage() {
+    const below = page.getCurrentRoutes().at(-2)
+    return below?.name === 'recipe/(:num)' && location.getSegment(1, below.params?.url) === this.contentId
+  },
 
   /** Gives whether the service has published it. */
   publishData() {
@@ -169,7 +176,7 @@ export const recipeEditModel = Models.createClass({
   deleteRecipeData() {
     askAndDelete({
       isOnTop: () => this.isOnTop(),
-      screens: page.getCurrentRoutes().at(-2)?.name === 'recipe/(:num)' ? 2 : 1,
+      screens: this.isAboveItsPage() ? 2 : 1,
       // A save that comes after it finds nothing to save.
       send: () =>
         this.saves.run(async () => {

@@ -12,15 +12,13 @@ const LONGEST_WAIT = 5000
  */
 export async function settleUnsaved(model: recipeEditModel, goOn: string): Promise<boolean> {
   if (await withLoading(Promise.race([model.store(), delay(LONGEST_WAIT)]))) return true
+  // Who has to log in first is asked after that.
+  if (!model.isOnTop()) return false
   return new Promise((resolve) => {
-    const goAhead = () => {
-      model.giveUp()
-      resolve(true)
-    }
     const buttons = [
       { text: '再试一次', onPress: () => resolve(settleUnsaved(model, goOn)) },
       { text: '继续编辑' },
-      { text: goOn, onPress: goAhead },
+      { text: goOn, onPress: () => resolve(true) },
     ]
     const text = `${model.getUnsaved()}还未保存`
     page.showView(<AlertView title="温馨提示" text={text} buttons={buttons} onHide={() => resolve(false)} />)
