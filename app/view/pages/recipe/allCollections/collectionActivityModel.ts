@@ -57,9 +57,9 @@ export const collectionActivityModel = Models.createClass({
   },
 
   async fetchActivity() {
-    const answer = await ask<{ activity: CollectionActivity }>('/activity/getByClientCollection')
-    this.hasFailed = !answer
-    if (answer) this.activity = toImmutable(answer.activity)
+    const answer = await ask<{ activity?: CollectionActivity }>('/activity/getByClientCollection')
+    this.hasFailed = !answer?.activity
+    if (answer?.activity) this.activity = toImmutable(answer.activity)
     this.change()
   },
 

@@ -13,7 +13,7 @@ let tree: ClassifyNodes = List()
 export const recipeClassifyModel = Models.createClass({
   async fetch() {
     const data = await ask<{ classify: ClassifyNode[] }>('/classify/getByEditRecipe')
-    if (!data) return
+    if (!data?.classify) return
     tree = toImmutable(data.classify)
     this.change()
   },

@@ -47,7 +47,7 @@ export const CollectionView = Views.createClass<CollectionController>()({
           right={() => (
             <TextButton
               title="收藏"
-              highlight={collection.get('visitClient').get('collectNum') === 1}
+              highlight={collection.getIn(['visitClient', 'collectNum']) === 1}
               highlightTitle="已收藏"
               style={styles.collect}
               onPress={this.collect}
