@@ -67,6 +67,10 @@ test('no change is lost in silence, and nobody is locked in', async ({ page, ser
   await page.goto('/recipe/1001/edit')
   await write(page, '原味戚风', '外婆的戚风')
   const question = page.getByText('最新修改还未保存').last()
+  await service.trouble('/api/recipe/publish', { code: 1, msg: '请先添加步骤' })
+  await page.getByText('发布食谱').click()
+  await page.getByText('仍要发布').click()
+  await expect(page.getByText('请先添加步骤')).toBeVisible()
   await page.goBack()
   await page.getByText('继续编辑').click()
   await expect(page).toHaveURL('/recipe/1001/edit')
@@ -74,4 +78,32 @@ test('no change is lost in silence, and nobody is locked in', async ({ page, ser
   await expect(question).toBeVisible()
   await page.getByText('仍要离开').click()
   await page.waitForURL('/')
+})
+
+test('a recipe does not begin with its former cover while the new one is on its way', async ({ page, service }) => {
+  await page.goto('/recipe/firstEdit')
+  await page.getByPlaceholder('添加食谱名称').fill('曲奇')
+  const choose = async (tile: string) => {
+    await choosePictures(page, 1, () => page.getByLabel(tile).click())
+    await page.getByText('确定').nth(1).click()
+    await expect(page.getByText('确定')).toHaveCount(1)
+  }
+  await choose('+食谱封面')
+  await expect(page.getByLabel('更换图片')).toBeEnabled()
+  await service.trouble('/api/file/uploadImage', { delay: 1000 })
+  await choose('更换图片')
+  await page.getByText('确定').click()
+  await expect(page.getByText('%')).toBeHidden()
+  await expect(page).toHaveURL('/recipe/firstEdit')
+})
+
+test('who has to log in while writing finds the text as it was', async ({ page, service }) => {
+  await page.goto('/recipe/1001/edit')
+  await service.trouble('/api/recipe/mod', { code: 10001, msg: '请先登录', delay: 1000 })
+  await page.getByLabel('份量').fill('3')
+  await page.getByRole('button', { name: '原味戚风' }).click()
+  await page.getByRole('textbox').last().fill('外婆的戚风')
+  await expect(page.getByText('使用微信登录')).toBeVisible()
+  await page.getByLabel('返回').click()
+  await expect(page.getByRole('textbox').last()).toHaveValue('外婆的戚风')
 })

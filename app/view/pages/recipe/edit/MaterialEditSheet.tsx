@@ -17,10 +17,10 @@ import { useOpenBar } from './RowMoveBar'
 type Material = Immutable<MaterialItem>
 
 interface MaterialEditSheetProps {
-  /** A copy of the recipe's ingredients. */
-  materials: List<Material>
-  setMaterials(materials: List<Material>): void
+  itemsData: List<Material>
   units: List<Immutable<MaterialTip>>
+  /** Gets every change, before it is saved. */
+  onChange(materials: List<Material>): void
   onSave(materials: List<Material>): void
   onClose(): void
 }
@@ -28,11 +28,15 @@ interface MaterialEditSheetProps {
 const isUsed = (material?: Material) => !!(material?.get('name') || material?.get('weight'))
 
 /** There is always a row to type into. */
-export const withRow = (materials: List<Material>) => (materials.isEmpty() ? List([createMaterial()]) : materials)
+const withRow = (materials: List<Material>) => (materials.isEmpty() ? List([createMaterial()]) : materials)
 
-/** Edits the ingredients, which the recipe gets when they are saved. */
-export function MaterialEditSheet(props: MaterialEditSheetProps) {
-  const { materials, setMaterials, units, onSave, onClose } = props
+/** Edits a copy of the ingredients, which the recipe gets when it is saved. */
+export function MaterialEditSheet({ itemsData, units, onChange, onSave, onClose }: MaterialEditSheetProps) {
+  const [materials, show] = useState(() => withRow(itemsData))
+  const setMaterials = (changed: List<Material>) => {
+    show(changed)
+    onChange(changed)
+  }
   /** The row that was typed into last. */
   const [focusedKey, setFocusedKey] = useState(materials.last()?.get('key'))
   /** The row whose amount is asked for next. */

@@ -8,7 +8,7 @@ import type { Immutable } from '@/core/util/immutable'
 import { MaterialRow } from '../MaterialRow'
 import type { MaterialItem } from '../recipe'
 import type { MaterialTip } from '../recipeTypes'
-import { MaterialEditSheet, withRow } from './MaterialEditSheet'
+import { MaterialEditSheet } from './MaterialEditSheet'
 
 interface MaterialEditorProps {
   itemsData: List<Immutable<MaterialItem>>
@@ -20,15 +20,20 @@ interface MaterialEditorProps {
 
 /** The ingredients of the recipe, which a tap opens for editing. */
 export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorProps) {
-  /** The copy being edited. It outlives the sheet, which the login page may close for a while. */
-  const [draft, setDraft] = useState<typeof itemsData>()
-  const close = () => setDraft(undefined)
+  const [isOpen, setOpen] = useState(false)
+  /** The copy being edited. The sheet begins anew with it after a login that came between. */
+  const [draft, setDraft] = useState(itemsData)
+  const open = () => {
+    setDraft(itemsData)
+    setOpen(true)
+  }
+  const close = () => setOpen(false)
   const save = (materials: List<Immutable<MaterialItem>>) => {
     onChange(materials)
     close()
   }
   return (
-    <TouchableOpacity accessibilityRole="button" disabled={!!draft} onPress={() => setDraft(withRow(itemsData))}>
+    <TouchableOpacity accessibilityRole="button" disabled={isOpen} onPress={open}>
       {itemsData.isEmpty() ? (
         <View style={styles.empty}>
           <Text style={styles.example}>例：牛奶</Text>
@@ -40,14 +45,8 @@ export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorPro
           <MaterialRow key={material.get('key')} name={material.get('name')} weight={material.get('weight')} />
         ))
       )}
-      <SlideModal visible={!!draft} onDismiss={close}>
-        <MaterialEditSheet
-          materials={draft ?? itemsData}
-          setMaterials={setDraft}
-          units={units}
-          onSave={save}
-          onClose={close}
-        />
+      <SlideModal visible={isOpen} onDismiss={close}>
+        <MaterialEditSheet itemsData={draft} units={units} onChange={setDraft} onSave={save} onClose={close} />
       </SlideModal>
     </TouchableOpacity>
   )

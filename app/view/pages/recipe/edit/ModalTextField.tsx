@@ -20,24 +20,28 @@ interface ModalTextFieldProps {
 /** A text that a tap opens for writing, over the whole screen. */
 export function ModalTextField(props: ModalTextFieldProps) {
   const { text, placeholder, title, modalPlaceholder, onChange, style, textStyle } = props
-  /** What is being written. It outlives the sheet, which the login page may close for a while. */
-  const [draft, setDraft] = useState<string>()
-  const close = () => setDraft(undefined)
+  const [isOpen, setOpen] = useState(false)
+  /** What is being written. The sheet begins anew with it after a login that came between. */
+  const [draft, setDraft] = useState('')
+  const open = () => {
+    setDraft(text)
+    setOpen(true)
+  }
   const confirm = async (typed: string) => {
     onChange(typed)
-    close()
+    setOpen(false)
   }
   return (
-    <TouchableOpacity accessibilityRole="button" style={[styles.field, style]} onPress={() => setDraft(text)}>
+    <TouchableOpacity accessibilityRole="button" style={[styles.field, style]} onPress={open}>
       <Text style={[styles.text, textStyle, !text && styles.placeholder]}>{text || placeholder}</Text>
       <CommentInputModal
-        visible={draft !== undefined}
+        visible={isOpen}
         title={title}
         text={draft}
         placeholder={modalPlaceholder}
         onChange={setDraft}
         confirm={confirm}
-        cancel={close}
+        cancel={() => setOpen(false)}
       />
     </TouchableOpacity>
   )
