@@ -3,18 +3,21 @@ import { ScrollView } from 'react-native'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { withLoading } from '@/core/dialog/loading'
 import { Boundary } from '@/core/errors/Boundary'
 import { Views } from '@/core/framework/Views'
+import { ArrivalShield } from '@/core/overlay/ArrivalShield'
 import { NextBatchButton } from './NextBatchButton'
 import { RandRecipeCell } from './RandRecipeCell'
 import type { RandRecipeController } from './RandRecipeController'
 
 export const RandRecipeView = Views.createClass<RandRecipeController>()({
-  getInitialState: () => ({ scrollView: createRef<ScrollView>() }),
+  getInitialState: () => ({ scrollView: createRef<ScrollView>(), jumps: 0 }),
 
   fetchNext() {
     this.state.scrollView.current?.scrollTo({ y: 0 })
-    return this.action('onCreate')
+    this.setState({ jumps: this.state.jumps + 1 })
+    return withLoading(this.action('onCreate'))
   },
 
   render() {
@@ -36,6 +39,8 @@ export const RandRecipeView = Views.createClass<RandRecipeController>()({
           ))}
           <NextBatchButton onPress={this.fetchNext} />
         </ScrollView>
+        {/* A recipe has come under the finger. */}
+        {this.state.jumps > 0 && <ArrivalShield key={this.state.jumps} />}
       </>
     )
   },
