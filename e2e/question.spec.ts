@@ -84,14 +84,15 @@ test('a question is answered, the answer commented on, and somebody invited', as
   await expect(page.getByText('温度<b 再降 &lt; 10 度')).toBeVisible()
 
   const comment = page.getByPlaceholder('请输入评论')
-  await service.trouble('/api/comment/writeComment', { delay: 500 })
+  await service.trouble('/api/comment/writeComment', { delay: 1000 })
   await tap(page, '评论')
   await comment.fill('试过了，有用')
+  const isRefreshed = page.waitForResponse(/getAnswers/)
   await tap(page, '确定')
   await tap(page, '取消')
   await tap(page, '评论')
   await comment.fill('还很香')
-  await page.waitForResponse(/getAnswers/)
+  await isRefreshed
   await expect(comment).toHaveValue('还很香')
   await tap(page, '确定')
   await page.waitForURL(/\/answer\/\d+$/)
