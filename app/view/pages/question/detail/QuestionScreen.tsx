@@ -20,7 +20,7 @@ type QuestionPageProps = ReturnType<QuestionController['render']> & {
 export function QuestionScreen(props: QuestionPageProps) {
   const { questionData, answersData, isCommenting, shareLink, reasons, action } = props
   const comment = useStable((answer: Answer) => {
-    if (answer.get('commentNum')) page.go(answer.get('link'))
+    if (Number(answer.get('commentNum'))) page.go(answer.get('link'))
     else page.checkLogin(() => action('setComment', answer))
   })
   const isCollected = Number(questionData.get('visitClient')?.get('collectNum')) === 1
