@@ -32,7 +32,7 @@ export function AuthorLine({ data, style, children }: AuthorLineProps) {
           <Text numberOfLines={1} style={styles.name}>
             {name}
           </Text>
-          {data.get('isMaster') === 1 && <ScaleImage image={images.client.talent} width={rpx(110)} />}
+          {Number(data.get('isMaster')) === 1 && <ScaleImage image={images.client.talent} width={rpx(110)} />}
         </View>
         <Text numberOfLines={1} style={styles.time}>
           {getInterval(data.get('createTime'))}

@@ -17,7 +17,11 @@ interface ShareBarProps {
   right?: NavBarProps['right']
 }
 
-const withoutTags = (html = '') => html.replace(/<[^>]*>/g, ' ').trim()
+const toText = (html = '') =>
+  html
+    .replace(/<[^>]*>/g, ' ')
+    .replace(/&#(\d+);/g, (_sign, code) => String.fromCharCode(code))
+    .trim()
 
 /** The bar above a question or an answer, from which it is shared and its author reported. */
 export function ShareBar({ content, link, reasons, report, right }: ShareBarProps) {
@@ -25,9 +29,7 @@ export function ShareBar({ content, link, reasons, report, right }: ShareBarProp
     shareSDK.setConfig({
       title: content.get('shareTitle') || `${content.get('title')} By ${content.get('clientName')}`,
       desc:
-        content.get('shareDescription') ||
-        content.get('coverSummary')?.trim() ||
-        withoutTags(content.get('description')),
+        content.get('shareDescription') || content.get('coverSummary')?.trim() || toText(content.get('description')),
       imgUrl: content.get('shareImage') || content.get('image'),
       contentId: content.get('contentId'),
       link,

@@ -7,13 +7,13 @@ interface KeywordRow {
 
 /** What is suggested to who is about to search, as the service sends it. */
 export interface KeywordHistory {
-  lastestSearch: KeywordRow[]
-  popularSearch: KeywordRow[]
+  lastestSearch?: KeywordRow[] | null
+  popularSearch?: KeywordRow[] | null
 }
 
 const LONGEST_HISTORY = 5
 
-const wordsOf = (rows: KeywordRow[]) => [...new Set(rows.map(({ keyword }) => keyword))]
+const wordsOf = (rows?: KeywordRow[] | null) => [...new Set(rows?.map(({ keyword }) => keyword))]
 
 /** The keywords of one kind of search. They outlive their screen, so that the next one shows them at once. */
 export class Keywords {

@@ -2,12 +2,13 @@ import { commentModel, type PendingComment } from '@/components/content/commentM
 import { reportModel } from '@/components/content/reportModel'
 import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
+import { loginClientModel } from '@/core/session/loginClientModel'
 import { AnswerPageView } from './AnswerPageView'
 import { questionAnswerModel } from './questionAnswerModel'
 
 /** An answer with its comments. */
 export const AnswerPageController = Controllers.createClass({
-  models: { questionAnswerModel, commentModel, reportModel },
+  models: { questionAnswerModel, commentModel, reportModel, loginClientModel },
 
   initialize() {
     this.loadView(AnswerPageView)
@@ -50,8 +51,10 @@ export const AnswerPageController = Controllers.createClass({
   },
 
   render() {
+    const answerData = this.questionAnswerModel.getAnswerData()
     return {
-      answerData: this.questionAnswerModel.getAnswerData(),
+      answerData,
+      isAuthor: answerData.get('clientId') === this.loginClientModel.get().get('clientId'),
       hasFailed: this.questionAnswerModel.hasFailed,
       commentData: this.commentModel.get(),
       newCommentData: this.commentModel.getNewCommentData(),

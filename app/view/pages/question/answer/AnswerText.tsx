@@ -12,11 +12,13 @@ import type { Answer } from '../questionTypes'
 
 interface AnswerTextProps {
   answer: Answer
+  /** The reader has written it. */
+  isAuthor: boolean
   follow(): void
 }
 
 /** An answer below its question, which opens with a tap. */
-export function AnswerText({ answer, follow }: AnswerTextProps) {
+export function AnswerText({ answer, isAuthor, follow }: AnswerTextProps) {
   const questionId = answer.get('questionContentId')
   const openQuestion = questionId
     ? () => page.go(withQuery(`/question/${questionId}`, { clientId: answer.get('clientId') }))
@@ -27,7 +29,9 @@ export function AnswerText({ answer, follow }: AnswerTextProps) {
         {answer.get('coverTitle')}
       </Text>
       <AuthorLine data={answer}>
-        <FollowButton type="solid" isFollow={answer.get('isFollow')} onPress={() => page.checkLogin(follow)} />
+        {!isAuthor && (
+          <FollowButton type="solid" isFollow={answer.get('isFollow')} onPress={() => page.checkLogin(follow)} />
+        )}
       </AuthorLine>
       <HtmlContentView value={answer.get('description')} imageWidth={WIDTH} style={styles.text} />
     </View>

@@ -13,6 +13,8 @@ import { questionModel } from './questionModel'
 /** A question with its answers. */
 export const QuestionController = Controllers.createClass({
   models: { questionModel, loginClientModel, reportModel },
+  /** The first comment on an answer, while the user writes it. */
+  comment: undefined as { answer: Answer } | undefined,
 
   initialize() {
     this.loadView(QuestionView)
@@ -44,11 +46,21 @@ export const QuestionController = Controllers.createClass({
   rewardAnswer(key: RowKey) {
     this.questionModel.rewardAnswer(key)
   },
-  /** Writes a comment on an answer, which then opens with it. Resolves to whether the service took it. */
-  async comment(answer: Answer, text: string) {
-    const isSent = await this.questionModel.comment(answer.get('contentId'), text)
-    if (isSent && this.isOnTop()) page.go(answer.get('link'))
-    return isSent
+  /** Opens the field for a comment on an answer, or closes it. */
+  setComment(answer?: Answer) {
+    this.comment = answer && { answer }
+    this.__update()
+  },
+  /** Sends the comment. Its answer then opens with it, unless the user has gone on to something else by then. */
+  async sendComment(text: string) {
+    const { comment } = this
+    if (!comment) return
+    if (!text.trim()) return message('请输入评论')
+    const { answer } = comment
+    if (!(await this.questionModel.comment(answer.get('contentId'), text))) return
+    if (this.comment !== comment) return this.questionModel.fetchAnswers()
+    this.setComment()
+    if (this.isOnTop()) page.go(answer.get('link'))
   },
   async report(clientId: number, reason: string) {
     if (await this.reportModel.report(clientId, reason)) message('举报成功')
@@ -65,6 +77,7 @@ export const QuestionController = Controllers.createClass({
       questionData: this.questionModel.getQuestionData(),
       hasFailed: this.questionModel.hasFailed,
       answersData: this.questionModel.getAnswersData(),
+      isCommenting: Boolean(this.comment),
       shareLink: this.getShareLink(),
       reasons: this.reportModel.getReasons(),
     }

@@ -1,9 +1,7 @@
-import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { CommentInputModal } from '@/components/content/CommentInputModal'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { TextButton } from '@/components/ui/TextButton'
-import { message } from '@/core/dialog/message'
 import type { ViewMembers } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { useStable } from '@/core/util/useStable'
@@ -19,19 +17,12 @@ type QuestionPageProps = ReturnType<QuestionController['render']> & {
 }
 
 /** A loaded question above its answers. */
-export function QuestionScreen({ questionData, answersData, shareLink, reasons, action }: QuestionPageProps) {
-  /** The answer that the user writes the first comment on. */
-  const [commented, setCommented] = useState<Answer>()
+export function QuestionScreen(props: QuestionPageProps) {
+  const { questionData, answersData, isCommenting, shareLink, reasons, action } = props
   const comment = useStable((answer: Answer) => {
-    if (answer.get('commentNum')) page.go(answer.get('link'))
-    else page.checkLogin(() => setCommented(answer))
+    if (Number(answer.get('commentNum'))) page.go(answer.get('link'))
+    else page.checkLogin(() => action('setComment', answer))
   })
-  const send = async (text: string) => {
-    if (!commented) return
-    if (!text.trim()) return message('请输入评论')
-    if (await action('comment', commented, text)) setCommented(undefined)
-  }
-
   const isCollected = Number(questionData.get('visitClient')?.get('collectNum')) === 1
   return (
     <>
@@ -67,11 +58,11 @@ export function QuestionScreen({ questionData, answersData, shareLink, reasons, 
       />
       <AnswerBar questionId={questionData.get('contentId')} />
       <CommentInputModal
-        visible={!!commented}
+        visible={isCommenting}
         title="回复"
         placeholder="请输入评论"
-        confirm={send}
-        cancel={() => setCommented(undefined)}
+        confirm={(text) => action('sendComment', text)}
+        cancel={() => action('setComment')}
       />
     </>
   )

@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native'
 import { type HtmlNode, parseHtml } from '@/components/content/parseHtml'
 import { SignedImage } from '@/core/image/SignedImage'
 import { Text } from '@/core/style/Text'
+import { blocksIn, toBlocks } from './htmlBlocks'
 import type { HtmlStyles } from './htmlStyles'
 
 export interface HtmlOptions {
@@ -11,24 +12,6 @@ export interface HtmlOptions {
   /** Draws a block in its own way, or nothing at all with null. Without an answer it is drawn as usual. */
   renderNode?(node: HtmlNode): ReactElement | null | undefined
 }
-
-const isBlank = (node: HtmlNode) => node.name === 'text' && !node.text?.trim()
-
-/** What stands in a line between two blocks becomes a block of its own, named "text". */
-function toBlocks(nodes: HtmlNode[]) {
-  const blocks: HtmlNode[] = []
-  for (const node of nodes) {
-    const last = blocks.at(-1)
-    if (node.type === 'block') blocks.push(node)
-    else if (last?.name === 'text') last.children?.push(node)
-    else blocks.push({ name: 'text', type: 'block', children: [node] })
-  }
-  return blocks.filter(({ name, children }) => name !== 'text' || !children?.every(isBlank))
-}
-
-/** The blocks in a block, also those within its lines, such as the picture in a link. */
-const blocksIn = ({ children = [] }: HtmlNode): HtmlNode[] =>
-  children.flatMap((node) => (node.type === 'block' ? node : blocksIn(node)))
 
 /** Draws HTML with native texts and pictures. A block shows all its text first, then the blocks in it. */
 export function htmlToElement(html: string, options: HtmlOptions, done: (elements: ReactNode) => void) {
