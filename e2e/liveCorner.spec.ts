@@ -18,7 +18,7 @@ test('the live corner leads to messages, purchases and the courses of the user',
   await page.getByLabel('搜索').click()
   await page.getByPlaceholder('搜索已报名课程').fill('可颂')
   await page.getByPlaceholder('搜索已报名课程').press('Enter')
-  await page.getByText('可颂开酥直播课').last().click()
+  await page.getByText('讲师：阿泽面包房').click()
   await expect(page).toHaveURL('/live/lesson/8503')
 })
 
@@ -26,5 +26,6 @@ test('homework that is still to be handed in has a tab of its own', async ({ pag
   await service.logIn()
   await page.goto('/live/client/course?type=unsubmittedWork')
   await expect(page.getByText('学霸排行榜')).toBeVisible()
-  await expect(page.getByText('暂无内容')).toBeVisible()
+  await page.getByText('瑞士卷不开裂的秘密').click()
+  await expect(page).toHaveURL('/lesson?contentId=8512')
 })

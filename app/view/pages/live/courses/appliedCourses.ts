@@ -10,7 +10,7 @@ interface AppliedCourse {
   educationCourseId: number
   ownerType?: number
   type: number
-  image: string
+  image?: string
   /** Of a series: the covers of its courses. */
   images?: string[]
   title: string
