@@ -1,4 +1,5 @@
 import type { Area } from '../../area'
+import { cornerAnswers } from './corner'
 import { lessonAnswers } from './lessons'
 import { roomSettingAnswers } from './roomSettings'
 import { createLessons } from './sampleLessons'
@@ -6,5 +7,5 @@ import { createLessons } from './sampleLessons'
 export const liveArea: Area = {
   ids: [11_001, 11_999],
   contents: createLessons,
-  answers: [lessonAnswers, roomSettingAnswers],
+  answers: [lessonAnswers, roomSettingAnswers, cornerAnswers],
 }

@@ -1,4 +1,4 @@
-import { membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const liveRoutes = {
@@ -10,11 +10,19 @@ export const liveRoutes = {
   'live/lesson/(:num)/edit': placeholder,
   'live/create/series': placeholder,
   'live/series/(:num)': placeholder,
-  'live/client': placeholder,
-  'live/client/message': placeholder,
-  'live/client/history': placeholder,
-  'live/client/course': membersOnly(placeholder),
-  'live/client/course/search': placeholder,
-  'live/invitation/(:num)': placeholder,
-  'live/test/invitation': membersOnly(placeholder),
+  'live/client': lazy(() => import('./client/LiveClientController').then((m) => m.LiveClientController)),
+  'live/client/message': lazy(() => import('./notices/LiveMessageController').then((m) => m.LiveMessageController)),
+  'live/client/history': lazy(() => import('./notices/LiveHistoryController').then((m) => m.LiveHistoryController)),
+  'live/client/course': membersOnly(
+    lazy(() => import('./courses/ClientCourseController').then((m) => m.ClientCourseController)),
+  ),
+  'live/client/course/search': lazy(() =>
+    import('./courses/ClientCourseSearchController').then((m) => m.ClientCourseSearchController),
+  ),
+  'live/invitation/(:num)': lazy(() =>
+    import('./invitation/InvitationCardController').then((m) => m.InvitationCardController),
+  ),
+  'live/test/invitation': membersOnly(
+    lazy(() => import('./beta/BetaTesterController').then((m) => m.BetaTesterController)),
+  ),
 }

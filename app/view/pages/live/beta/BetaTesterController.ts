@@ -1,0 +1,27 @@
+import { Controllers } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { location } from '@/core/page/location'
+import { BetaTesterView } from './BetaTesterView'
+
+const versions = '1.1'
+
+/** Makes the user a tester of the app, and enrols them in the lesson that the link names. */
+export const BetaTesterController = Controllers.createClass({
+  initialize() {
+    this.loadView(BetaTesterView)
+  },
+
+  /** Nobody waits for it: a failure ends it and says nothing. */
+  async onCreate() {
+    const { educationCourseId } = this.render()
+    const isTester = await http.get<boolean>('/beta/isBetaClient', { versions })
+    if (isTester.code !== 0) return
+    if (!isTester.data && (await http.post('/beta/addBetaClient', { versions })).code !== 0) return
+    if (educationCourseId) await http.post('/beta/applyCourse', { versions, educationCourseId })
+  },
+
+  render() {
+    return { educationCourseId: location.getQueryArgv('courseId', this.__url) }
+  },
+})
+export type BetaTesterController = InstanceType<typeof BetaTesterController>

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { NavBar } from '@/components/ui/NavBar'
+import { deviceUtil } from '@/core/device/deviceUtil'
+import { Views } from '@/core/framework/Views'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { page } from '@/core/page/page'
+import { settings } from '@/core/settings'
+import { Text } from '@/core/style/Text'
+import { links } from '@/platform/links'
+import type { BetaTesterController } from './BetaTesterController'
+
+/** From then on the app itself shows the lesson. */
+const FIRST_VERSION = { android: '2.6.3' }
+
+function open(educationCourseId: string) {
+  const video: string = `${settings.host}/live/room/${educationCourseId}/video`
+  deviceUtil.currentVersionCompare(FIRST_VERSION, (difference) => {
+    if (difference >= 0) page.go(video)
+    else links.open(settings.downloadUrl)
+  })
+}
+
+export const BetaTesterView = Views.createClass<BetaTesterController>()({
+  render() {
+    const { educationCourseId } = this.props
+    return (
+      <View style={styles.page}>
+        <NavBar title="Panquo" left={{ type: 'back' }} />
+        <View style={styles.content}>
+          <ScaleImage image={settings.shareLogo} width={75} scale={1} />
+          <Text style={styles.title}>Panquobeta版</Text>
+          <Text style={styles.grey}>安卓手机测试下载Panquobeta版</Text>
+          {educationCourseId && (
+            <FilledButton title="立即下载" style={styles.button} onPress={() => open(educationCourseId)} />
+          )}
+        </View>
+      </View>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 14 },
+  title: { fontSize: 18, fontWeight: 'bold' },
+  grey: { color: '#999' },
+  button: { width: 160, borderRadius: 20 },
+})

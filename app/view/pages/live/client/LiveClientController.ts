@@ -1,0 +1,25 @@
+import { Controllers } from '@/core/framework/createClass'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { LiveClientView } from './LiveClientView'
+import { liveClientModel } from './liveClientModel'
+
+export const LiveClientController = Controllers.createClass({
+  models: { liveClientModel, loginClientModel },
+
+  initialize() {
+    this.loadView(LiveClientView)
+  },
+
+  onCreate() {
+    return this.liveClientModel.fetch()
+  },
+  onResume() {
+    this.liveClientModel.fetch()
+  },
+
+  render() {
+    const { info, hasFailed } = this.liveClientModel
+    return { info, hasFailed, loginClientId: this.loginClientModel.get().get('clientId') }
+  },
+})
+export type LiveClientController = InstanceType<typeof LiveClientController>

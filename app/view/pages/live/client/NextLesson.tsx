@@ -1,0 +1,56 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { format, parseByFormat } from '@/core/util/dates'
+import type { Immutable } from '@/core/util/immutable'
+import type { LiveLessonCard } from '@/view/shared/liveLesson'
+
+const states: Record<number, string> = { 1: '即将开始', 2: '进行中' }
+const COMING = 1
+
+/** The live lesson that the user attends next. */
+export function NextLesson({ lesson }: { lesson?: Immutable<LiveLessonCard> }) {
+  if (!lesson?.get('image')) return <Text style={styles.grey}>还未有即将开始的课程，赶紧去报名吧～</Text>
+  const state = lesson.get('state')
+  const beginTime = parseByFormat('yyyy-MM-dd hh:mm:ss', lesson.get('beginTime'))
+  return (
+    <Pressable style={styles.card} onPress={() => page.go(`/live/lesson/${lesson.get('educationCourseId')}`)}>
+      <ScaleImage image={lesson.get('image')} width={55} scale={1} style={styles.cover} />
+      <View style={styles.words}>
+        <Text numberOfLines={1}>{lesson.get('title')}</Text>
+        <Text numberOfLines={1} style={styles.grey}>
+          {lesson.get('degreeTitle')} / {format(beginTime, 'MM-dd hh:mm')}
+        </Text>
+      </View>
+      {states[state] && <Text style={[styles.badge, state === COMING && styles.blue]}>{states[state]}</Text>}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: 12,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: common.color.backgroundColor,
+  },
+  cover: { borderRadius: 4 },
+  words: { flex: 1, gap: 6 },
+  grey: { fontSize: 12, color: '#999' },
+  badge: {
+    width: 58,
+    borderRadius: 4,
+    fontSize: 12,
+    lineHeight: 25,
+    color: '#fff',
+    textAlign: 'center',
+    backgroundColor: common.color.themeColor,
+    overflow: 'hidden',
+  },
+  blue: { backgroundColor: common.color.blueColor },
+})

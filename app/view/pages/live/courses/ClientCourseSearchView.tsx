@@ -1,0 +1,75 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import { EmptyList } from '@/components/ui/EmptyList'
+import { type ListCellProps, ListView, listProps } from '@/components/ui/ListView'
+import { NavBar } from '@/components/ui/NavBar'
+import { SearchInputBar } from '@/components/ui/SearchInputBar'
+import { Views } from '@/core/framework/Views'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { page } from '@/core/page/page'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { ClientCourseSearchController } from './ClientCourseSearchController'
+import type { CourseResult } from './liveClientCourseModel'
+
+const nothing = () => <EmptyList text="暂无搜索结果" />
+
+export const ClientCourseSearchView = Views.createClass<ClientCourseSearchController>()({
+  getInitialState: () => ({ text: '' }),
+
+  search() {
+    return this.action('search', this.state.text)
+  },
+
+  render() {
+    const { searchData } = this.props
+    return (
+      <View style={styles.page}>
+        <NavBar
+          left={{ type: 'back' }}
+          title={() => (
+            <SearchInputBar
+              placeholder="搜索已报名课程"
+              autoFocus
+              style={styles.field}
+              onTextChange={(text) => this.setState({ text })}
+              onSend={this.search}
+            />
+          )}
+          right={{ title: '搜索', onPress: this.search }}
+        />
+        {searchData ? (
+          <ListView
+            {...listProps(searchData)}
+            cell={ClientCourseSearchCell}
+            renderEmpty={nothing}
+            onBottom={() => this.action('searchMore')}
+          />
+        ) : (
+          nothing()
+        )}
+      </View>
+    )
+  },
+})
+
+const ClientCourseSearchCell = ({ data }: ListCellProps<CourseResult>) => (
+  <Pressable style={styles.row} onPress={() => data.get('link') && page.go(data.get('link'))}>
+    <ScaleImage image={data.get('image')} width={rpx(260)} scale={0.7692} style={styles.cover} />
+    <View style={styles.words}>
+      <Text numberOfLines={2} style={styles.title}>
+        {data.get('title')}
+      </Text>
+      {data.get('clientName') ? <Text style={styles.teacher}>讲师：{data.get('clientName')}</Text> : null}
+    </View>
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  field: { flex: 1 },
+  row: { flexDirection: 'row', gap: rpx(24), paddingVertical: rpx(24), paddingHorizontal: rpx(36) },
+  cover: { borderRadius: rpx(4) },
+  words: { flex: 1, gap: rpx(16) },
+  title: { fontSize: rpx(34), lineHeight: rpx(48), fontWeight: 'bold' },
+  teacher: { fontSize: rpx(26), color: '#999' },
+})

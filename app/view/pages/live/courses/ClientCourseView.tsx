@@ -1,0 +1,56 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { ListView, listProps } from '@/components/ui/ListView'
+import { NavBar } from '@/components/ui/NavBar'
+import { TabBar } from '@/components/ui/TabBar'
+import { TabPages } from '@/components/ui/TabPages'
+import { type ViewMembers, Views } from '@/core/framework/Views'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { images } from '@/core/style/images'
+import { AppliedCourseRow } from './AppliedCourseRow'
+import type { ClientCourseController } from './ClientCourseController'
+import { TopStudentBanner } from './TopStudentBanner'
+
+export const ClientCourseView = Views.createClass<ClientCourseController>()({
+  render() {
+    return <ClientCourses {...this.props} action={this.action} />
+  },
+})
+
+type ClientCoursesProps = ReturnType<ClientCourseController['render']> & {
+  action: ViewMembers<ClientCourseController, unknown, unknown>['action']
+}
+
+function ClientCourses({ normal, unsubmited, beginsWithHomework, action }: ClientCoursesProps) {
+  const [selectedIndex, setSelectedIndex] = useState(beginsWithHomework ? 1 : 0)
+  const tabs = [{ tabLabel: '全部' }, { tabLabel: '待交作业', badage: unsubmited.get('count') }]
+  return (
+    <View style={styles.page}>
+      <NavBar
+        left={{ type: 'back' }}
+        title={() => (
+          <TabBar
+            itemsData={tabs}
+            selectedIndex={selectedIndex}
+            onIndexChange={setSelectedIndex}
+            tabWidth={242}
+            lineWidth={12}
+            fontSize={15}
+            textColor={colors.accent}
+            textStyle={styles.tab}
+          />
+        )}
+        right={{ source: images.common.search, title: '搜索', onPress: () => page.go('/live/client/course/search') }}
+      />
+      <TabPages selectedIndex={selectedIndex}>
+        <ListView {...listProps(normal)} cell={AppliedCourseRow} onBottom={() => action('fetchMore', 'normal')} />
+        <ListView {...listProps(unsubmited)} cell={AppliedCourseRow} onBottom={() => action('fetchMore', 'unsubmited')}>
+          <TopStudentBanner />
+        </ListView>
+      </TabPages>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#fff' }, tab: { fontWeight: 'bold' } })

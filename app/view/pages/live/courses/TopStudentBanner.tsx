@@ -1,0 +1,38 @@
+import { StyleSheet, TouchableOpacity } from 'react-native'
+import { SignedImage } from '@/core/image/SignedImage'
+import { page } from '@/core/page/page'
+import { images } from '@/core/style/images'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+
+const COLOR = '#8A6656'
+
+/** Leads to the students whose homework is liked most. */
+export const TopStudentBanner = () => (
+  <TouchableOpacity style={styles.box} onPress={() => page.go('/rank?type=dish')}>
+    <SignedImage source={pictures.signRankIcon} tintColor={COLOR} style={styles.icon} />
+    <Text style={styles.title}>学霸排行榜</Text>
+    <Text style={styles.more}>查看</Text>
+    <SignedImage source={images.common.arrow} tintColor={COLOR} style={styles.arrow} />
+  </TouchableOpacity>
+)
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rpx(12),
+    width: rpx(678),
+    height: rpx(80),
+    marginTop: rpx(24),
+    marginHorizontal: rpx(36),
+    paddingHorizontal: rpx(24),
+    borderRadius: rpx(8),
+    backgroundColor: '#FCF4F1',
+  },
+  icon: { width: rpx(40), height: rpx(40) },
+  title: { flex: 1, color: COLOR },
+  more: { fontSize: rpx(26), color: COLOR },
+  arrow: { width: rpx(24), height: rpx(24) },
+})

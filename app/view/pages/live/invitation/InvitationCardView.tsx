@@ -1,0 +1,85 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { RoundImage } from '@/components/ui/RoundImage'
+import { SharePanel } from '@/core/dialog/SharePanel'
+import { Views } from '@/core/framework/Views'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import type { InvitationCardController } from './InvitationCardController'
+
+const TITLE = '邀请卡'
+
+const hints = [
+  '1.发送邀请卡，邀请好友进行听课。',
+  '2.点击“发送邀请卡”即可发送给微信好友。',
+  '3.长按保存图片，可以发送至朋友圈邀请好友。',
+  '4.邀请卡10分钟后将过期失效。',
+]
+
+export const InvitationCardView = Views.createClass<InvitationCardController>()({
+  send() {
+    this.action('setShare')
+    page.showView(<SharePanel />)
+  },
+
+  render() {
+    const { lesson, hasFailed } = this.props
+    if (!lesson) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    return (
+      <View style={styles.page}>
+        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <ScrollView contentContainerStyle={styles.content}>
+          <View style={styles.card}>
+            <RoundImage image={lesson.get('clientImage')} width={40} />
+            <Text>主讲人：{lesson.get('clientName')}</Text>
+            <Text numberOfLines={1} style={styles.title}>
+              {lesson.get('title')} <Text style={styles.grey}>{lesson.get('degreeTitle')}</Text>
+            </Text>
+            <Text numberOfLines={2} style={styles.grey}>
+              {lesson.get('summary')}
+            </Text>
+            <Text>开课时间：{lesson.get('beginTime')}</Text>
+            <View style={styles.code}>
+              <ScaleImage image={lesson.get('qrCode')} width={75} scale={1} />
+            </View>
+            <Text style={styles.grey}>长按识别二维码接受邀请</Text>
+          </View>
+          <FilledButton title="发送邀请卡" style={styles.button} onPress={() => this.send()} />
+          <Text style={styles.heading}>邀请卡</Text>
+          {hints.map((hint) => (
+            <Text key={hint} style={styles.hint}>
+              {hint}
+            </Text>
+          ))}
+        </ScrollView>
+      </View>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  content: { paddingVertical: 20, paddingHorizontal: 25 },
+  card: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 14,
+    minHeight: 450,
+    padding: 24,
+    borderWidth: 6,
+    borderColor: '#fff',
+    borderRadius: 12,
+    backgroundColor: '#FFF1E6',
+    boxShadow: '0 3px 14px rgba(0, 0, 0, 0.18)',
+  },
+  title: { fontSize: 20, fontWeight: 'bold' },
+  grey: { fontSize: 12, lineHeight: 18, color: '#999', fontWeight: 'normal' },
+  code: { padding: 8, backgroundColor: '#fff', boxShadow: '0 1px 6px rgba(0, 0, 0, 0.15)' },
+  button: { marginTop: 24, marginBottom: common.margin.defaultMargin },
+  heading: { marginVertical: 10, fontSize: 16, fontWeight: 'bold' },
+  hint: { lineHeight: 24, color: '#666' },
+})

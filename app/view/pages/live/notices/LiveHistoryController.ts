@@ -1,0 +1,25 @@
+import { Controllers } from '@/core/framework/createClass'
+import { LiveHistoryView } from './LiveHistoryView'
+import { liveClientHistoryModel } from './liveNotices'
+
+/** The live lessons that the user has paid for. */
+export const LiveHistoryController = Controllers.createClass({
+  models: { liveClientHistoryModel },
+
+  initialize() {
+    this.loadView(LiveHistoryView)
+  },
+  onCreate() {
+    return this.liveClientHistoryModel.fetchComponent()
+  },
+  onResume() {
+    this.liveClientHistoryModel.fetchComponent()
+  },
+  fetchComponentMore() {
+    return this.liveClientHistoryModel.fetchComponentMore()
+  },
+  render() {
+    return { recordData: this.liveClientHistoryModel.get() }
+  },
+})
+export type LiveHistoryController = InstanceType<typeof LiveHistoryController>

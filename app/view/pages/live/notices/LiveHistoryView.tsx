@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native'
+import { EmptyList } from '@/components/ui/EmptyList'
+import { type ListCellProps, ListView, listProps } from '@/components/ui/ListView'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import { Text } from '@/core/style/Text'
+import type { LiveHistoryController } from './LiveHistoryController'
+import { LiveNoticeRow } from './LiveNoticeRow'
+import type { OrderRow } from './liveNotices'
+
+export const LiveHistoryView = Views.createClass<LiveHistoryController>()({
+  render() {
+    return (
+      <>
+        <NavBar title="购买记录" left={{ type: 'back' }} />
+        <ListView
+          {...listProps(this.props.recordData)}
+          cell={LiveOrderCell}
+          renderEmpty={() => <EmptyList text="还没有更多内容哟～" />}
+          onTop={() => this.action('onCreate')}
+          onBottom={() => this.action('fetchComponentMore')}
+        />
+      </>
+    )
+  },
+})
+
+const LiveOrderCell = ({ data }: ListCellProps<OrderRow>) => (
+  <LiveNoticeRow data={data}>
+    <Text style={styles.paid}>
+      实付：<Text style={styles.price}>￥{Number(data.get('price')).toFixed(2)}</Text>
+    </Text>
+  </LiveNoticeRow>
+)
+
+const styles = StyleSheet.create({
+  paid: { fontSize: 11, textAlign: 'right' },
+  price: { fontSize: 16 },
+})

@@ -1,0 +1,73 @@
+import type { Page } from '@/components/content/contentItem'
+import { Models, slot } from '@/core/framework/createClass'
+import { PageHelper } from '@/core/list/PageHelper'
+import type { Immutable } from '@/core/util/immutable'
+import { liveLink } from '../liveLink'
+
+/** A message about a live lesson. */
+interface LiveLetter {
+  courseClient: { educationCourseId: number }
+  image: string
+  title: string
+  summary: string
+  /** Of the lesson, "yyyy-MM-dd hh:mm:ss" as all times. */
+  beginTime: string
+  createTime: string
+}
+
+/** A live lesson or series that the user has paid for. */
+interface LiveOrder {
+  course: {
+    orderId: number | string
+    educationCourseId: number
+    type: number
+    title: string
+    summary: string
+    price: number
+    beginTime: string
+    image: string
+  }
+}
+
+const toLetter = (letter: LiveLetter) => {
+  const id = letter.courseClient.educationCourseId
+  // There may be several about one lesson.
+  return { ...letter, key: `${id} ${letter.createTime}`, link: `/live/lesson/${id}` }
+}
+
+const toOrder = ({ course }: LiveOrder) => ({
+  ...course,
+  key: course.orderId,
+  link: liveLink(course),
+})
+
+export type LetterRow = Immutable<ReturnType<typeof toLetter>>
+export type OrderRow = Immutable<ReturnType<typeof toOrder>>
+
+/** A model with a single list. */
+const listModel = <Row extends { key: string | number }>(open: () => PageHelper<Row>) =>
+  Models.createClass({
+    list: slot<PageHelper<Row>>(),
+
+    initialize() {
+      this.list = open()
+    },
+    fetchComponent() {
+      return this.list.fetch(() => this.change())
+    },
+    fetchComponentMore() {
+      return this.list.fetchNext(() => this.change())
+    },
+    get() {
+      return this.list.get()
+    },
+  })
+
+export const liveClientMessageModel = listModel(
+  () =>
+    new PageHelper('/live/getMessage', ({ data, count }: Page<LiveLetter>) => ({ count, data: data.map(toLetter) })),
+)
+
+export const liveClientHistoryModel = listModel(
+  () => new PageHelper('/live/getOrder', ({ data, count }: Page<LiveOrder>) => ({ count, data: data.map(toOrder) })),
+)

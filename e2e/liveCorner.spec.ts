@@ -1,0 +1,31 @@
+import { expect, test } from './app'
+
+const STUDENT = 13
+
+test('the live corner leads to messages, purchases and the courses of the user', async ({ page, service }) => {
+  await service.logIn(STUDENT)
+  await page.goto('/live/client')
+  await expect(page.getByLabel('未读')).toBeVisible()
+  await page.getByText('消息').click()
+  await expect(page.getByText('报名成功').first()).toBeVisible()
+  await page.getByLabel('返回').last().click()
+  await expect(page.getByLabel('未读')).toHaveCount(0)
+
+  await page.getByText('购买记录').click()
+  await expect(page.getByText(/实付：￥\d+\.\d\d/).first()).toBeVisible()
+  await page.getByLabel('返回').last().click()
+  await page.getByText('我的课程').click()
+  await page.getByLabel('搜索').click()
+  await page.getByPlaceholder('搜索已报名课程').fill('可颂')
+  await page.getByPlaceholder('搜索已报名课程').press('Enter')
+  await page.getByText('讲师：阿泽面包房').click()
+  await expect(page).toHaveURL('/live/lesson/8503')
+})
+
+test('homework that is still to be handed in has a tab of its own', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/live/client/course?type=unsubmittedWork')
+  await expect(page.getByText('学霸排行榜')).toBeVisible()
+  await page.getByText('瑞士卷不开裂的秘密').click()
+  await expect(page).toHaveURL('/lesson?contentId=8512')
+})
