@@ -13,8 +13,8 @@ interface TabbedListProps<Row extends ListRow, Action, CellProps>
   extends Omit<ListViewProps<Row, Action, CellProps>, OwnSettings> {
   /** What scrolls away above the tabs. */
   header: ReactNode
-  /** The bar of tabs. `isStuck` tells that the rows scroll under it. */
-  renderTabs(isStuck: boolean): ReactElement
+  /** The bar of tabs. `isStuck` tells that the rows scroll under it; `showTabs` takes it to the top. */
+  renderTabs(isStuck: boolean, showTabs: () => void): ReactElement
   /** The tab whose rows are shown. */
   selectedIndex: number
   /** What stands below the tabs when there are no rows. */
@@ -63,6 +63,8 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
     list.current?.scrollToTop()
   }, [topCount, place])
 
+  const showTabs = () => list.current?.scrollTo({ y: place.headerHeight, animated: !isStuck })
+
   const measureHeader = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout
     if (!width) return
@@ -94,7 +96,7 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
         props.contentContainerStyle,
       ]}
       renderHeader={() => <View onLayout={measureHeader}>{header}</View>}
-      pinned={renderTabs(isStuck)}
+      pinned={renderTabs(isStuck, showTabs)}
       renderFooter={() => (
         <>
           {props.itemsData.isEmpty() && !props.hasMore && renderEmpty?.()}

@@ -18,7 +18,7 @@ export interface FeedTab {
   title: string
 }
 
-interface LoadedTab<Row extends { key: RowKey }> extends FeedTab {
+export interface LoadedTab<Row extends { key: RowKey }> extends FeedTab {
   list: PageHelper<Row>
 }
 

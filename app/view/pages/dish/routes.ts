@@ -1,8 +1,11 @@
 import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
+/** The community is one of the tabs, too. */
+export const show = lazy(() => import('./show/ShowController').then((m) => m.ShowController))
+
 export const dishRoutes = {
-  'show/recipe': placeholder,
+  'show/recipe': show,
   'show/master': placeholder,
   'show/recommend': placeholder,
   'show/faction': placeholder,
