@@ -5,6 +5,7 @@ import { http } from '@/core/http/http'
 import type { PageHelper, RowKey } from '@/core/list/PageHelper'
 import { answerCache } from '@/core/util/answerCache'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { oneAtATime } from '@/core/util/oneAtATime'
 
 /** A circle of the community that a feed has a tab for. */
 interface CommunityTag {
@@ -65,7 +66,7 @@ export class CircleFeed<Row extends { key: RowKey }> {
     if (stored) this.setTags(stored)
   }
 
-  private async fetchTag() {
+  private fetchTag = oneAtATime(async () => {
     await this.restored
     const { tagType, tagKey } = this.settings
     const { code, msg, data } = await http.get<CommunityTag[] | null>('/community/getTag', { type: tagType })
@@ -73,7 +74,7 @@ export class CircleFeed<Row extends { key: RowKey }> {
     this.hasTags = true
     answerCache.set(tagKey, data)
     this.setTags(data ?? [])
-  }
+  })
 
   /** A tab that stays keeps its rows, and the selected one stays selected. */
   private setTags(tags: CommunityTag[]) {
