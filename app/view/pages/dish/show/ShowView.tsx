@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { NewCommentModal } from '@/components/content/NewCommentModal'
 import { AddModal } from '@/components/ui/AddModal'
+import { EmptyList } from '@/components/ui/EmptyList'
 import { ImageButton } from '@/components/ui/ImageButton'
 import { listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
@@ -106,6 +107,7 @@ export const ShowView = Views.createClass<ShowController>()({
         cell={PostCell}
         cellProps={{ homework: selectedIndex === showTabs.HOMEWORK ? allNewCourseDishsData.get('data') : undefined }}
         action={feedActions}
+        renderEmpty={() => <EmptyList />}
         onTop={() => this.action('fetch', selectedIndex)}
         onBottom={() => this.action('fetchMore')}
       />
