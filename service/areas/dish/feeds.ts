@@ -1,11 +1,11 @@
 import type { Answers, Call } from '../../call'
 import { scene } from '../../pictures/addresses'
 import type { Scene } from '../../pictures/scenes'
-import { type Dish, kinds } from '../../records'
-import { communities } from '../../shared/communities'
-import { contentsOf, isIn } from '../../shared/lookup'
+import { type Content, type Dish, kinds } from '../../records'
+import { contentsOf } from '../../shared/lookup'
 import { markedBy } from '../../shared/marks'
 import { contentRow } from '../../shared/rows'
+import { postsIn } from './circle'
 
 type Card = [title: string, link: string, picture: Scene]
 
@@ -16,6 +16,7 @@ const strips: Card[][] = [
     ['蛋糕圈', '/bakingCircle/31', ['cake-berry', 'strawberry']],
     ['面包圈', '/bakingCircle/32', ['croissant', 'butter']],
     ['精选食谱', '/show/recommend', ['tart-lemon', 'kiwi-fruit']],
+    ['吐司部落', '/tribe/1', ['bread', 'honey-pot']],
     ['达人动态', '/show/master', ['roll-matcha', 'teapot']],
     ['问答', '/questionAndAnswer', ['cookie', 'egg']],
   ],
@@ -34,14 +35,6 @@ const categories = strips.map((cards, c) => ({
 /** What people have baked, without the homework of courses. */
 const dishes = (call: Call) => contentsOf(call, kinds.dish).filter(({ courseId }) => !courseId)
 
-/** A dish belongs to the circle that its baker has chosen, or else to that of its recipe. */
-function isInCircle(call: Call, { communityId, recipeId }: Dish, circleId: number) {
-  if (communityId) return communityId === circleId
-  const recipe = call.state.contents.get(recipeId ?? 0)
-  const category = communities.find((circle) => circle.communityId === circleId)?.category
-  return recipe?.type === kinds.recipe && category !== undefined && isIn(recipe, category)
-}
-
 function dishPage(call: Call, isWanted: (dish: Dish) => unknown = () => true) {
   return { content: call.page(dishes(call).filter(isWanted), (dish) => contentRow(call, dish)) }
 }
@@ -54,8 +47,10 @@ export const feedAnswers: Answers = {
   },
   'GET /feed/getNewRecipeDish': (call) => dishPage(call, ({ recipeId }) => recipeId),
   'GET /v2/feed/getNew': (call) => dishPage(call),
-  'GET /v2/feed/getNewByCommunity': (call) =>
-    dishPage(call, (dish) => isInCircle(call, dish, call.number('communityId'))),
+  'GET /v2/feed/getNewByCommunity': (call) => {
+    const posts = new Set<Content>(postsIn(call, call.number('communityId')))
+    return dishPage(call, (dish) => posts.has(dish))
+  },
   'GET /feed/getMasterNew': (call) => dishPage(call, ({ clientId }) => call.state.members.get(clientId)?.isMaster),
   'GET /remind/getFactionMasterDynamic': () => undefined,
 }
