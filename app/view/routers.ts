@@ -14,7 +14,6 @@ import { roomRoutes } from './pages/room/routes'
 import { searchRoutes } from './pages/search/routes'
 import { signinRoutes } from './pages/signin/routes'
 import { clientHome, userRoutes } from './pages/user/routes'
-import { placeholder } from './placeholder'
 
 const tabs = [
   { path: 'index', controller: eager(IndexController) },

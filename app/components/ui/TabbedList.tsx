@@ -19,8 +19,6 @@ interface TabbedListProps<Row extends ListRow, Action, CellProps>
   selectedIndex: number
   /** What stands below the tabs when there are no rows. */
   renderEmpty?: () => ReactNode
-  /** Scrolls to the very top whenever it changes. */
-  topCount?: number
 }
 
 const FIRST_ROWS = 5
@@ -31,13 +29,12 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
   renderTabs,
   selectedIndex,
   renderEmpty,
-  topCount = 0,
   renderFooter,
   ...props
 }: TabbedListProps<Row, Action, CellProps>) {
   const list = useRef<ListViewHandle>(null)
   // Screens above drop the list, which comes back where it was.
-  const place = useKept('TabbedList', () => ({ offset: 0, headerHeight: 0, lastRow: 0, selectedIndex, topCount }))
+  const place = useKept('TabbedList', () => ({ offset: 0, headerHeight: 0, lastRow: 0, selectedIndex }))
   const [firstRows, setFirstRows] = useState(Math.max(FIRST_ROWS, place.offset && place.lastRow + 1))
   const isReturning = useRef(place.offset > 0)
   const [isStuck, setStuck] = useState(place.offset > 0 && place.offset >= place.headerHeight)
@@ -56,12 +53,6 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
     // The rows of another tab begin right below the tabs.
     if (place.offset > place.headerHeight) list.current?.scrollTo({ y: place.headerHeight, animated: false })
   }, [selectedIndex, place])
-
-  useEffect(() => {
-    if (topCount === place.topCount) return
-    place.topCount = topCount
-    list.current?.scrollToTop()
-  }, [topCount, place])
 
   const showTabs = () => list.current?.scrollTo({ y: place.headerHeight, animated: !isStuck })
 
