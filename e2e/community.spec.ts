@@ -9,14 +9,14 @@ test.beforeEach(({ service }) => service.logIn())
 test('the feed goes on through its circles, and a like on the way stays', async ({ page }) => {
   await page.goto('/show')
   await expect(page.getByText('学堂作业')).toBeVisible()
-  await scrollTo(page, '蓝莓爆浆麦芬')
+  await scrollTo(page, '烤箱温度高了 10 度')
   await expect(page.getByText('学堂作业')).not.toBeInViewport()
 
   await tab(page, '面包圈').click()
   await expect(page.getByText('第三次交作业，终于满意了。').first()).toBeInViewport()
   await page.getByText('2201', { exact: true }).click()
   await expect(page.getByText('2202', { exact: true })).toBeVisible()
-  await scrollTo(page, '玛格丽特披萨')
+  await scrollTo(page, '组织很细，回弹也好。')
 
   await tab(page, '最新').click()
   await expect(page.getByText('第一次做就成功了，方子很稳！').first()).toBeInViewport()
