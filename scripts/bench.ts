@@ -9,13 +9,13 @@ import { startService } from './service'
  * Measures the built app in Chromium against the sample service. To measure more, write a function that opens a page
  * and returns its figures by name, and add it to `measures`. `npm run bench recipe` runs one alone.
  */
-const measures = [measureStart, measureFeed, measureRecipe, measureStep, measureClosedScreens]
+const measures = [measureStart, measureFeed, measureCommunity, measureRecipe, measureStep, measureClosedScreens]
 
 const wanted = measures.filter(({ name }) => name.toLowerCase().includes(process.argv[2] ?? ''))
 const app = await startService()
 const browser = await chromium.launch({ executablePath: findBrowser() })
 for (const measure of wanted) {
-  for (const [name, figure] of Object.entries(await measure())) console.log(`${name.padEnd(40)}${figure}`)
+  for (const [name, figure] of Object.entries(await measure())) console.log(`${name.padEnd(46)}${figure}`)
 }
 await browser.close()
 app.stop()
@@ -76,17 +76,28 @@ async function buildBareApp() {
   return folder
 }
 
-/** How steadily a home feed of 1,000 cards moves under a thumb, here and at a quarter of this machine's speed. */
-async function measureFeed() {
+function measureFeed() {
+  return scrollFeed('home', '/', '**/getIndexSelect*')
+}
+
+function measureCommunity() {
+  return scrollFeed('community', '/show', '**/getNewRecipeDish*')
+}
+
+/** How steadily a feed of 1,000 cards moves under a thumb, here and at a quarter of this machine's speed. */
+async function scrollFeed(name: string, path: string, request: string) {
   // Who scrolls sees a frame that takes the time of two.
   const late = 34
   const shares: string[] = []
   const mounted: number[] = []
   for (const rate of [1, 4]) {
     const page = await openPage()
-    await page.route('**/getIndexSelect*', lengthenFeed)
-    await page.goto(app.address)
-    await page.getByText('本周食单').waitFor()
+    await page.route(request, lengthenFeed)
+    await page.goto(app.address + path)
+    await page
+      .getByText(/^Card \d+$/)
+      .first()
+      .waitFor()
     await page.waitForTimeout(1000)
     const session = await page.context().newCDPSession(page)
     await session.send('Emulation.setCPUThrottlingRate', { rate })
@@ -98,18 +109,18 @@ async function measureFeed() {
     await page.close()
   }
   return {
-    'Late frames while the home feed scrolls': shares.join(', '),
+    [`Late frames while the ${name} feed scrolls`]: shares.join(', '),
     'Cards mounted of its 1,000': mounted.join(', '),
   }
 }
 
 async function lengthenFeed(route: Route) {
   const answer = await (await route.fetch()).json()
-  const { data } = answer.data
-  answer.data.data = Array.from({ length: 1000 }, (_, i) => ({
+  const feed = answer.data.content ?? answer.data
+  const { data } = feed
+  feed.data = Array.from({ length: 1000 }, (_, i) => ({
     ...data[i % data.length],
-    contentId: i,
-    coverTitle: `Card ${i}`,
+    ...{ contentId: i, coverTitle: `Card ${i}`, introduce: `Card ${i}` },
   }))
   await route.fulfill({ json: answer })
 }

@@ -31,6 +31,7 @@ const env = {
   gdtAppId: process.env.EXPO_PUBLIC_GDT_APP_ID,
   qqVideoHost: process.env.EXPO_PUBLIC_QQ_VIDEO_HOST,
   qqFlashHost: process.env.EXPO_PUBLIC_QQ_FLASH_HOST,
+  factionClientId: process.env.EXPO_PUBLIC_FACTION_CLIENT_ID,
   downloadUrl: process.env.EXPO_PUBLIC_DOWNLOAD_URL,
   downloadQrCode: process.env.EXPO_PUBLIC_DOWNLOAD_QR_CODE,
   supportContact: process.env.EXPO_PUBLIC_SUPPORT_CONTACT,
@@ -83,6 +84,8 @@ export const settings = {
     env.coursewareImage,
     encodeURI(`${host}/cdn/banner.做好了，拍张照.交作业，老师逐份点评.chiffon-vanilla.camera?604X283`),
   ),
+  /** Whose recipes the page of the community's leader shows. */
+  factionClientId: text(env.factionClientId, '12'),
   /** The app's own WeChat mini program. */
   miniProgramId: text(env.miniProgramId, 'gh_panquo'),
   /** The app's id at the GDT ad network. */

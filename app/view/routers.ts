@@ -2,7 +2,7 @@ import { eager, lazy, type PageEntry, type RouterTable, type TabRoute } from '@/
 import { accountRoutes } from './pages/account/routes'
 import { activityRoutes } from './pages/activity/routes'
 import { courseCommunityRoutes } from './pages/courseCommunity/routes'
-import { dishRoutes } from './pages/dish/routes'
+import { dishRoutes, show } from './pages/dish/routes'
 import { IndexController } from './pages/home/IndexController'
 import { homeRoutes } from './pages/home/routes'
 import { learnRoutes, school } from './pages/learn/routes'
@@ -14,12 +14,11 @@ import { roomRoutes } from './pages/room/routes'
 import { searchRoutes } from './pages/search/routes'
 import { signinRoutes } from './pages/signin/routes'
 import { clientHome, userRoutes } from './pages/user/routes'
-import { placeholder } from './placeholder'
 
 const tabs = [
   { path: 'index', controller: eager(IndexController) },
   { path: 'live', controller: school },
-  { path: 'show', controller: placeholder },
+  { path: 'show', controller: show },
   { path: 'self/(:num)', controller: clientHome },
 ] as const satisfies readonly TabRoute[]
 

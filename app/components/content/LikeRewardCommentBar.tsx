@@ -23,27 +23,57 @@ interface ButtonLook {
   textStyle?: StyleProp<TextStyle>
 }
 
-export interface LikeRewardCommentBarProps extends ButtonLook {
+interface LikeRewardBarProps extends ButtonLook {
   likeNum?: number | string
   rewardNum?: number | string
-  commentNum?: number | string
   /** The user has liked the content. */
   isLike?: boolean
   hasRewarded?: boolean
   likeOnPress?(): void
   rewardOnPress?(): void
-  commentOnpress?(): void
   style?: StyleProp<ViewStyle>
   likeStyle?: StyleProp<ViewStyle>
   rewardStyle?: StyleProp<ViewStyle>
+}
+
+export interface LikeRewardCommentBarProps extends LikeRewardBarProps {
+  commentNum?: number | string
+  commentOnpress?(): void
   commentStyle?: StyleProp<ViewStyle>
 }
 
 /** Likes, rewards and comments of a piece of content: how many there are, and a button for each. */
-export function LikeRewardCommentBar({ imageStyle, textStyle, ...props }: LikeRewardCommentBarProps) {
+export const LikeRewardCommentBar = ({
+  commentNum,
+  commentOnpress,
+  commentStyle,
+  ...props
+}: LikeRewardCommentBarProps) => (
+  <View style={[styles.bar, props.style]}>
+    <LikeAndReward {...props} />
+    <Button
+      icon={images.new.comment}
+      text={commentNum || '评论'}
+      onPress={commentOnpress}
+      style={commentStyle}
+      imageStyle={props.imageStyle}
+      textStyle={props.textStyle}
+    />
+  </View>
+)
+
+/** The same without comments, and with a line between the two. */
+export const LikeRewardBar = (props: LikeRewardBarProps) => (
+  <View style={[styles.bar, props.style]}>
+    <LikeAndReward {...props} />
+    <View style={styles.divider} />
+  </View>
+)
+
+function LikeAndReward({ imageStyle, textStyle, ...props }: LikeRewardBarProps) {
   const look = { imageStyle, textStyle }
   return (
-    <View style={[styles.bar, props.style]}>
+    <>
       <Button
         icon={props.isLike ? images.new.likeActive : images.new.like}
         text={props.likeNum || '点赞'}
@@ -62,14 +92,7 @@ export function LikeRewardCommentBar({ imageStyle, textStyle, ...props }: LikeRe
         style={props.rewardStyle}
         {...look}
       />
-      <Button
-        icon={images.new.comment}
-        text={props.commentNum || '评论'}
-        onPress={props.commentOnpress}
-        style={props.commentStyle}
-        {...look}
-      />
-    </View>
+    </>
   )
 }
 
@@ -116,6 +139,14 @@ const styles = StyleSheet.create({
     borderTopWidth: 1 / common.pixelRatio,
     borderTopColor: '#F5F7F9',
     backgroundColor: '#fff',
+  },
+  divider: {
+    position: 'absolute',
+    left: '50%',
+    top: rpx(9),
+    width: rpx(2),
+    height: rpx(62),
+    backgroundColor: '#F5F7F9',
   },
   button: { flex: 1, justifyContent: 'center' },
   pressed: { backgroundColor: '#f1f1f1' },

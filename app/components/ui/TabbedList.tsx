@@ -13,14 +13,12 @@ interface TabbedListProps<Row extends ListRow, Action, CellProps>
   extends Omit<ListViewProps<Row, Action, CellProps>, OwnSettings> {
   /** What scrolls away above the tabs. */
   header: ReactNode
-  /** The bar of tabs. `isStuck` tells that the rows scroll under it. */
-  renderTabs(isStuck: boolean): ReactElement
+  /** The bar of tabs. `isStuck` tells that the rows scroll under it; `showTabs` takes it to the top. */
+  renderTabs(isStuck: boolean, showTabs: () => void): ReactElement
   /** The tab whose rows are shown. */
   selectedIndex: number
   /** What stands below the tabs when there are no rows. */
   renderEmpty?: () => ReactNode
-  /** Scrolls to the very top whenever it changes. */
-  topCount?: number
 }
 
 const FIRST_ROWS = 5
@@ -31,13 +29,12 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
   renderTabs,
   selectedIndex,
   renderEmpty,
-  topCount = 0,
   renderFooter,
   ...props
 }: TabbedListProps<Row, Action, CellProps>) {
   const list = useRef<ListViewHandle>(null)
   // Screens above drop the list, which comes back where it was.
-  const place = useKept('TabbedList', () => ({ offset: 0, headerHeight: 0, lastRow: 0, selectedIndex, topCount }))
+  const place = useKept('TabbedList', () => ({ offset: 0, headerHeight: 0, lastRow: 0, selectedIndex }))
   const [firstRows, setFirstRows] = useState(Math.max(FIRST_ROWS, place.offset && place.lastRow + 1))
   const isReturning = useRef(place.offset > 0)
   const [isStuck, setStuck] = useState(place.offset > 0 && place.offset >= place.headerHeight)
@@ -57,11 +54,7 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
     if (place.offset > place.headerHeight) list.current?.scrollTo({ y: place.headerHeight, animated: false })
   }, [selectedIndex, place])
 
-  useEffect(() => {
-    if (topCount === place.topCount) return
-    place.topCount = topCount
-    list.current?.scrollToTop()
-  }, [topCount, place])
+  const showTabs = () => list.current?.scrollTo({ y: place.headerHeight, animated: !isStuck })
 
   const measureHeader = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout
@@ -94,7 +87,7 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
         props.contentContainerStyle,
       ]}
       renderHeader={() => <View onLayout={measureHeader}>{header}</View>}
-      pinned={renderTabs(isStuck)}
+      pinned={renderTabs(isStuck, showTabs)}
       renderFooter={() => (
         <>
           {props.itemsData.isEmpty() && !props.hasMore && renderEmpty?.()}

@@ -1,6 +1,9 @@
+import type { ContentRow, Page } from '@/components/content/contentItem'
+import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
-import { http } from '@/core/http/http'
+import { http, isUnanswered } from '@/core/http/http'
+import { loginClientModel } from '@/core/session/loginClientModel'
 
 /** What a new dish says and shows. */
 export interface DishPublishBody {
@@ -19,17 +22,42 @@ export interface DishPublishBody {
 /** A new dish that takes part in an activity. */
 export interface DishJoinResult {
   dishContentId: number
-  activityComponent: { activityContentId: number; contentActivityComponentId: number }
+  /** Absent when it has turned out that the dish had been posted before. */
+  activityComponent?: { activityContentId: number; contentActivityComponentId: number }
 }
+
+const isSame = (dish: DishPublishBody) => (row: ContentRow) =>
+  row.introduce === dish.introduce && row.image?.join() === dish.image.join()
 
 /** Posts a dish. After a refusal a call gives nothing, or false, and the user has read why. */
 export const dishEditModel = Models.createClass({
+  /** No answer has come to a post, which may stand all the same. */
+  isUnclear: false,
+
   /** Gives the id of the new dish. */
-  publishDish: (dish: DishPublishBody) => ask.post<number>('/dish/add', dish),
+  publishDish(dish: DishPublishBody) {
+    return this.post<number>('/dish/add', dish, (contentId) => contentId)
+  },
 
   /** Posts it and enters it in an activity. */
-  publishDishAndActivity: (dish: DishPublishBody & { activityContentId: number }) =>
-    ask.post<DishJoinResult>('/dish/addAndJoinActivity', dish),
+  publishDishAndActivity(dish: DishPublishBody & { activityContentId: number }) {
+    return this.post<DishJoinResult>('/dish/addAndJoinActivity', dish, (dishContentId) => ({ dishContentId }))
+  },
+
+  /** Posts a dish once: where it is unclear whether it stands already, the service is asked first. */
+  async post<Result>(path: string, dish: DishPublishBody, toResult: (contentId: number) => Result) {
+    if (this.isUnclear) {
+      const clientId = new loginClientModel().get().get('clientId')
+      const answer = await ask.onTap<{ cookClient: { dish: Page<ContentRow> } }>('/client/getDish', { clientId })
+      if (!answer) return
+      const posted = answer.cookClient.dish.data.find(isSame(dish))
+      if (posted) return toResult(posted.contentId)
+    }
+    const answer = await http.post<Result>(path, dish)
+    this.isUnclear ||= isUnanswered(answer)
+    if (answer.code !== 0) message(answer.msg)
+    return answer.data
+  },
 
   /** Adds a posted dish to a tribe. */
   publishToTribe: (contentId: number, tribeId: number) => tell('/tribe/addDish', { contentId, tribeId }),

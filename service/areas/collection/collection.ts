@@ -3,7 +3,6 @@ import type { RecipeMenu } from '@/view/shared/recipeMenu'
 import { type Answers, type Call, Refusal } from '../../call'
 import { type Collection, type Content, kinds, type Menu, type VideoSeries } from '../../records'
 import { classifyTree } from '../../shared/classify'
-import { topicsFor } from '../../shared/communities'
 import { contentAt, contentOfKindAt, contentsOf, ownContentAt } from '../../shared/lookup'
 import { newPost } from '../../shared/post'
 import { collect } from '../../shared/reactions'
@@ -93,8 +92,6 @@ function setEntries(call: Call, menu: Menu, entries: number[]) {
 
 export const collectionAnswers: Answers = {
   'GET /classify/getByEditRecipe': () => ({ classify: classifyTree }),
-  'GET /community/getByLimit': (call) =>
-    call.page(topicsFor(call.number('isShow')), ({ communityId, name }) => ({ communityId, name })),
 
   'GET /collection/get': (call) => {
     const collection = collectionRecord(call, collectionAt(call))

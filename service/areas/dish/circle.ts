@@ -9,7 +9,7 @@ import { contentRow } from '../../shared/rows'
 const IS_SHOW = 4
 
 /** What members file under the circle; the sample content finds its place by its category, or anywhere. */
-function postsIn(call: Call, communityId: number) {
+export function postsIn(call: Call, communityId: number) {
   const category = communities.find((one) => one.communityId === communityId)?.category
   const fits = (recipe: Recipe) => (category ? isIn(recipe, category) : recipe.contentId % 9 === communityId % 9)
   const recipes = publishedRecipes(call).filter((recipe) => recipe.communityId === communityId || fits(recipe))

@@ -8,8 +8,9 @@ import { LIVE } from '../../shared/courses'
 import { contentsOf, isIn, publishedRecipes, related, shuffled } from '../../shared/lookup'
 import { authorOf, contentRow } from '../../shared/rows'
 import { homeBlocks } from './homeBlocks'
+import { recommendedRecipes } from './recommended'
 
-/** The `type` for which `recommend/getContent` gives collections; all others give courses. */
+/** The `type` for which `recommend/getContent` gives collections; all others give courses, and none recipes. */
 const COLLECTIONS = '2'
 
 /** What a beginner should bake first. */
@@ -103,10 +104,13 @@ export const homeAnswers: Answers = {
   },
 
   'GET /recommend/getRandContent': randomCourses,
-  'GET /recommend/getContent': (call) =>
-    call.text('type') === COLLECTIONS
+  'GET /recommend/getContent': (call) => {
+    const type = call.text('type')
+    if (!type) return recommendedRecipes(call)
+    return type === COLLECTIONS
       ? call.page(contentsOf(call, kinds.collection), (content) => collectionRow(call, content))
-      : randomCourses(call),
+      : randomCourses(call)
+  },
   'GET /recommend/getClassifyCourse': classifyCourses,
   'GET /v2/recommend/getClassifyCourse': () => ({ showNum: 3 }),
 

@@ -1,12 +1,16 @@
 import { lazy, membersOnly } from '@/core/router/page'
-import { placeholder } from '@/view/placeholder'
+
+/** The community is one of the tabs, too. */
+export const show = lazy(() => import('./show/ShowController').then((m) => m.ShowController))
+
+const master = lazy(() => import('./master/ShowMasterController').then((m) => m.ShowMasterController))
 
 export const dishRoutes = {
-  'show/recipe': placeholder,
-  'show/master': placeholder,
-  'show/recommend': placeholder,
-  'show/faction': placeholder,
-  discoverCircle: placeholder,
+  'show/recipe': show,
+  'show/master': master,
+  'show/recommend': master,
+  'show/faction': lazy(() => import('./faction/ShowFactionController').then((m) => m.ShowFactionController)),
+  discoverCircle: lazy(() => import('./discover/DiscoverCircleController').then((m) => m.DiscoverCircleController)),
   'bakingCircle/(:num)': lazy(() => import('./circle/BakingCircleController').then((m) => m.BakingCircleController)),
   'dish/(:num)': lazy(() => import('./detail/DishController').then((m) => m.DishController)),
   'dish/edit': membersOnly(lazy(() => import('./edit/DishPostController').then((m) => m.DishPostController))),

@@ -18,11 +18,12 @@ import { rpx } from '@/core/style/rpx'
 import { delay } from '@/core/util/delay'
 import type { Immutable } from '@/core/util/immutable'
 import { RefreshControl } from '@/platform/RefreshControl'
+import type { FeedTab } from '@/view/shared/CircleFeed'
 import type { CourseList } from '@/view/shared/recommendCourseModel'
 import { FEED_TABS_HEIGHT, FeedTabs } from './FeedTabs'
 import { type FeedRow, toFeedRows } from './feedRows'
 import { HOME_CELL_HEIGHT, HomeRecommendCell } from './HomeRecommendCell'
-import type { FeedItem, FeedTab } from './homeTypes'
+import type { FeedItem } from './homeTypes'
 
 interface HomeFeedProps {
   tabs: List<Immutable<FeedTab>>

@@ -115,7 +115,6 @@ export const IndexController = Controllers.createClass({
   },
 
   fetchFeed(index = 0) {
-    if (!this.recommendRecipeModel.hasTags) this.recommendRecipeModel.fetchTag()
     return this.recommendRecipeModel.fetch(index)
   },
 

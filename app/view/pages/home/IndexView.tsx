@@ -6,25 +6,13 @@ import { analyseModule } from '@/core/errors/analyseModule'
 import { Boundary } from '@/core/errors/Boundary'
 import { Views } from '@/core/framework/Views'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
-import { page } from '@/core/page/page'
 import { images } from '@/core/style/images'
+import { messageButton } from '@/view/shared/messageButton'
 import { CategorySection } from './CategorySection'
 import { countStart } from './countStart'
 import { HomeFeed } from './HomeFeed'
 import type { IndexController } from './IndexController'
 import { updateCheck } from './updateCheck'
-
-/** What the number on the message button is the sum of. */
-const UNREAD = [
-  'commentNum',
-  'otherNum',
-  'rewardNum',
-  'letterNum',
-  'questionNum',
-  'feedbackNum',
-  'courseNum',
-  'followNum',
-] as const
 
 export const IndexView = Views.createClass<IndexController>()({
   getInitialState: () => ({ isVisibleAdd: false }),
@@ -47,12 +35,7 @@ export const IndexView = Views.createClass<IndexController>()({
           <NavBar
             left={{ source: images.navigation.add, title: '发布', onPress: () => this.openAdd() }}
             title={() => <SearchBar style={{ flex: 1 }} />}
-            right={{
-              source: images.navigation.message,
-              title: '消息',
-              badge: UNREAD.reduce((sum, name) => sum + (remindCount.get(name) ?? 0), 0),
-              onPress: () => page.go('/remind/all'),
-            }}
+            right={messageButton(remindCount, remindCount.get('followNum'))}
           />
           {isLoading ? <LoadingView /> : this.renderFeed()}
         </LazyNavContainer>

@@ -43,18 +43,6 @@ export interface CategoryBlock {
   item: BannerItem[]
 }
 
-/** A tab of the home feed that shows one circle of the community. */
-export interface CommunityTag {
-  communityTagId: number
-  tagName: string
-  communityId: number
-}
-
-export interface FeedTab {
-  key: string | number
-  title: string
-}
-
 /** A row of the home selection. */
 export interface RecommendRow {
   /** The kind of content; 16 is a course. */

@@ -89,7 +89,7 @@ export const DishPostController = Controllers.createClass({
     if (!entry) return false
     message('参赛成功')
     const { dishContentId, activityComponent } = entry
-    if (this.isContest()) {
+    if (this.isContest() && activityComponent) {
       const args = {
         activityId: activityComponent.activityContentId,
         activityAwardType: this.getNumber('activityAwardType'),

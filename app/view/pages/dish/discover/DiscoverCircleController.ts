@@ -1,0 +1,31 @@
+import { Controllers } from '@/core/framework/createClass'
+import { DiscoverCircleView } from './DiscoverCircleView'
+import { foundLikeModel } from './foundLikeModel'
+
+/** The way to all circles and tribes. */
+export const DiscoverCircleController = Controllers.createClass({
+  models: { foundLikeModel },
+
+  initialize() {
+    this.loadView(DiscoverCircleView)
+  },
+
+  onCreate() {
+    this.fetch()
+  },
+  onResume() {
+    this.fetch()
+  },
+
+  fetch() {
+    return this.foundLikeModel.fetchLimit()
+  },
+  fetchMore() {
+    return this.foundLikeModel.fetchLimitMore()
+  },
+
+  render() {
+    return { limitData: this.foundLikeModel.getLimit() }
+  },
+})
+export type DiscoverCircleController = InstanceType<typeof DiscoverCircleController>

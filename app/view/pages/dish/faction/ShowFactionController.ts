@@ -1,0 +1,28 @@
+import { Controllers } from '@/core/framework/createClass'
+import { FactionView } from './FactionView'
+import { factionModel } from './factionModel'
+
+/** The recipes of the community's leader. */
+export const ShowFactionController = Controllers.createClass({
+  models: { factionModel },
+
+  initialize() {
+    this.loadView(FactionView)
+  },
+  onCreate() {
+    this.fetch()
+    this.factionModel.fetchFactionMasterDynamic()
+  },
+
+  fetch() {
+    return this.factionModel.fetch()
+  },
+  fetchMore() {
+    return this.factionModel.fetchMore()
+  },
+
+  render() {
+    return { data: this.factionModel.getData(), feedActions: this.factionModel.feedActions }
+  },
+})
+export type ShowFactionController = InstanceType<typeof ShowFactionController>

@@ -1,0 +1,28 @@
+import { Controllers } from '@/core/framework/createClass'
+import { RecommendMasterView } from './RecommendMasterView'
+import { recommendMasterModel } from './recommendMasterModel'
+
+/** Recommended recipes, or the posts of experts. */
+export const ShowMasterController = Controllers.createClass({
+  models: { recommendMasterModel },
+
+  initialize() {
+    this.loadView(RecommendMasterView)
+  },
+  onCreate() {
+    this.fetch()
+  },
+
+  fetch() {
+    return this.recommendMasterModel.fetch()
+  },
+  fetchMore() {
+    return this.recommendMasterModel.fetchMore()
+  },
+
+  render() {
+    const { isRecommend, ads, feedActions } = this.recommendMasterModel
+    return { isRecommend, ads, feedActions, data: this.recommendMasterModel.getData() }
+  },
+})
+export type ShowMasterController = InstanceType<typeof ShowMasterController>

@@ -1,0 +1,133 @@
+import type { List } from 'immutable'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { Avatar } from '@/components/content/Avatar'
+import type { FeedCellActions } from '@/components/content/FeedCell'
+import { FollowButton } from '@/components/content/FollowButton'
+import { LikeRewardBar } from '@/components/content/LikeRewardCommentBar'
+import type { ListCellProps } from '@/components/ui/ListView'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+import { AdBlock } from './AdBlock'
+import type { AdLink, MasterItem } from './recommendMasterModel'
+
+interface WaterfallCellProps extends ListCellProps<Immutable<MasterItem>, FeedCellActions> {
+  ads: List<Immutable<AdLink>>
+}
+
+/** After so many cards there is room for an ad. */
+const CARDS_PER_AD = 5
+const SMALL = 1
+
+/** A post as a large card, and below every fifth one an ad. */
+export function WaterfallCell({ data, index, action, ads }: WaterfallCellProps) {
+  const key = data.get('key')
+  const visitor = data.get('visitClient')
+  const place = (index + 1) / CARDS_PER_AD
+  const ad = Number.isInteger(place) ? ads.get(place - 1) : undefined
+  return (
+    <>
+      <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
+        {data.get('style') === SMALL ? (
+          <SmallBody data={data} />
+        ) : (
+          <LargeBody data={data} follow={() => action.follow(key)} />
+        )}
+        <LikeRewardBar
+          likeNum={data.get('likeNum')}
+          rewardNum={data.get('rewardNum')}
+          isLike={Number(visitor?.get('likeNum')) === 1}
+          hasRewarded={Number(visitor?.get('rewardNum')) === 1}
+          likeOnPress={() => action.like(key)}
+          rewardOnPress={() => action.reward(key)}
+          style={styles.bar}
+        />
+      </Pressable>
+      {ad && <AdBlock ad={ad} />}
+    </>
+  )
+}
+
+interface BodyProps {
+  data: Immutable<MasterItem>
+}
+
+function LargeBody({ data, follow }: BodyProps & { follow(): void }) {
+  const title = data.get('title')
+  const summary = data.get('coverSummary')
+  return (
+    <>
+      <ScaleImage image={data.get('coverImage')} width={rpx(678)} scale={400 / 678} />
+      <View style={styles.words}>
+        {summary ? (
+          <Text numberOfLines={2} style={styles.text}>
+            <Text style={styles.bold}>{title}</Text>
+            {`  ${summary}`}
+          </Text>
+        ) : (
+          <Text numberOfLines={1} style={[styles.titleAlone, styles.bold]}>
+            {title}
+          </Text>
+        )}
+        <Author data={data}>
+          <FollowButton isFollow={data.get('visitClient')?.get('isFollow')} onPress={follow} style={styles.follow} />
+        </Author>
+      </View>
+    </>
+  )
+}
+
+const SmallBody = ({ data }: BodyProps) => (
+  <View style={styles.small}>
+    <ScaleImage image={data.get('coverImage')} width={rpx(260)} scale={200 / 260} style={styles.smallCover} />
+    <View style={styles.smallWords}>
+      <Text numberOfLines={2} style={styles.text}>
+        {data.get('title')}
+      </Text>
+      <Author data={data} />
+    </View>
+  </View>
+)
+
+const Author = ({ data, children }: BodyProps & { children?: React.ReactNode }) => {
+  const name = data.get('clientName') ?? ''
+  return (
+    <View style={styles.author}>
+      <Avatar clientId={data.get('clientId') ?? 0} name={name} image={data.get('clientImage')} width={rpx(54)} />
+      <Text numberOfLines={1} style={[styles.name, !children && styles.grey]}>
+        {name}
+      </Text>
+      {data.get('isMaster') === 1 && <ScaleImage image={images.client.talent} width={rpx(110)} />}
+      <View style={styles.end}>{children}</View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: rpx(36),
+    marginVertical: rpx(18),
+    borderRadius: 4,
+    backgroundColor: '#fff',
+    overflow: 'hidden',
+    ...common.shadowStyle,
+  },
+  words: { paddingHorizontal: rpx(24), paddingTop: rpx(20) },
+  text: { fontSize: rpx(30), lineHeight: rpx(42), color: colors.black31 },
+  bold: { fontWeight: 'bold' },
+  titleAlone: { fontSize: rpx(36), lineHeight: rpx(48), color: colors.black31 },
+  small: { flexDirection: 'row', gap: rpx(24), padding: rpx(24), paddingBottom: 0 },
+  smallCover: { borderRadius: 4 },
+  smallWords: { flex: 1, justifyContent: 'space-between' },
+  author: { minHeight: 30, marginTop: rpx(16), flexDirection: 'row', alignItems: 'center', gap: rpx(14) },
+  name: { flexShrink: 1, fontSize: rpx(26), color: colors.black31 },
+  grey: { color: '#999' },
+  end: { flexGrow: 1, alignItems: 'flex-end' },
+  follow: { width: rpx(108), height: rpx(54), borderRadius: 4 },
+  bar: { marginTop: rpx(24), marginHorizontal: rpx(24) },
+})

@@ -1,0 +1,122 @@
+import { StyleSheet, View } from 'react-native'
+import { NewCommentModal } from '@/components/content/NewCommentModal'
+import { AddModal } from '@/components/ui/AddModal'
+import { EmptyList } from '@/components/ui/EmptyList'
+import { ImageButton } from '@/components/ui/ImageButton'
+import { listProps } from '@/components/ui/ListView'
+import { NavBar } from '@/components/ui/NavBar'
+import { ScrollTabStrip } from '@/components/ui/ScrollTabStrip'
+import { SearchBar } from '@/components/ui/SearchBar'
+import { TabbedList } from '@/components/ui/TabbedList'
+import { TipBubble } from '@/components/ui/TipBubble'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { Views } from '@/core/framework/Views'
+import { LazyNavContainer } from '@/core/functionPage/useShow'
+import { page } from '@/core/page/page'
+import { images } from '@/core/style/images'
+import { rpx } from '@/core/style/rpx'
+import { messageButton } from '@/view/shared/messageButton'
+import { CategoryStrip } from './CategoryStrip'
+import { PostCell } from './PostCell'
+import type { ShowController } from './ShowController'
+import { showTabs } from './showTabs'
+
+export const ShowView = Views.createClass<ShowController>()({
+  getInitialState: () => ({ isVisibleAdd: false }),
+
+  openAdd() {
+    this.setState({ isVisibleAdd: true })
+    if (!this.props.addTipHidden) this.action('hideAddTip')
+  },
+
+  select(index: number, toTop: () => void) {
+    const show = () => {
+      this.action('fetch', index)
+      toTop()
+      const sort = this.props.tagData.get(index)?.get('title') ?? ''
+      analyseModule.trackEventWithMap('click_show_sort', { sort })
+    }
+    if (index === showTabs.FOLLOWED) page.checkLogin(show)
+    else show()
+  },
+
+  render() {
+    const { isHome, addTipHidden, remindCount, newComment } = this.props
+    return (
+      <>
+        <LazyNavContainer>
+          {this.renderBar()}
+          {this.renderFeed()}
+          {!addTipHidden && <TipBubble left={isHome ? undefined : 50} />}
+        </LazyNavContainer>
+        <AddModal
+          isVisible={this.state.isVisibleAdd}
+          draftNum={remindCount.get('recipeDraftNum')}
+          onHide={() => this.setState({ isVisibleAdd: false })}
+        />
+        <NewCommentModal
+          newComment={newComment}
+          onCommentChange={(comment) => this.action('setNewCommentData', comment)}
+          onSend={() => this.action('writeComment')}
+        />
+      </>
+    )
+  },
+
+  renderBar() {
+    const { isHome, remindCount } = this.props
+    const publish = { source: images.navigation.add, onPress: () => this.openAdd() }
+    return (
+      <NavBar
+        left={isHome ? { ...publish, title: '发布' } : { type: 'back' }}
+        title={() =>
+          isHome ? (
+            <SearchBar style={styles.middle} />
+          ) : (
+            <View style={styles.middle}>
+              <ImageButton {...publish} label="发布" imageProps={{ style: styles.publish }} />
+            </View>
+          )
+        }
+        right={messageButton(remindCount)}
+      />
+    )
+  },
+
+  renderFeed() {
+    const { categorys, tagData, selectedIndex, recipes, allNewCourseDishsData, feedActions } = this.props
+    return (
+      <TabbedList
+        {...listProps(recipes)}
+        header={
+          <View style={styles.categories}>
+            {categorys.map((category) => (
+              <CategoryStrip key={category.get('categoryId')} itemsData={category.get('item')} />
+            ))}
+          </View>
+        }
+        renderTabs={(isStuck, toTop) => (
+          <ScrollTabStrip
+            itemsData={tagData}
+            selectedIndex={selectedIndex}
+            showShadow={isStuck}
+            onPress={(index) => this.select(index, toTop)}
+          />
+        )}
+        selectedIndex={selectedIndex}
+        cell={PostCell}
+        cellProps={{ homework: selectedIndex === showTabs.HOMEWORK ? allNewCourseDishsData.get('data') : undefined }}
+        action={feedActions}
+        renderEmpty={() => <EmptyList />}
+        onTop={() => this.action('fetch', selectedIndex)}
+        onBottom={() => this.action('fetchMore')}
+      />
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  middle: { flex: 1 },
+  publish: { width: 27, height: 27 },
+  categories: { gap: rpx(20), paddingVertical: rpx(20), backgroundColor: '#fff' },
+})

@@ -1,0 +1,91 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import type { ContentItem } from '@/components/content/contentItem'
+import { http } from '@/core/http/http'
+import { PageHelper } from '@/core/list/PageHelper'
+import { CircleFeed, toPosts } from './CircleFeed'
+
+jest.mock('@/core/dialog/message')
+
+const CAKES = { communityTagId: 1, tagName: '蛋糕圈', communityId: 91 }
+const BREADS = { communityTagId: 2, tagName: '面包圈', communityId: 92 }
+const rows = [
+  { contentId: 5, type: 2 },
+  { contentId: 6, type: 2 },
+]
+
+/** What the service answers to the question for the circles, and to that for the posts of any tab. */
+let circles: object
+let posts: object
+const get = jest
+  .spyOn(http, 'get')
+  .mockImplementation((async (path: string) => (path === '/community/getTag' ? circles : posts)) as never)
+
+const listOf = (path: string) => new PageHelper<ContentItem>(path, toPosts)
+const settle = () => new Promise((resolve) => setTimeout(resolve))
+
+const open = () =>
+  new CircleFeed({
+    fixed: ['关注', '最新'].map((title) => ({ key: title, title, list: listOf(title) })),
+    start: 1,
+    tagType: 2,
+    tagKey: 'circles',
+    createList: (communityId) => listOf(`circle ${communityId}`),
+    change: jest.fn(),
+  })
+const titlesOf = (feed: CircleFeed<ContentItem>) => feed.tagData.map((tab) => tab.get('title')).toJS()
+
+beforeEach(() => {
+  circles = { code: 1, msg: '' }
+  posts = { code: 0, data: { content: rows } }
+})
+
+test('the circles of the last start are there at once, and keep their place and rows when the new ones come', async () => {
+  await AsyncStorage.clear()
+  circles = { code: 0, data: [CAKES, BREADS] }
+  open().fetch(1)
+  await settle()
+
+  circles = { code: 1, msg: '' }
+  const feed = open()
+  await settle()
+  expect(titlesOf(feed)).toEqual(['关注', '最新', '蛋糕圈', '面包圈'])
+  await feed.fetch(3)
+  expect(get).toHaveBeenCalledWith('circle 92', expect.anything())
+
+  circles = { code: 0, data: [{ ...BREADS, tagName: '面包' }, CAKES] }
+  feed.fetch(3)
+  await settle()
+  expect(titlesOf(feed)).toEqual(['关注', '最新', '面包', '蛋糕圈'])
+  expect([feed.selectedIndex, feed.list.get().get('data').size]).toEqual([2, 2])
+})
+
+test('a selected circle that is gone makes way for the tab of the start', async () => {
+  await AsyncStorage.clear()
+  circles = { code: 0, data: [CAKES] }
+  open().fetch(1)
+  await settle()
+  const feed = open()
+  await settle()
+  circles = { code: 0, data: null }
+  feed.fetch(2)
+  await settle()
+  expect([titlesOf(feed), feed.selectedIndex]).toEqual([['关注', '最新'], 1])
+})
+
+test('a tab whose load has failed can be tried again', async () => {
+  const feed = open()
+  posts = { code: 1, msg: '' }
+  await feed.fetch(1)
+  expect(feed.list.get().get('hasFailed')).toBe(true)
+  posts = { code: 0, data: { content: rows } }
+  const retry = feed.fetchMore()
+  expect(feed.list.get().get('hasFailed')).toBe(false)
+  await retry
+  expect(feed.list.get().get('data').size).toBe(2)
+})
+
+test('posts come as a list or as a page', () => {
+  for (const content of [rows, { count: 2, data: rows }]) {
+    expect(toPosts({ content }).data.map(({ key }) => key)).toEqual(['5type2', '6type2'])
+  }
+})

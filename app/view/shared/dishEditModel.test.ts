@@ -1,0 +1,33 @@
+import { message } from '@/core/dialog/message'
+import { startModel } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { dishEditModel } from './dishEditModel'
+
+jest.mock('@/core/dialog/message')
+
+const DISH = { title: '戚风', introduce: '成功了', image: ['/a.jpg'], parentContentId: 0, communityId: 0 }
+const NO_ANSWER = { msg: '当前网络存在异常' } as never
+
+test('a dish whose post got no answer is looked for before it is posted again', async () => {
+  const post = jest.spyOn(http, 'post').mockResolvedValue(NO_ANSWER)
+  const own = jest.spyOn(http, 'getOnTap').mockResolvedValue(NO_ANSWER)
+  const standing = (...data: object[]) =>
+    own.mockResolvedValue({ code: 0, data: { cookClient: { dish: { data } } } } as never)
+  const model = startModel(dishEditModel, { __update: jest.fn() })
+
+  expect(await model.publishDish(DISH)).toBeUndefined()
+  expect(message).toHaveBeenCalledWith('当前网络存在异常')
+  expect(own).not.toHaveBeenCalled()
+  // Nobody knows how things stand.
+  await model.publishDish(DISH)
+  expect(post).toHaveBeenCalledTimes(1)
+
+  standing({ contentId: 8, introduce: '别的', image: ['/b.jpg'] }, { ...DISH, contentId: 7 })
+  expect(await model.publishDish(DISH)).toBe(7)
+  expect(await model.publishDishAndActivity({ ...DISH, activityContentId: 3 })).toEqual({ dishContentId: 7 })
+  expect(post).toHaveBeenCalledTimes(1)
+
+  standing()
+  post.mockResolvedValue({ code: 0, data: 9 } as never)
+  expect(await model.publishDish(DISH)).toBe(9)
+})

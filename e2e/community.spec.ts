@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+import { choosePictures, openAbove, scrollTo } from './page'
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).filter({ visible: true })
+
+test.beforeEach(({ service }) => service.logIn())
+
+test('the feed goes on through its circles, and a like on the way stays', async ({ page }) => {
+  await page.goto('/show')
+  await expect(page.getByText('学堂作业')).toBeVisible()
+  await scrollTo(page, '烤箱温度高了 10 度')
+  await expect(page.getByText('学堂作业')).not.toBeInViewport()
+
+  await tab(page, '面包圈').click()
+  await expect(page.getByText('第三次交作业，终于满意了。').first()).toBeInViewport()
+  await page.getByText('2201', { exact: true }).click()
+  await expect(page.getByText('2202', { exact: true })).toBeVisible()
+  await scrollTo(page, '组织很细，回弹也好。')
+
+  await tab(page, '最新').click()
+  await expect(page.getByText('第一次做就成功了，方子很稳！').first()).toBeInViewport()
+  await tab(page, '面包圈').click()
+  await expect(page.getByText('2202', { exact: true })).toBeInViewport()
+})
+
+test('a new dish comes first, and its first comment leads to it', async ({ page, service }) => {
+  page.on('filechooser', () => {})
+  const publish = page.getByRole('button', { name: '发布' })
+  await page.goto('/show')
+  await expect(page.getByText('学堂作业')).toBeVisible()
+  await publish.click()
+  await choosePictures(page, 1, () => page.getByText('上传作品').click())
+  await page.getByPlaceholder('说点关于美食的点滴…').fill('今天的第一炉')
+  await expect(page.getByLabel('删除图片')).toBeVisible()
+  await expect(page.getByText(/%$/)).toHaveCount(0)
+  await publish.click()
+  await page.getByText('关闭').click()
+  await page.waitForURL(/\/dish\/\d+$/)
+  await page.goBack()
+  await tab(page, '最新').click()
+  await expect(page.getByText('今天的第一炉')).toBeInViewport()
+
+  await service.trouble('/api/comment/writeComment', { code: 1, msg: '评论太快了' })
+  await page.getByText('评论', { exact: true }).first().click()
+  await page.getByPlaceholder('请输入评论').fill('闻到香味了')
+  await page.getByText('确定').click()
+  await expect(page.getByText('评论太快了')).toBeVisible()
+  await service.trouble('/api/comment/writeComment', {})
+  await page.getByText('确定').click()
+  await page.waitForURL(/\/dish\/\d+\?location=bottom$/)
+  await expect(page.getByText('闻到香味了')).toBeInViewport()
+})
+
+test('who logs out while reading what he follows comes back to what everybody sees', async ({ page }) => {
+  await page.goto('/show')
+  await tab(page, '关注').click()
+  await expect(page.getByText('已关注').first()).toBeVisible()
+  await openAbove(page, '/account')
+  await page.getByText('退出登录').click()
+  await page.waitForURL('/')
+
+  await tab(page, '烘焙圈').click()
+  await expect(tab(page, '作业')).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByText('学堂作业')).toBeVisible()
+  await tab(page, '关注').click()
+  await page.waitForURL(/login/)
+  await page.goBack()
+  await expect(tab(page, '作业')).toHaveAttribute('aria-selected', 'true')
+})
