@@ -1,17 +1,23 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import { backButton } from '@/platform/backButton'
 
+interface BackHandlerContainerProps {
+  onBack: () => void
+  /** It is not on screen for now. */
+  isHidden?: boolean
+  children: ReactNode
+}
+
 /** Takes every press of the back button while it is on screen: the newest container first. */
-export function BackHandlerContainer({ onBack, children }: { onBack: () => void; children: ReactNode }) {
+export function BackHandlerContainer({ onBack, isHidden, children }: BackHandlerContainerProps) {
   const latest = useRef(onBack)
   latest.current = onBack
-  useEffect(
-    () =>
-      backButton.add(() => {
-        latest.current()
-        return true
-      }),
-    [],
-  )
+  useEffect(() => {
+    if (isHidden) return
+    return backButton.add(() => {
+      latest.current()
+      return true
+    })
+  }, [isHidden])
   return children
 }

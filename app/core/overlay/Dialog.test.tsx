@@ -1,4 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
+import { navigationStateListenerCenter } from '@/core/page/navigationState'
+import { rootNavigator } from '@/core/page/rootNavigator'
 import { Text } from '@/core/style/Text'
 import { Dialog, type OverlayElement, type OverlayOptions } from './Dialog'
 import { overlays } from './overlays'
@@ -43,4 +45,22 @@ test('an overlay that cannot be drawn closes, and the others stay', () => {
   const broken = show(<Broken />)
   expect(texts()).toEqual(['alert'])
   expect(overlays.hideView(broken)).toBe(false)
+})
+
+test('an overlay waits while a login page covers its screen', () => {
+  const goTo = (...names: string[]) => {
+    const state = { key: 'root', routes: names.map((name) => ({ key: name, name })) }
+    rootNavigator.set({ getRootState: () => state } as never)
+    act(() => navigationStateListenerCenter.dispatch(undefined, state))
+  }
+  goTo('tabs', 'collection')
+  show('form')
+  goTo('tabs', 'collection', 'login')
+  show('question of the login page')
+  expect(texts()).toEqual(['question of the login page'])
+  act(() => void overlays.hideView())
+  expect(overlays.hideView()).toBe(false)
+  goTo('tabs', 'collection')
+  expect(texts()).toEqual(['form'])
+  rootNavigator.set(null)
 })

@@ -1,6 +1,8 @@
 import { Component, cloneElement, type ReactElement } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { Boundary } from '@/core/errors/Boundary'
+import { navigationStateListenerCenter } from '@/core/page/navigationState'
+import { rootNavigator } from '@/core/page/rootNavigator'
 import { ArrivalShield } from './ArrivalShield'
 import { BackHandlerContainer } from './BackHandlerContainer'
 
@@ -30,7 +32,14 @@ interface OverlayEntry {
   zIndex: number
   withoutBg: boolean
   cantBackpress: boolean
+  /** How many login pages were open before it. */
+  logins: number
 }
+
+const countLogins = () => rootNavigator.getRoutes().filter(({ name }) => name === 'login').length
+
+/** When a session ends, the login page covers the screen: what lies above that screen waits for the user's return. */
+const isWaiting = ({ logins, withoutBg }: OverlayEntry) => !withoutBg && countLogins() > logins
 
 let lastNode = 9999
 export const createNodeNum = () => ++lastNode
@@ -40,6 +49,15 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   override state = { stack: [] as OverlayEntry[] }
   /** The stack as it will be once React has drawn every change made in this turn. */
   private stack: OverlayEntry[] = []
+
+  private redraw = () => this.forceUpdate()
+
+  override componentDidMount() {
+    navigationStateListenerCenter.add(this.redraw)
+  }
+  override componentWillUnmount() {
+    navigationStateListenerCenter.remove(this.redraw)
+  }
 
   private draw(stack: OverlayEntry[]) {
     this.stack = stack
@@ -56,6 +74,7 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
       zIndex: zIndex ?? 0,
       withoutBg: !!withoutBg,
       cantBackpress: !!cantBackpress,
+      logins: countLogins(),
     }
     this.draw([...this.stack, entry].sort((a, b) => a.zIndex - b.zIndex))
     return node
@@ -63,7 +82,7 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
 
   hideView(node?: number) {
     Keyboard.dismiss()
-    const entry = node === undefined ? this.stack.at(-1) : this.stack.find((open) => open.node === node)
+    const entry = this.stack.findLast((open) => (node === undefined ? !isWaiting(open) : open.node === node))
     if (!entry || (node === undefined && entry.cantBackpress)) return false
     this.draw(this.stack.filter((open) => open !== entry))
     return true
@@ -79,19 +98,25 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   }
 
   override render() {
-    return this.state.stack.map(({ node, view, withoutBg, cantBackpress }) => (
-      <BackHandlerContainer key={node} onBack={() => !cantBackpress && this.hideView(node)}>
-        <Boundary onError={() => this.hideView(node)}>
-          {withoutBg ? (
-            view
-          ) : (
-            <View style={StyleSheet.absoluteFill}>
-              {view}
-              <ArrivalShield />
-            </View>
-          )}
-        </Boundary>
-      </BackHandlerContainer>
-    ))
+    return this.state.stack.map((entry) => {
+      const { node, view, withoutBg, cantBackpress } = entry
+      const isHidden = isWaiting(entry)
+      return (
+        <BackHandlerContainer key={node} isHidden={isHidden} onBack={() => !cantBackpress && this.hideView(node)}>
+          <Boundary onError={() => this.hideView(node)}>
+            {withoutBg ? (
+              view
+            ) : (
+              <View style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}>
+                {view}
+                <ArrivalShield />
+              </View>
+            )}
+          </Boundary>
+        </BackHandlerContainer>
+      )
+    })
   }
 }
+
+const styles = StyleSheet.create({ hidden: { display: 'none' } })
