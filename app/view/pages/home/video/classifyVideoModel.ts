@@ -1,4 +1,4 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
 import type { VideoCollection } from '../homeTypes'
@@ -20,21 +20,5 @@ const _dataFilter = ({ collections, count }: { collections: VideoCollection[]; c
 export type VideoCollectionRow = Immutable<ReturnType<typeof _dataFilter>['data'][number]>
 
 /** The collections of baking videos. */
-export const classifyVideoModel = Models.createClass({
-  list: slot<PageHelper<ReturnType<typeof _dataFilter>['data'][number]>>(),
-
-  initialize() {
-    this.list = new PageHelper('/collection/getVideoList', _dataFilter)
-  },
-
-  fetch() {
-    return this.list.fetch(() => this.change())
-  },
-  fetchMore() {
-    return this.list.fetchNext(() => this.change())
-  },
-  get() {
-    return this.list.get()
-  },
-})
+export const classifyVideoModel = listModel(() => new PageHelper('/collection/getVideoList', _dataFilter))
 export type classifyVideoModel = InstanceType<typeof classifyVideoModel>

@@ -1,7 +1,7 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
-import { type CourseRowItem, courseLink, toCourseRow } from '@/view/shared/courseRow'
+import { courseLink, toCourseRow } from '@/view/shared/courseRow'
 import type { CourseListItem } from '@/view/shared/educationTypes'
 
 interface CoursePage {
@@ -10,31 +10,17 @@ interface CoursePage {
 }
 
 /** The courses of the series that the screen's address names, or with `type=client` those of a teacher. */
-export const allLessonModel = Models.createClass({
-  list: slot<PageHelper<CourseRowItem>>(),
-
-  initialize() {
-    const id = this.getQueryArgv('contentId')
-    const isTeacher = this.getQueryArgv('type') === 'client'
-    const url = isTeacher
-      ? withQuery('/course/getClientOtherCourse', { clientId: id })
-      : withQuery('/education/getSeriesCourse', { educationCourseId: id })
-    const isLearning = !isTeacher && this.getSegment(0) === 'learnSeries'
-    const [single, series] = isLearning ? ['learn', 'learnSeries'] : ['lesson', 'lessonSeries']
-    this.list = new PageHelper(url, ({ data, count }: CoursePage) => ({
-      data: (data ?? []).map((course) => toCourseRow(course, courseLink(course, single, series))),
-      count,
-    }))
-  },
-
-  fetch() {
-    return this.list.fetch(() => this.change())
-  },
-  fetchMore() {
-    return this.list.fetchNext(() => this.change())
-  },
-  get() {
-    return this.list.get()
-  },
+export const allLessonModel = listModel((screen) => {
+  const id = screen.getQueryArgv('contentId')
+  const isTeacher = screen.getQueryArgv('type') === 'client'
+  const url = isTeacher
+    ? withQuery('/course/getClientOtherCourse', { clientId: id })
+    : withQuery('/education/getSeriesCourse', { educationCourseId: id })
+  const isLearning = !isTeacher && screen.getSegment(0) === 'learnSeries'
+  const [single, series] = isLearning ? ['learn', 'learnSeries'] : ['lesson', 'lessonSeries']
+  return new PageHelper(url, ({ data, count }: CoursePage) => ({
+    data: (data ?? []).map((course) => toCourseRow(course, courseLink(course, single, series))),
+    count,
+  }))
 })
 export type allLessonModel = InstanceType<typeof allLessonModel>

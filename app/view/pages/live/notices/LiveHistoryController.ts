@@ -10,13 +10,13 @@ export const LiveHistoryController = Controllers.createClass({
     this.loadView(LiveHistoryView)
   },
   onCreate() {
-    return this.liveClientHistoryModel.fetchComponent()
+    return this.liveClientHistoryModel.fetch()
   },
   onResume() {
-    this.liveClientHistoryModel.fetchComponent()
+    this.liveClientHistoryModel.fetch()
   },
   fetchComponentMore() {
-    return this.liveClientHistoryModel.fetchComponentMore()
+    return this.liveClientHistoryModel.fetchMore()
   },
   render() {
     return { recordData: this.liveClientHistoryModel.get() }

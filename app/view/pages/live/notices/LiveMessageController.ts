@@ -10,13 +10,13 @@ export const LiveMessageController = Controllers.createClass({
     this.loadView(LiveMessageView)
   },
   onCreate() {
-    return this.liveClientMessageModel.fetchComponent()
+    return this.liveClientMessageModel.fetch()
   },
   onResume() {
-    this.liveClientMessageModel.fetchComponent()
+    this.liveClientMessageModel.fetch()
   },
   fetchComponentMore() {
-    return this.liveClientMessageModel.fetchComponentMore()
+    return this.liveClientMessageModel.fetchMore()
   },
   render() {
     return { messageData: this.liveClientMessageModel.get() }

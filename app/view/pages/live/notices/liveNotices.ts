@@ -1,5 +1,5 @@
 import type { Page } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
+import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
 import { liveLink } from '../liveLink'
@@ -43,25 +43,6 @@ const toOrder = ({ course }: LiveOrder) => ({
 
 export type LetterRow = Immutable<ReturnType<typeof toLetter>>
 export type OrderRow = Immutable<ReturnType<typeof toOrder>>
-
-/** A model with a single list. */
-const listModel = <Row extends { key: string | number }>(open: () => PageHelper<Row>) =>
-  Models.createClass({
-    list: slot<PageHelper<Row>>(),
-
-    initialize() {
-      this.list = open()
-    },
-    fetchComponent() {
-      return this.list.fetch(() => this.change())
-    },
-    fetchComponentMore() {
-      return this.list.fetchNext(() => this.change())
-    },
-    get() {
-      return this.list.get()
-    },
-  })
 
 export const liveClientMessageModel = listModel(
   () =>

@@ -1,6 +1,6 @@
 import type { ContentRow } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
 import { getPageType } from '@/core/list/getPageType'
+import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 
 type DraftRow = Pick<ContentRow, 'contentId' | 'type' | 'coverTitle' | 'coverImage' | 'communityName'>
@@ -18,21 +18,7 @@ const toDraft = (row: DraftRow): Draft => ({
 })
 
 /** What the user has begun and not published yet. */
-export const clientDraftModel = Models.createClass({
-  list: slot<PageHelper<Draft>>(),
-
-  initialize() {
-    this.list = new PageHelper('/v2/client/getDraft', (rows: DraftRow[]) => ({ data: rows.map(toDraft) }))
-  },
-
-  get() {
-    return this.list.get()
-  },
-  fetch() {
-    return this.list.fetch(() => this.change())
-  },
-  fetchMore() {
-    return this.list.fetchNext(() => this.change())
-  },
-})
+export const clientDraftModel = listModel(
+  () => new PageHelper('/v2/client/getDraft', (rows: DraftRow[]) => ({ data: rows.map(toDraft) })),
+)
 export type clientDraftModel = InstanceType<typeof clientDraftModel>
