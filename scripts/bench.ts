@@ -1,5 +1,5 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
-import { type CDPSession, chromium, type Page, type Route } from '@playwright/test'
+import { type CDPSession, chromium, type Page, type Route, type WebSocketRoute } from '@playwright/test'
 import { logIn, openAbove, weighScripts } from '../e2e/page'
 import { findBrowser } from './browser'
 import { exitOf, run } from './run'
@@ -9,7 +9,19 @@ import { startService } from './service'
  * Measures the built app in Chromium against the sample service. To measure more, write a function that opens a page
  * and returns its figures by name, and add it to `measures`. `npm run bench recipe` runs one alone.
  */
-const measures = [measureStart, measureFeed, measureCommunity, measureRecipe, measureStep, measureClosedScreens]
+const measures = [
+  measureStart,
+  measureFeed,
+  measureCommunity,
+  measureRoom,
+  measureRecipe,
+  measureStep,
+  measureClosedScreens,
+]
+
+const LECTURE = 500
+/** Attends the lesson whose room is measured. */
+const STUDENT = 13
 
 const wanted = measures.filter(({ name }) => name.toLowerCase().includes(process.argv[2] ?? ''))
 const app = await startService()
@@ -77,22 +89,30 @@ async function buildBareApp() {
 }
 
 function measureFeed() {
-  return scrollFeed('home', '/', '**/getIndexSelect*')
+  return scrollRows('home feed', '/', 1000, (page) => page.route('**/getIndexSelect*', lengthenFeed))
 }
 
 function measureCommunity() {
-  return scrollFeed('community', '/show', '**/getNewRecipeDish*')
+  return scrollRows('community feed', '/show', 1000, (page) => page.route('**/getNewRecipeDish*', lengthenFeed))
 }
 
-/** How steadily a feed of 1,000 cards moves under a thumb, here and at a quarter of this machine's speed. */
-async function scrollFeed(name: string, path: string, request: string) {
+function measureRoom() {
+  return scrollRows('live lecture', '/live/room/8503', LECTURE, async (page) => {
+    await logIn(page.context(), app.address, STUDENT)
+    await page.route('**/checkClientIntoCourse*', (route) => route.abort())
+    await page.routeWebSocket(/live\/teacher/, lengthenLecture)
+  })
+}
+
+/** How steadily many rows move under a thumb, here and at a quarter of this machine's speed. */
+async function scrollRows(name: string, path: string, count: number, prepare: (page: Page) => Promise<unknown>) {
   // Who scrolls sees a frame that takes the time of two.
   const late = 34
   const shares: string[] = []
   const mounted: number[] = []
   for (const rate of [1, 4]) {
     const page = await openPage()
-    await page.route(request, lengthenFeed)
+    await prepare(page)
     await page.goto(app.address + path)
     await page
       .getByText(/^Card \d+$/)
@@ -109,8 +129,8 @@ async function scrollFeed(name: string, path: string, request: string) {
     await page.close()
   }
   return {
-    [`Late frames while the ${name} feed scrolls`]: shares.join(', '),
-    'Cards mounted of its 1,000': mounted.join(', '),
+    [`Late frames while the ${name} scrolls`]: shares.join(', '),
+    [`Rows mounted of its ${count}`]: mounted.join(', '),
   }
 }
 
@@ -123,6 +143,20 @@ async function lengthenFeed(route: Route) {
     ...{ contentId: i, coverTitle: `Card ${i}`, introduce: `Card ${i}` },
   }))
   await route.fulfill({ json: answer })
+}
+
+/** Gives the room so many messages at once, of every kind. */
+function lengthenLecture(line: WebSocketRoute) {
+  line.connectToServer().onMessage((text) => {
+    const frame = JSON.parse(String(text))
+    const { message } = frame.data
+    message.data = Array.from({ length: LECTURE }, (_, i) => {
+      const row = message.data[i % message.data.length]
+      return { ...row, educationCourseTeacherMessageId: i + 1, text: row.textType === 1 ? `Card ${i}` : row.text }
+    })
+    message.count = LECTURE
+    line.send(JSON.stringify(frame))
+  })
 }
 
 /** How long each frame takes from now on, for so many milliseconds. */
