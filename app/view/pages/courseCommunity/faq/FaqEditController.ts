@@ -17,8 +17,8 @@ export const FaqEditController = Controllers.createClass({
   },
 
   /** Looks for questions like the one that is being written. */
-  async searchFaq(text: string) {
-    if (text.trim()) await this.universityFaqModel.searchFaq(text)
+  searchFaq(text: string) {
+    if (text.trim()) this.universityFaqModel.searchFaq(text)
     else this.universityFaqModel.results.clear()
   },
   searchFaqMore() {

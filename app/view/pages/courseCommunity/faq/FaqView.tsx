@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   },
   bar: { width: rpx(6), height: rpx(32), backgroundColor: colors.accent },
   courseName: { flex: 1, fontSize: rpx(32), fontWeight: 'bold', color: colors.black31 },
-  arrow: { width: rpx(19), height: rpx(30) },
+  arrow: { width: rpx(30), height: rpx(30) },
   block: { flexDirection: 'row', gap: rpx(22), padding: rpx(36) },
   icon: { width: rpx(38), height: rpx(38), marginTop: rpx(4) },
   content: { width: CONTENT_WIDTH, gap: rpx(20) },
