@@ -36,7 +36,7 @@ function createFaqs(courses: Course[], students: number[]) {
   return courses.flatMap(({ courseId }, c) =>
     sampleFaqs.map(({ tag, text, answer, picture }, i): CourseFaq => {
       const faqId = FIRST_ID + c * sampleFaqs.length + i
-      const isOwn = courseId === OWN_COURSE && i % 4 === 3
+      const isOwn = courseId === OWN_COURSE && i % 8 === 3
       return {
         ...{ faqId, courseId, text, answer },
         clientId: isOwn ? SAMPLE_MEMBER : students[(c + i * 3) % students.length],
