@@ -22,19 +22,19 @@ const answerIn = (call: Call, course: Course, { faqId, text, answer = '' }: Cour
   courseFaq: { educationCourseFaqId: faqId, questionText: text, answerText: answer },
 })
 
-/** One notice for each course of the member's, and for each answer. */
+/** One notice for each course of the member's, and for each answer there. */
 export function courseReminds(call: Call) {
+  const { clientId } = call.member
   const courses = new Map(contentsOf(call, kinds.course).map((course) => [course.courseId, course]))
-  const enrolments = allMarks(call, 'enrol').filter(({ clientId }) => clientId === call.member.clientId)
+  const answered = faqs(call).filter((faq) => faq.answer && faq.clientId === clientId)
+  const enrolments = allMarks(call, 'enrol').filter((mark) => mark.clientId === clientId)
   const notices = enrolments.flatMap(({ id, createTime }) => {
     const course = courses.get(id)
-    return course ? noticeOf(call, course, createTime) : []
+    if (!course) return []
+    const answers = answered.filter(({ courseId }) => courseId === id).map((faq) => answerIn(call, course, faq))
+    return [noticeOf(call, course, createTime), ...answers]
   })
-  const answers = faqs(call).flatMap((faq) => {
-    const course = courses.get(faq.courseId)
-    return course && faq.answer && faq.clientId === call.member.clientId ? answerIn(call, course, faq) : []
-  })
-  return [...notices, ...answers].sort((a, b) => b.createTime.localeCompare(a.createTime))
+  return notices.sort((a, b) => b.createTime.localeCompare(a.createTime))
 }
 
 export const courseNoticeAnswers: Answers = {
