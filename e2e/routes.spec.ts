@@ -56,6 +56,7 @@ const addresses: Record<string, string> = {
   'search/client/(:num)': 'search/client/12',
   'tribe/(:num)': 'tribe/1',
   'universityDish/(:num)': 'universityDish/8109',
+  universityFaq: 'universityFaq?educationCourseFaqId=8701',
   universityFaqEdit: 'universityFaqEdit?contentId=8501',
   universityFaqList: 'universityFaqList?contentId=8501',
   'universityTeacher/(:num)': 'universityTeacher/12',

@@ -1,4 +1,3 @@
-import { Fragment } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { TextButton } from '@/components/ui/TextButton'
 import { page } from '@/core/page/page'
@@ -7,6 +6,7 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { AnsweredQuestion, type AnsweredQuestionProps } from './AnsweredQuestion'
+import { highlight } from './highlight'
 import { IconLine } from './IconLine'
 import { RecipeRefRow } from './RecipeRefRow'
 
@@ -54,21 +54,9 @@ function Question({ data, writeButtonHidden, style }: QuestionCellProps) {
   )
 }
 
-/** The text with every occurrence of the keyword in colour. */
-const highlight = (text: string, keyword?: string) =>
-  keyword
-    ? text.split(keyword).map((piece, index) => (
-        <Fragment key={index}>
-          {index > 0 && <Text style={styles.keyword}>{keyword}</Text>}
-          {piece}
-        </Fragment>
-      ))
-    : text
-
 const styles = StyleSheet.create({
   cell: { marginBottom: rpx(20), padding: rpx(30), backgroundColor: '#fff' },
   title: { fontSize: rpx(32), fontWeight: 'bold', color: colors.black31 },
-  keyword: { color: colors.orangeA },
   summary: { marginTop: rpx(12), fontSize: rpx(28), lineHeight: rpx(42), color: '#999' },
   recipe: { marginTop: rpx(20) },
   bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: rpx(20) },

@@ -1,8 +1,5 @@
-import { useEffect, useState } from 'react'
-import { debounce } from '@/core/util/debounce'
-import { useStable } from '@/core/util/useStable'
-import { isComposing } from '@/platform/composing'
 import { SearchInputBar, type SearchInputBarProps } from './SearchInputBar'
+import { useLiveSearch } from './useLiveSearch'
 
 interface LiveSearchBarProps extends Omit<SearchInputBarProps, 'onSend'> {
   /** Called when the user has stopped typing for a while, or presses the search key. */
@@ -13,10 +10,7 @@ interface LiveSearchBarProps extends Omit<SearchInputBarProps, 'onSend'> {
 
 /** A search field for results that follow what the user types. */
 export function LiveSearchBar({ onSearch, onTextChange, wait = 1500, ...bar }: LiveSearchBarProps) {
-  const search = useStable((text: string): void => (isComposing() ? searchLater(text) : onSearch(text)))
-  const [searchLater] = useState(() => debounce(search, wait))
-  useEffect(() => searchLater.cancel, [searchLater])
-
+  const searchLater = useLiveSearch(onSearch, wait)
   const change = (text: string) => {
     onTextChange?.(text)
     searchLater(text)

@@ -29,6 +29,13 @@ export class SearchList<Row extends { key: RowKey }> {
     return isFound
   }
 
+  /** Forgets what was found. */
+  clear() {
+    this.list = undefined
+    this.keyword = ''
+    this.change()
+  }
+
   fetchMore() {
     return this.list?.fetchNext(this.change)
   }

@@ -41,6 +41,17 @@ test('a like shows at once, then what the service counts, wherever the row stand
   expect(rows.getItem(1).getIn(['visitClient', 'rewardNum'])).toBe(1)
 })
 
+test.each([
+  [1, '1: 11/1'],
+  [0, '1: 10/0'],
+])('an answer without a count counts the user’s own mark (%s) alone', async (likeNum, expected) => {
+  const { rows, send, change, answer, likes } = setUp()
+  const liking = toggleRow(rows, 1, { ...LIKE, send, change })
+  answer({ code: 0, data: { visitClient: { likeNum } } })
+  await liking
+  expect(likes()[0]).toBe(expected)
+})
+
 test.each([false, true])(
   'a refused change goes back to what it was (waiting for the answer: %s)',
   async (waitsForAnswer) => {

@@ -39,7 +39,7 @@ interface Toggle {
   mark: string[]
   /** Where the answer has it, if not there. */
   answerMark?: string[]
-  /** Where both have the number of all users' marks. */
+  /** Where both have the number of all users' marks. Without one in the answer it follows the mark. */
   count?: string[]
   /** Shows nothing before the service has answered. */
   waitsForAnswer?: boolean
@@ -76,10 +76,9 @@ export async function toggleRow<Row extends KeyedRow>(rows: Rows<Row>, key: RowK
   const { code, msg, data } = await send(former.mark === 1).finally(() => underway.delete(id))
   if (code === 0) {
     const answer = data ?? {}
-    show({
-      mark: getIn(answer, answerMark, null) ?? next.mark,
-      total: count && (getIn(answer, count, null) ?? next.total),
-    })
+    const isMarked = getIn(answer, answerMark, null) ?? next.mark
+    const { total } = Number(isMarked) === former.mark ? former : next
+    show({ mark: isMarked, total: count && (getIn(answer, count, null) ?? total) })
     return true
   }
   if (!waitsForAnswer) show(former)

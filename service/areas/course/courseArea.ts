@@ -1,6 +1,7 @@
 import type { Area } from '../../area'
 import { courseAnswers } from './course'
 import { createCourses } from './courses'
+import { faqAnswers } from './faq'
 import { createHomework, homeworkAnswers } from './homework'
 import { learnAnswers } from './learn'
 import { schoolAnswers } from './school'
@@ -13,5 +14,5 @@ export const courseArea: Area = {
     const courses = createCourses(state)
     return [...courses, ...createSeries(state, courses), ...createHomework(state, courses)]
   },
-  answers: [courseAnswers, schoolAnswers, schoolListAnswers, homeworkAnswers, learnAnswers],
+  answers: [courseAnswers, schoolAnswers, schoolListAnswers, homeworkAnswers, faqAnswers, learnAnswers],
 }

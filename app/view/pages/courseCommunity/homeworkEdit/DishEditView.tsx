@@ -1,15 +1,14 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
 import { usePost } from '@/components/ui/usePost'
 import { Views } from '@/core/framework/Views'
-import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
-import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { AskCourseLink } from '../AskCourseLink'
+import { PublishButton } from '../PublishButton'
 import type { DishEditController } from './DishEditController'
 
 export const DishEditView = Views.createClass<DishEditController>()({
@@ -31,19 +30,7 @@ function HomeworkForm({ contentId, confirm }: HomeworkFormProps) {
   const isReady = pictures.some(({ url }) => url)
   return (
     <View style={styles.page}>
-      <NavBar
-        left={{ type: 'back' }}
-        right={() => (
-          <TouchableOpacity
-            accessibilityRole="button"
-            disabled={!isReady}
-            style={[styles.publish, !isReady && styles.pale]}
-            onPress={submit}
-          >
-            <Text style={styles.title}>发布</Text>
-          </TouchableOpacity>
-        )}
-      />
+      <NavBar left={{ type: 'back' }} right={() => <PublishButton disabled={!isReady} onPress={submit} />} />
       <ScrollView keyboardShouldPersistTaps="handled">
         <TextInput
           style={styles.text}
@@ -64,15 +51,6 @@ function HomeworkForm({ contentId, confirm }: HomeworkFormProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
-  publish: {
-    marginRight: 15,
-    paddingVertical: 6,
-    paddingHorizontal: 15,
-    borderRadius: 15,
-    backgroundColor: colors.accent,
-  },
-  pale: { opacity: 0.5 },
-  title: { fontWeight: 'bold', color: '#fff' },
   text: { height: rpx(200), margin: rpx(30), fontSize: rpx(30), lineHeight: rpx(44), textAlignVertical: 'top' },
   pictures: { marginHorizontal: rpx(30), marginBottom: rpx(30) },
 })

@@ -1,10 +1,8 @@
-import { deviceUtil } from '@/core/device/deviceUtil'
+import { getVersionAndModel } from '@/core/device/getVersionAndModel'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
-import { INNER_VERSION } from '@/core/http/hosts'
 import { PageHelper } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
-import { deviceInfo } from '@/platform/deviceInfo'
 import { frame } from '@/platform/frame'
 
 interface FeedbackRow {
@@ -22,13 +20,6 @@ interface FeedbackRow {
 
 export interface FeedbackEntry extends FeedbackRow {
   key: number
-}
-
-async function describeDevice() {
-  const { manufacturer, model, systemVersion, getIpAddress } = deviceInfo
-  const ipAddress = await getIpAddress().catch(() => '')
-  const size = [frame.width, frame.height, frame.pixelRatio].join('X')
-  return [manufacturer, model, `android ${systemVersion}`, ipAddress, size].join(';')
 }
 
 /** The screen that the user has a word to say about: the one below the feedback. */
@@ -60,8 +51,9 @@ export const feedbackModel = Models.createClass({
   /** Sends a text or the address of a picture. Gives whether the service has taken it. */
   async addComplaint(description: string) {
     const browser = previousScreen()
-    const version = `应用版本：${await deviceUtil.getVersion()};热更新版本：${INNER_VERSION}`
-    return tell('/feedback/addProposal', { description, model: await describeDevice(), version, browser })
+    const { model, version } = await getVersionAndModel()
+    const size = [frame.width, frame.height, frame.pixelRatio].join('X')
+    return tell('/feedback/addProposal', { description, model: model + size, version, browser })
   },
 })
 export type feedbackModel = InstanceType<typeof feedbackModel>

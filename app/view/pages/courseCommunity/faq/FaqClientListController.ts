@@ -1,0 +1,35 @@
+import { Controllers } from '@/core/framework/createClass'
+import type { RowKey } from '@/core/list/PageHelper'
+import { FaqClientListView } from './FaqClientListView'
+import { universityFaqModel } from './universityFaqModel'
+
+/** What the user has asked about any course. */
+export const FaqClientListController = Controllers.createClass({
+  models: { universityFaqModel },
+
+  initialize() {
+    this.loadView(FaqClientListView)
+  },
+
+  onCreate() {
+    return this.fetch()
+  },
+  onResume() {
+    this.fetch()
+  },
+  /** New answers stay marked until the next visit. */
+  async fetch() {
+    if (await this.universityFaqModel.fetchByClient()) this.universityFaqModel.confirmReadClientFaq()
+  },
+  fetchMore() {
+    return this.universityFaqModel.fetchMore()
+  },
+  like(key: RowKey) {
+    return this.universityFaqModel.like(key)
+  },
+
+  render() {
+    return { data: this.universityFaqModel.get() }
+  },
+})
+export type FaqClientListController = InstanceType<typeof FaqClientListController>

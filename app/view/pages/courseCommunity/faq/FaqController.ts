@@ -1,0 +1,25 @@
+import { Controllers } from '@/core/framework/createClass'
+import { FaqView } from './FaqView'
+import { universityFaqModel } from './universityFaqModel'
+
+/** The question about a course that the screen's address names, with the teacher's answer. */
+export const FaqController = Controllers.createClass({
+  models: { universityFaqModel },
+
+  initialize() {
+    this.loadView(FaqView)
+  },
+
+  onCreate() {
+    return this.universityFaqModel.getFaq()
+  },
+  like() {
+    return this.universityFaqModel.like(this.universityFaqModel.educationCourseFaqId)
+  },
+
+  render() {
+    const { universityFaqModel } = this
+    return { faq: universityFaqModel.getFaqData(), hasFailed: universityFaqModel.hasFailed }
+  },
+})
+export type FaqController = InstanceType<typeof FaqController>

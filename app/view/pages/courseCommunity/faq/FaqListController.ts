@@ -1,0 +1,43 @@
+import { Controllers } from '@/core/framework/createClass'
+import type { RowKey } from '@/core/list/PageHelper'
+import { FaqListView } from './FaqListView'
+import { faqTagListModel } from './faqTagListModel'
+import { universityFaqModel } from './universityFaqModel'
+
+/** What is asked about a course: its tags or, where it has none, all questions. */
+export const FaqListController = Controllers.createClass({
+  models: { universityFaqModel, faqTagListModel },
+
+  initialize() {
+    this.loadView(FaqListView)
+  },
+
+  onCreate() {
+    return this.fetch()
+  },
+  onResume() {
+    this.fetch()
+  },
+  async fetch() {
+    await this.faqTagListModel.fetch()
+    if (this.faqTagListModel.isEmpty()) await this.universityFaqModel.fetch()
+  },
+  fetchMore() {
+    return this.faqTagListModel.isEmpty() ? this.universityFaqModel.fetchMore() : this.faqTagListModel.fetchMore()
+  },
+  like(key: RowKey) {
+    return this.universityFaqModel.like(key)
+  },
+
+  render() {
+    const { universityFaqModel, faqTagListModel } = this
+    return {
+      contentId: universityFaqModel.contentId,
+      tagData: faqTagListModel.getData(),
+      /** Nothing while the course has tags. */
+      data: faqTagListModel.isEmpty() ? universityFaqModel.get() : undefined,
+      notReadReplyNums: faqTagListModel.notReadReplyNums,
+    }
+  },
+})
+export type FaqListController = InstanceType<typeof FaqListController>

@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native'
+import { BottomButton } from '@/components/ui/BottomButton'
+import { ListView, listProps } from '@/components/ui/ListView'
+import { Loading } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { SearchBar } from '@/components/ui/SearchBar'
+import { WaterfallList } from '@/components/ui/WaterfallList'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { Views } from '@/core/framework/Views'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
+import { colors } from '@/core/style/colors'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { FaqCell } from './FaqCell'
+import type { FaqListController } from './FaqListController'
+import { FaqTagTile, heightOfTag } from './FaqTagTile'
+
+export const FaqListView = Views.createClass<FaqListController>()({
+  like(key: RowKey) {
+    this.action('like', key)
+  },
+  fetchMore() {
+    return this.action('fetchMore')
+  },
+  ask() {
+    const { contentId } = this.props
+    page.go(withQuery('/universityFaqEdit', { contentId }))
+    analyseModule.trackEventWithMap('pl_faqlist_edit', { contentId })
+  },
+
+  renderQuestions() {
+    const { tagData, data } = this.props
+    const tags = tagData.get('data')
+    if (!tags.isEmpty()) {
+      return (
+        <WaterfallList
+          data={tags.toArray()}
+          width={rpx(730)}
+          heightForItem={(tag) => heightOfTag(tag.get('name'))}
+          renderItem={({ item }) => <FaqTagTile title={item.get('name')} link={item.get('link')} />}
+          onEndReached={this.fetchMore}
+          style={styles.tags}
+        />
+      )
+    }
+    if (!data) return <Loading hasFailed={tagData.get('hasFailed')} onRetry={() => this.action('fetch')} />
+    return (
+      <ListView
+        {...listProps(data)}
+        cell={FaqCell}
+        action={this.like}
+        initialNumToRender={10}
+        onBottom={this.fetchMore}
+        style={styles.list}
+      />
+    )
+  },
+
+  render() {
+    const { contentId, notReadReplyNums } = this.props
+    return (
+      <View style={styles.page}>
+        <NavBar
+          title="常见答疑"
+          left={{ type: 'back' }}
+          right={{
+            source: pictures.tutorIcon,
+            title: '我的提问',
+            badge: notReadReplyNums,
+            onPress: () => page.go('/universityFaqClientList'),
+          }}
+        />
+        <View style={styles.search}>
+          <SearchBar
+            placeholder="请输入问题关键字，如：开裂"
+            onPress={() => page.go(withQuery('/lesson/faq/search', { contentId }))}
+          />
+        </View>
+        {this.renderQuestions()}
+        <BottomButton title="给导师留言" style={styles.ask} onPress={this.ask} />
+      </View>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#F7F7F8' },
+  search: { paddingHorizontal: 15, paddingBottom: 10, backgroundColor: '#fff' },
+  tags: { marginLeft: rpx(10) },
+  list: { backgroundColor: '#fff' },
+  ask: { backgroundColor: colors.accent },
+})

@@ -1,0 +1,98 @@
+import type { ReactNode } from 'react'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { ImageGrid } from '@/components/content/ImageGrid'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import { SignedImage } from '@/core/image/SignedImage'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { images } from '@/core/style/images'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { Faq } from './courseFaq'
+import { FaqAnswerHtml } from './FaqAnswerHtml'
+import type { FaqController } from './FaqController'
+import { NoAnswerYet } from './NoAnswerYet'
+import { UsefulButton } from './UsefulButton'
+
+export const FaqView = Views.createClass<FaqController>()({
+  render() {
+    const { faq, hasFailed } = this.props
+    if (!faq) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const answer = faq.get('answerText')
+    const pictures = faq.get('images')
+    return (
+      <View style={styles.page}>
+        <NavBar left={{ type: 'back' }} />
+        <ScrollView>
+          {faq.get('courseName') ? <CourseRow faq={faq} /> : null}
+          <Block icon={images.new.question}>
+            <Text style={styles.question}>{faq.get('questionText')}</Text>
+            {!pictures.isEmpty() && (
+              <ImageGrid itemsData={pictures} cellWidth={CONTENT_WIDTH} fullWidthOfTwo singleImageScale="auto" />
+            )}
+          </Block>
+          <View style={styles.gap} />
+          <Block icon={images.new.answer}>
+            {answer ? <FaqAnswerHtml html={answer} maxWidth={CONTENT_WIDTH} /> : <NoAnswerYet />}
+          </Block>
+          {answer ? <UsefulButton faq={faq} onPress={() => this.action('like')} style={styles.useful} /> : null}
+        </ScrollView>
+      </View>
+    )
+  },
+})
+
+const CourseRow = ({ faq }: { faq: Faq }) => (
+  <Pressable style={styles.course} onPress={() => page.go(`/lesson?contentId=${faq.get('educationCourseId')}`)}>
+    <View style={styles.bar} />
+    <Text numberOfLines={1} style={styles.courseName}>
+      {faq.get('courseName')}
+    </Text>
+    <SignedImage source={images.common.arrow} style={styles.arrow} contentFit="contain" />
+  </Pressable>
+)
+
+/** Something said, beside the icon that tells who says it. */
+const Block = ({ icon, children }: { icon: number; children: ReactNode }) => (
+  <View style={styles.block}>
+    <SignedImage source={icon} style={styles.icon} />
+    <View style={styles.content}>{children}</View>
+  </View>
+)
+
+const CONTENT_WIDTH = rpx(618)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  course: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rpx(16),
+    height: rpx(114),
+    paddingHorizontal: rpx(36),
+    borderBottomWidth: 1 / common.pixelRatio,
+    borderColor: colors.grayB,
+  },
+  bar: { width: rpx(6), height: rpx(32), backgroundColor: colors.accent },
+  courseName: { flex: 1, fontSize: rpx(32), fontWeight: 'bold', color: colors.black31 },
+  arrow: { width: rpx(30), height: rpx(30) },
+  block: { flexDirection: 'row', gap: rpx(22), padding: rpx(36) },
+  icon: { width: rpx(38), height: rpx(38), marginTop: rpx(4) },
+  content: { width: CONTENT_WIDTH, gap: rpx(20) },
+  question: { fontSize: rpx(32), lineHeight: rpx(45), fontWeight: 'bold', color: colors.black31 },
+  gap: { height: rpx(20), backgroundColor: common.color.backgroundColor },
+  useful: {
+    flexDirection: 'column',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    width: rpx(120),
+    height: rpx(120),
+    marginBottom: rpx(60),
+    borderWidth: 1 / common.pixelRatio,
+    borderRadius: rpx(60),
+    borderColor: colors.grayB,
+  },
+})

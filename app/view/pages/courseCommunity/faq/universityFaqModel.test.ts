@@ -1,0 +1,44 @@
+import { startModel } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { page } from '@/core/page/page'
+import { userState } from '@/core/session/userState'
+import type { CourseFaq } from './courseFaq'
+import { universityFaqModel } from './universityFaqModel'
+
+const faq: CourseFaq = {
+  ...{ educationCourseFaqId: 7, educationCourseId: 8, clientId: 12, questionText: '会开裂吗？', answerText: '不会。' },
+  ...{ likeNum: 3, faqClient: { likeNum: 0 } },
+}
+const get = jest.spyOn(http, 'get') as jest.Mock
+const post = jest.spyOn(http, 'post') as jest.Mock
+jest.spyOn(page, 'checkLogin').mockReturnValue(true)
+
+const open = (__url: string) => startModel(universityFaqModel, { __url, __update: jest.fn() })
+const openQuestion = () => open('/universityFaq?educationCourseFaqId=7')
+
+test('a question that is opened again shows at once with the user’s mark, which no other user sees', async () => {
+  get.mockResolvedValue({ code: 0, data: faq })
+  post.mockResolvedValue({ code: 0, data: { likeNum: 1 } })
+  const first = openQuestion()
+  expect(first.getFaqData()).toBeUndefined()
+  await first.getFaq()
+  await first.like('7')
+  expect(post).toHaveBeenCalledWith('/education/likeFaq', { clientId: 12, educationCourseFaqId: '7' })
+  expect(openQuestion().getFaqData()?.toJS()).toMatchObject({ likeNum: 4, faqClient: { likeNum: 1 } })
+
+  userState.leave()
+  await first.getFaq()
+  expect(openQuestion().getFaqData()).toBeUndefined()
+})
+
+test('a question goes to the course’s teacher with its pictures and what support needs to know', async () => {
+  post.mockResolvedValue({ code: 0 })
+  expect(await open('/universityFaqEdit?contentId=8').confirm('会开裂吗？', ['a', 'b'])).toBe(true)
+  expect(post).toHaveBeenLastCalledWith('/education/addFaq', {
+    model: expect.stringMatching(/;android .*;.*;$/),
+    version: expect.stringMatching(/^应用版本：.*;热更新版本：$/),
+    questionText: '会开裂吗？',
+    educationCourseId: '8',
+    images: [{ image: 'a' }, { image: 'b' }],
+  })
+})
