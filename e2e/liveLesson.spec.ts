@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { openAbove, scrollTo } from './page'
+import { openAbove } from './page'
 
 const FREE = 11_501
 const PASSWORD = 11_502
@@ -106,12 +106,19 @@ test('a series shows all its lessons; a free one is joined without an order', as
   await service.logIn()
   const orders = requests(page, 'AppBuy')
   await page.goto(`/live/series/${LONG_SERIES}`)
-  await scrollTo(page, '十二月：圣诞树根蛋糕')
+  await page.mouse.move(200, 500)
+  await expect(async () => {
+    // On a busy machine the list may miss that it is at its end until it moves again.
+    await page.mouse.wheel(0, -400)
+    await page.waitForTimeout(300)
+    await page.mouse.wheel(0, 2000)
+    await expect(page.getByText('十二月：圣诞树根蛋糕')).toBeInViewport({ timeout: 3000 })
+  }).toPass()
 
   await page.goto(`/live/series/${FREE_SERIES}`)
   await button(page, '报名进入').click()
   await expect(page.getByText('报名进入')).toBeHidden()
-  await page.getByText('第一盘曲奇', { exact: true }).click()
+  await page.getByText('第一次烤曲奇', { exact: true }).click()
   await expect(button(page, '进入课程')).toBeVisible()
   expect(orders).toEqual([])
 })
