@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { openAbove } from './page'
+import { openAbove, requests } from './page'
 
 const FREE = 11_501
 const PASSWORD = 11_502
@@ -11,16 +11,6 @@ const LONG_SERIES = 11_508
 const FREE_SERIES = 11_521
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last()
-
-/** The paths of the app's requests whose address has the word in it. */
-function requests(page: Page, word: string) {
-  const paths: string[] = []
-  page.on('request', (request) => {
-    const { pathname } = new URL(request.url())
-    if (pathname.includes(word)) paths.push(pathname)
-  })
-  return paths
-}
 
 test('a wrong password stays to be corrected, the right one opens the room in place of the lesson', async ({
   page,
