@@ -33,6 +33,16 @@ export const loseAnswer = (page: Page, path: string) =>
     { times: 1 },
   )
 
+/** The paths, from now on, of the app's requests whose address has the word in it. */
+export function requests(page: Page, word: string) {
+  const paths: string[] = []
+  page.on('request', (request) => {
+    const { pathname } = new URL(request.url())
+    if (pathname.includes(word)) paths.push(pathname)
+  })
+  return paths
+}
+
 /** Adds up, from now on, the compressed size of the scripts that a page loads. */
 export function weighScripts(page: Page) {
   const sizes: Promise<number>[] = []

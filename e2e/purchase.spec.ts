@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { openAbove } from './page'
+import { openAbove, requests } from './page'
 
 const COURSE = 8502
 
@@ -13,16 +13,6 @@ test.beforeEach(async ({ page, service }) => {
 const top = (page: Page, text: string) => page.getByText(text, { exact: true }).last()
 
 const openCart = (page: Page) => page.getByText('购买本课程').click()
-
-/** The paths of the app's requests whose address has the word in it. */
-function requests(page: Page, word: string) {
-  const paths: string[] = []
-  page.on('request', (request) => {
-    const { pathname } = new URL(request.url())
-    if (pathname.includes(word)) paths.push(pathname)
-  })
-  return paths
-}
 
 test('WeChat: a double tap pays once, and the course opens while the notice is still on its way', async ({
   page,

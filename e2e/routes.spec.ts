@@ -45,6 +45,7 @@ const addresses: Record<string, string> = {
   'live/lesson/(:num)/edit': 'live/lesson/8503/edit',
   'live/room/(:num)': 'live/room/8503',
   'live/room/(:num)/edit': 'live/room/8503/edit',
+  'live/series/(:num)': 'live/series/11508',
   'mall/item': 'mall/item?contentId=16001',
   'mall/order': 'mall/order?contentId=16901',
   'medal/(:num)': 'medal/15201',

@@ -66,6 +66,11 @@ export const pictures = named({
   calculatorIcon: require('../../images/icons/calculator.svg'),
   accessory: require('../../images/accessory.svg'),
 
+  studentsIcon: require('../../images/icons/users.svg'),
+  lockIcon: require('../../images/icons/lock.svg'),
+  paidLessonIcon: require('../../images/icons/coin-yuan.svg'),
+  endLessonIcon: require('../../images/icons/player-stop.svg'),
+
   tribeDishIcon: require('../../images/icons/cookie.svg'),
   tribeRecipeIcon: require('../../images/icons/notebook.svg'),
   tribeVideoIcon: require('../../images/icons/video.svg'),

@@ -135,8 +135,8 @@ const plans: Plan[] = [
     teacher: 0,
     parts: 2,
   },
-  { title: '认识你的烤箱', summary: '先量温度。', picture: ['oven-vanilla', 'egg'], teacher: 0, beginsIn: 20 },
-  { title: '第一盘曲奇', summary: '黄油要软。', picture: ['cookie', 'butter'], teacher: 0, beginsIn: 44 },
+  { title: '烤箱的脾气', summary: '先量温度。', picture: ['oven-vanilla', 'egg'], teacher: 0, beginsIn: 20 },
+  { title: '第一次烤曲奇', summary: '黄油要软。', picture: ['cookie', 'butter'], teacher: 0, beginsIn: 44 },
 ]
 
 const courseIdAt = (place: number) => FIRST_COURSE_ID + place

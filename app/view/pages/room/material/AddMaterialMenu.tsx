@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { readHtml } from '@/components/content/readHtml'
+import { TextInputPopup } from '@/components/ui/TextInputPopup'
 import { dialog } from '@/core/dialog/dialog'
 import { withLoading } from '@/core/dialog/loading'
 import type { OverlayProps } from '@/core/overlay/Dialog'
@@ -8,7 +9,6 @@ import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { imagePicker } from '@/core/upload/imagePicker'
 import { toSafeAddress } from '../media/LiveVideoPlayer'
-import { TextPopup } from '../TextPopup'
 import { uploadMedia } from './uploadMedia'
 
 interface AddMaterialMenuProps extends OverlayProps {
@@ -47,7 +47,7 @@ export function AddMaterialMenu({ addMaterial, _viewNode }: AddMaterialMenuProps
     close()
     addMaterial(video.type, video.link)
   }
-  const askLink = () => void page.showView(<TextPopup title="请输入视频链接" confirm={submit} />)
+  const askLink = () => void page.showView(<TextInputPopup title="请输入视频链接" confirmTitle="确定" save={submit} />)
 
   const rows = [
     { title: '添加图片', press: addPictures },

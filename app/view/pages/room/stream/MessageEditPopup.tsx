@@ -1,11 +1,11 @@
 import { TouchableOpacity } from 'react-native'
+import { TextInputPopup } from '@/components/ui/TextInputPopup'
 import { message } from '@/core/dialog/message'
 import { SignedImage } from '@/core/image/SignedImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { pictures } from '@/core/style/pictures'
 import type { MaterialPost, RoomActions } from '../roomActions'
-import { TextPopup } from '../TextPopup'
 
 interface MessageEditPopupProps extends OverlayProps, Pick<RoomActions, 'openMaterials'> {
   title: string
@@ -25,10 +25,10 @@ export function MessageEditPopup({ title, send, openMaterials, _viewNode }: Mess
       if (send(post)) page.hideView(_viewNode)
     })
   return (
-    <TextPopup title={title} confirmTitle="确认" multiline confirm={confirm} _viewNode={_viewNode}>
+    <TextInputPopup title={title} multiline save={confirm} _viewNode={_viewNode}>
       <TouchableOpacity accessibilityLabel="素材库" onPress={choose}>
         <SignedImage source={pictures.uploadIcon} style={{ width: 30, height: 30 }} />
       </TouchableOpacity>
-    </TextPopup>
+    </TextInputPopup>
   )
 }

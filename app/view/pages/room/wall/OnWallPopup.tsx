@@ -1,6 +1,6 @@
+import { TextInputPopup } from '@/components/ui/TextInputPopup'
 import { message } from '@/core/dialog/message'
 import type { OverlayProps } from '@/core/overlay/Dialog'
-import { TextPopup } from '../TextPopup'
 
 interface OnWallPopupProps extends OverlayProps {
   /** Gives false when there is no connection: the text then stays. */
@@ -15,12 +15,11 @@ export function OnWallPopup({ answer, _viewNode }: OnWallPopupProps) {
     return false
   }
   return (
-    <TextPopup
+    <TextInputPopup
       title="上墙"
-      confirmTitle="确认"
       placeholder="点击确认后，回复内容会同步到直播主屏"
       multiline
-      confirm={confirm}
+      save={confirm}
       _viewNode={_viewNode}
     />
   )

@@ -1,0 +1,87 @@
+import { type ReactNode, useState } from 'react'
+import { Animated, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { useSpring } from '@/core/dialog/useSpring'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { overlays } from '@/core/overlay/overlays'
+import { common } from '@/core/style/common'
+import { dimLayer } from '@/core/style/dimLayer'
+import { Text } from '@/core/style/Text'
+import { TextInput } from '@/core/style/TextInput'
+import { FilledButton } from './FilledButton'
+
+export interface TextInputPopupProps extends OverlayProps {
+  title: string
+  confirmTitle?: string
+  defaultValue?: string
+  placeholder?: string
+  /** A field of several lines. */
+  multiline?: boolean
+  textInputStyle?: StyleProp<TextStyle>
+  /** Gives what is kept of the text after each change. */
+  valueFilter?(next: string, former: string): string
+  /** Takes the text. The popup closes, unless this gives false or a promise of it: then the user can correct it. */
+  save(text: string): unknown
+  /** Stands beside the field. */
+  children?: ReactNode
+}
+
+/** Asks for a text in the middle of the screen. */
+export function TextInputPopup(props: TextInputPopupProps) {
+  const { title, confirmTitle = '确认', defaultValue = '', multiline, valueFilter, save, _viewNode } = props
+  const [text, setText] = useState(defaultValue)
+  const factor = useSpring()
+  const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
+
+  const close = () => overlays.hideView(_viewNode)
+  const confirm = async () => {
+    if ((await save(text)) !== false) close()
+  }
+  return (
+    <View style={styles.layer}>
+      <Animated.View style={[styles.box, { opacity: factor, transform: [{ scale }] }]}>
+        <Text style={styles.title}>{title}</Text>
+        <View style={styles.row}>
+          <TextInput
+            accessibilityLabel={title}
+            style={[styles.input, multiline && styles.area, props.textInputStyle]}
+            autoFocus
+            multiline={multiline}
+            placeholder={props.placeholder}
+            placeholderTextColor={common.color.placeholderTextColor}
+            value={text}
+            onChangeText={(next) => setText(valueFilter ? valueFilter(next, text) : next)}
+          />
+          {props.children}
+        </View>
+        <View style={styles.buttons}>
+          <FilledButton title="取消" style={[styles.button, styles.cancel]} textStyle={styles.blue} onPress={close} />
+          <FilledButton title={confirmTitle} style={styles.button} onPress={confirm} />
+        </View>
+      </Animated.View>
+    </View>
+  )
+}
+
+const { blueColor } = common.color
+
+const styles = StyleSheet.create({
+  layer: dimLayer(0.3),
+  box: { width: common.size.width - 26, padding: 15, borderRadius: 8, backgroundColor: '#fff' },
+  title: { marginBottom: 12, fontSize: 16, textAlign: 'center', color: blueColor },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  input: {
+    flex: 1,
+    height: 40,
+    paddingVertical: 8,
+    paddingHorizontal: 10,
+    borderRadius: 4,
+    fontSize: 14,
+    color: common.color.defaultFontColor,
+    backgroundColor: common.color.backgroundColor,
+  },
+  area: { height: 100, textAlignVertical: 'top' },
+  buttons: { flexDirection: 'row', gap: 10, marginTop: 15 },
+  button: { flex: 1, marginTop: 0, marginHorizontal: 0, backgroundColor: blueColor },
+  cancel: { backgroundColor: 'transparent' },
+  blue: { color: blueColor },
+})

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native'
+import { BottomButton } from '@/components/ui/BottomButton'
+import { page } from '@/core/page/page'
+import { usePurchase } from '@/core/purchase/purchase'
+import { common } from '@/core/style/common'
+import type { Immutable } from '@/core/util/immutable'
+import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
+import { courseItem } from '@/view/shared/lessonModel'
+import { isEnrolled, type LiveLesson } from '@/view/shared/liveLesson'
+import { toYuan } from '../LessonFee'
+
+interface EnrolBarProps {
+  lesson: Immutable<LiveLesson>
+  isOwner: boolean
+  onEnrol(): void
+}
+
+const { PUBLIC, ENCRYPTION } = EducationCourseLiveTypeEnum
+const { blueColor, themeColor } = common.color
+
+/** The foot of a lesson's page: into the room, or what has to come before. */
+export function EnrolBar({ lesson, isOwner, onEnrol }: EnrolBarProps) {
+  const id = lesson.get('educationCourseId')
+  const { isBuying } = usePurchase(courseItem(id))
+
+  const enter = (
+    <BottomButton
+      title="进入课程"
+      style={styles.enter}
+      onPress={() => page.checkLogin(() => page.go(`/live/room/${id}`))}
+    />
+  )
+  if (isOwner) {
+    return (
+      <View style={styles.row}>
+        <BottomButton title="编辑介绍页" style={styles.edit} onPress={() => page.go(`/live/lesson/${id}/edit`)} />
+        {enter}
+      </View>
+    )
+  }
+  if (isEnrolled(lesson)) return <View style={styles.row}>{enter}</View>
+
+  const isFree = [PUBLIC, ENCRYPTION].includes(lesson.get('liveType'))
+  return (
+    <BottomButton
+      title={isFree ? '报名进入' : `付费进入：${toYuan(lesson.get('price'))}`}
+      style={{ backgroundColor: isFree ? blueColor : themeColor }}
+      isBusy={isBuying}
+      onPress={onEnrol}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  enter: { flex: 1, backgroundColor: blueColor },
+  edit: { flex: 1, backgroundColor: common.color.yellowColor },
+})

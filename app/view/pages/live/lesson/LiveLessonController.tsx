@@ -1,0 +1,101 @@
+import { confirm } from '@/core/dialog/confirm'
+import { withLoading } from '@/core/dialog/loading'
+import { message } from '@/core/dialog/message'
+import { Controllers, slot } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { onPurchase } from '@/core/purchase/purchase'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
+import { isEnrolled } from '@/view/shared/liveLesson'
+import { LivePaySheet } from '../LivePaySheet'
+import { liveIntroductionModel } from '../liveIntroductionModel'
+import { PasswordPopup } from '../PasswordPopup'
+import { SmsNoticePopup } from '../SmsNoticePopup'
+import { LiveLessonView } from './LiveLessonView'
+
+const { PUBLIC, ENCRYPTION } = EducationCourseLiveTypeEnum
+
+/** What a live lesson is about, and the way into its room. */
+export const LiveLessonController = Controllers.createClass({
+  models: { liveIntroductionModel, loginClientModel },
+  endPurchases: slot<() => void>(),
+
+  initialize() {
+    this.loadView(LiveLessonView)
+    this.endPurchases = onPurchase(() => this.__update())
+  },
+  onCreate() {
+    this.fetch()
+    this.liveIntroductionModel.recommend()
+  },
+  onResume() {
+    this.fetch()
+  },
+  onDestroy() {
+    this.endPurchases()
+  },
+
+  fetch() {
+    return this.liveIntroductionModel.fetch()
+  },
+  follow() {
+    return this.liveIntroductionModel.follow()
+  },
+
+  /** Enrols the user in the way that the lesson asks for. */
+  enrol() {
+    const { liveIntroductionModel: model } = this
+    const lesson = model.infoData
+    if (!lesson || !page.checkLogin()) return
+    const liveType = lesson.get('liveType')
+    // Whether a public lesson has a place left is for the service to say.
+    if (liveType === PUBLIC) return model.apply('', () => this.enter())
+
+    const isFull = lesson.getIn(['courseClient', 'isLimit']) && lesson.get('buyNum') >= lesson.get('limitNum')
+    if (isFull) return message('不好意思，该课程名额已经满了哦~')
+    if (liveType === ENCRYPTION) {
+      page.showView(<PasswordPopup placeholder="请输入密码" save={(code) => this.enrolWith(code)} />)
+    } else {
+      page.showView(<LivePaySheet lesson={lesson} pay={() => model.wxPay(() => this.enter())} />)
+    }
+  },
+
+  /** Gives whether the password was right. */
+  async enrolWith(code: string) {
+    const { liveIntroductionModel: model } = this
+    await model.apply(code, () => this.enter())
+    return Boolean(model.infoData && isEnrolled(model.infoData))
+  },
+
+  /** The user has just enrolled: the room takes the place of this page, unless nobody knows yet where to send notices. */
+  enter() {
+    if (!this.isOnTop()) return
+    const { liveIntroductionModel: model, loginClientModel: session } = this
+    if (session.get().get('phone')) page.replaceCurrent(`/live/room/${model.educationCourseId}`)
+    else page.showView(<SmsNoticePopup finish={(phone) => model.markPhone(phone)} />)
+  },
+
+  deleteLesson() {
+    const { liveIntroductionModel: model } = this
+    if (model.infoData?.get('buyNum')) return message('已有用户报名，不能删除课程')
+    confirm('是否删除该课程，不可回退操作？！', () => this.closeAfter(model.delete()))
+  },
+  endLesson() {
+    confirm('是否结束该课程，不可回退操作？！', () => this.closeAfter(this.liveIntroductionModel.endLesson()))
+  },
+  async closeAfter(task: Promise<boolean>) {
+    if ((await withLoading(task)) && this.isOnTop()) page.back()
+  },
+
+  render() {
+    const { infoData, hasFailed, recommendData } = this.liveIntroductionModel
+    const loginClientId = this.loginClientModel.get().get('clientId')
+    return {
+      lesson: infoData,
+      hasFailed,
+      recommendData,
+      isOwner: infoData !== undefined && Number(infoData.get('clientId')) === Number(loginClientId),
+    }
+  },
+})
+export type LiveLessonController = InstanceType<typeof LiveLessonController>

@@ -1,0 +1,46 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { ShareButtons } from '@/components/ui/ShareButtons'
+import { Views } from '@/core/framework/Views'
+import { shareSDK } from '@/core/share/shareSDK'
+import { toShare } from '@/view/shared/liveLesson'
+import { LiveLessonGrid } from '../LiveLessonGrid'
+import { EnrolBar } from './EnrolBar'
+import { LessonFacts, SectionHeading } from './LessonFacts'
+import type { LiveLessonController } from './LiveLessonController'
+import { OwnerButton } from './OwnerButton'
+import { TeacherRow } from './TeacherRow'
+
+export const LiveLessonView = Views.createClass<LiveLessonController>()({
+  render() {
+    const { lesson, hasFailed, recommendData, isOwner } = this.props
+    if (!lesson) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    return (
+      <View style={styles.page}>
+        <NavBar
+          title={lesson.get('title')}
+          left={{ type: 'back' }}
+          right={() => <ShareButtons beforeShare={() => shareSDK.setConfig(toShare(lesson))} />}
+        />
+        <ScrollView>
+          <LessonFacts lesson={lesson} />
+          {isOwner ? (
+            <OwnerButton
+              lesson={lesson}
+              onEnd={() => this.action('endLesson')}
+              onDelete={() => this.action('deleteLesson')}
+            />
+          ) : (
+            <TeacherRow lesson={lesson} onFollow={() => this.action('follow')} />
+          )}
+          {!recommendData.isEmpty() && <SectionHeading title="推荐课程:" />}
+          <LiveLessonGrid itemsData={recommendData} hiddenHeader />
+        </ScrollView>
+        <EnrolBar lesson={lesson} isOwner={isOwner} onEnrol={() => this.action('enrol')} />
+      </View>
+    )
+  },
+})
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#fff' } })

@@ -1,0 +1,55 @@
+import { Controllers, slot } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { onPurchase } from '@/core/purchase/purchase'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { LivePaySheet } from '../LivePaySheet'
+import { liveIntroductionModel } from '../liveIntroductionModel'
+import { LiveSeriesView } from './LiveSeriesView'
+import { liveSeriesModel } from './liveSeriesModel'
+
+/** A series of live lessons, which are bought together. */
+export const LiveSeriesController = Controllers.createClass({
+  models: { liveIntroductionModel, liveSeriesModel, loginClientModel },
+  endPurchases: slot<() => void>(),
+
+  initialize() {
+    this.loadView(LiveSeriesView)
+    this.endPurchases = onPurchase(() => this.__update())
+  },
+  onCreate() {
+    this.fetch()
+  },
+  onResume() {
+    this.fetch()
+  },
+  onDestroy() {
+    this.endPurchases()
+  },
+
+  fetch() {
+    return Promise.all([this.liveIntroductionModel.fetch(), this.liveSeriesModel.fetch()])
+  },
+  fetchMore() {
+    return this.liveSeriesModel.fetchMore()
+  },
+
+  enrol() {
+    const { liveIntroductionModel: model } = this
+    const series = model.infoData
+    if (!series || !page.checkLogin()) return
+    if (!series.get('price')) return model.apply('')
+    page.showView(<LivePaySheet lesson={series} pay={() => model.wxPay()} />)
+  },
+
+  render() {
+    const { infoData, hasFailed } = this.liveIntroductionModel
+    const loginClientId = this.loginClientModel.get().get('clientId')
+    return {
+      series: infoData,
+      hasFailed,
+      lessons: this.liveSeriesModel.lessons.get(),
+      isOwner: infoData !== undefined && Number(infoData.get('clientId')) === Number(loginClientId),
+    }
+  },
+})
+export type LiveSeriesController = InstanceType<typeof LiveSeriesController>
