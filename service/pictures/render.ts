@@ -1,4 +1,4 @@
-import { createHash } from 'node:crypto'
+import { createHash, randomUUID } from 'node:crypto'
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises'
 import sharp from 'sharp'
 
@@ -16,8 +16,8 @@ export async function render(svg: string) {
   } catch {
     const picture = await sharp(Buffer.from(svg)).webp({ quality: 85 }).toBuffer()
     await mkdir(FOLDER, { recursive: true })
-    // Another service may read the file while it is being written.
-    const draft = `${file}.${process.pid}`
+    // Others may draw or read it at the same time.
+    const draft = `${file}.${randomUUID()}`
     await writeFile(draft, picture)
     await rename(draft, file)
     return picture
