@@ -16,7 +16,7 @@ import type { LessonController } from './LessonController'
 import { VIDEO_HEIGHT } from './LessonHeader'
 import { LessonList } from './LessonList'
 import { LESSON_TABS_HEIGHT, LessonTabs } from './LessonTabs'
-import { useIsPast } from './useIsPast'
+import { useIsPast } from '@/components/ui/useIsPast'
 import { useLessonTabs } from './useLessonTabs'
 import { useTrailer } from './useTrailer'
 

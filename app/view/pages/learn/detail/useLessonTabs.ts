@@ -6,7 +6,7 @@ import { isApplied, isSeries } from '../courseOffer'
 import type { LessonProps } from './LessonScreen'
 import { LESSON_TABS_HEIGHT, type LessonTab } from './LessonTabs'
 import type { LessonRow } from './lessonRows'
-import { useIsPast } from './useIsPast'
+import { useIsPast } from '@/components/ui/useIsPast'
 
 /** New rows have to be measured before the list can scroll to them. */
 const MEASURE_TIME = 500

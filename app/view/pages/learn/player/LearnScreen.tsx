@@ -17,7 +17,7 @@ import { StepChainTabs } from './StepChainTabs'
 import { StepClassifyTabs } from './StepClassifyTabs'
 import { StepContent } from './StepContent'
 import { StepGridPanel } from './StepGridPanel'
-import { useVideoPlace, VIDEO_HEIGHT } from './useVideoPlace'
+import { useVideoPlace, VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
 
 export type LearnPageProps = ReturnType<LearnController['render']> & {
   data: LearnData

@@ -7,7 +7,7 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { CourseStep } from '../learnTypes'
-import { VIDEO_HEIGHT } from './useVideoPlace'
+import { VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
 
 interface StepGridPanelProps {
   data: readonly CourseStep[]

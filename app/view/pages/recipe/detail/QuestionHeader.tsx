@@ -6,7 +6,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Recipe } from '../recipe'
 import { openQuestions } from './openQuestions'
-import { SectionBox } from './SectionBox'
+import { SectionBox } from '@/components/ui/SectionBox'
 
 interface QuestionHeaderProps {
   recipe: Recipe
