@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   friend: { position: 'absolute', top: rpx(593) },
   progress: {
     position: 'absolute',
-    top: rpx(703),
+    top: rpx(714),
     width: '100%',
     fontSize: rpx(28),
     textAlign: 'center',

@@ -22,16 +22,15 @@ export function VideoBlock({ itemsData, autoPlay }: VideoBlockProps) {
 
   return itemsData.map((item, index) => {
     const placeholder = item.get('image')
-    if (!isInFront) return <SignedImage key={item.get('key')} source={{ uri: placeholder }} style={styles.video} />
+    if (!isInFront) return <SignedImage key={item.get('key')} source={{ uri: placeholder }} style={styles.poster} />
     return (
       <CourseVideoView
         key={item.get('key')}
         source={{ uri: item.get('link') ?? '', placeholder }}
         autoPlay={autoPlay && !wasCovered && index === 0}
-        style={styles.video}
       />
     )
   })
 }
 
-const styles = StyleSheet.create({ video: { width: rpx(750), height: rpx(420) } })
+const styles = StyleSheet.create({ poster: { width: rpx(750), aspectRatio: 16 / 9 } })
