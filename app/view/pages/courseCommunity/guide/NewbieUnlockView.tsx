@@ -14,7 +14,14 @@ import type { NewbieUnlockController } from './NewbieUnlockController'
 import { GUIDE } from './newbieUnlockModel'
 
 const TITLE = '解锁后可获得'
-const topics = ['蛋挞', '曲奇饼干', '戚风', '披萨', '芝士蛋糕', '吐司面包']
+const topics = [
+  '蛋挞视频专题',
+  '曲奇饼干视频专题',
+  '戚风视频专题',
+  '披萨视频专题',
+  '芝士蛋糕视频专题',
+  '吐司面包视频专题',
+]
 
 export const NewbieUnlockView = Views.createClass<NewbieUnlockController>()({
   render() {
@@ -25,7 +32,7 @@ export const NewbieUnlockView = Views.createClass<NewbieUnlockController>()({
         <NavBar title={TITLE} left={{ type: 'back' }} />
         <ScrollView contentContainerStyle={styles.content}>
           {topics.map((topic) => (
-            <Benefit key={topic} icon={pictures.topicLessonsIcon} title={`${topic}视频专题`} price="￥ 9.9" />
+            <Benefit key={topic} icon={pictures.topicLessonsIcon} title={topic} price="￥ 9.9" />
           ))}
           <Benefit icon={pictures.encyclopediaIcon} title="烘焙百科" note="（技巧百科+工具材料）" price="￥ 20.5" />
           <View style={styles.prices}>
