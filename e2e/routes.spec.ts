@@ -18,6 +18,7 @@ const addresses: Record<string, string> = {
   'answer/invitation/(:num)': 'answer/invitation/5001',
   'article/(:num)': 'article/7001',
   'artifact/(:num)': 'artifact/16102',
+  assistanceActivity: 'assistanceActivity?contentId=8502&clientId=11',
   'bakingCircle/(:num)': 'bakingCircle/31',
   'client/(:num)': 'client/12',
   'collect/(:num)': 'collect/11',

@@ -8,6 +8,8 @@ import { authorOf } from './rows'
 
 /** The `ownerType` of live lessons. Their pages are others than those of video courses. */
 export const LIVE = 1
+/** That of the beginner guide's videos. */
+export const GUIDE = 3
 
 /**
  * The course that an argument names, live lessons among them. Lists of mixed content link to a course by its
@@ -20,14 +22,21 @@ export function courseAt(call: Call, name = 'educationCourseId') {
   return course
 }
 
+/** What the school teaches. The videos of the guide are in lists of their own. */
+export const schoolCourses = (call: { state: State }) =>
+  contentsOf(call, kinds.course).filter(({ ownerType }) => ownerType !== GUIDE)
+
+/** The courses with these ids, in this order. */
+export function coursesAt(call: { state: State }, ids: number[]) {
+  const courses = contentsOf(call, kinds.course)
+  return ids.flatMap((id) => courses.find(({ courseId }) => courseId === id) ?? [])
+}
+
 /** Everybody may see the beginning of some of the courses that cost something. */
 export const hasTrial = ({ price, courseId }: Pick<Course, 'price' | 'courseId'>) => price > 0 && courseId % 2 === 0
 
 /** The courses of a series, in its order. */
-export function partsOf(call: { state: State }, { parts = [] }: Course) {
-  const courses = contentsOf(call, kinds.course)
-  return parts.flatMap((part) => courses.find(({ courseId }) => courseId === part) ?? [])
-}
+export const partsOf = (call: { state: State }, { parts = [] }: Course) => coursesAt(call, parts)
 
 /** A course as a row of a list. */
 export function courseItem(call: Call, course: Course) {

@@ -12,6 +12,8 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface FilledButtonProps {
   title?: string
+  /** Stands behind the title, in smaller type. */
+  note?: string
   /** Until its promise settles the button shows that it waits, and takes no taps. */
   onPress?: () => unknown
   /** It also waits for something else. */
@@ -21,7 +23,7 @@ interface FilledButtonProps {
 }
 
 /** The main button of a form or a list. */
-export function FilledButton({ title = '查看全部分类', onPress, isBusy, style, textStyle }: FilledButtonProps) {
+export function FilledButton({ title = '查看全部分类', note, onPress, isBusy, style, textStyle }: FilledButtonProps) {
   const [press, isPressed] = useOneAtATime(() => onPress?.())
   const isWaiting = isPressed || isBusy
   return (
@@ -38,6 +40,7 @@ export function FilledButton({ title = '查看全部分类', onPress, isBusy, st
       ) : (
         <Text numberOfLines={1} style={[styles.title, textStyle]}>
           {title}
+          {note && <Text style={styles.note}>{note}</Text>}
         </Text>
       )}
     </TouchableOpacity>
@@ -55,4 +58,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.orangeA,
   },
   title: { fontSize: 16, textAlign: 'center', color: '#fff' },
+  note: { fontSize: 13, fontWeight: 'normal' },
 })

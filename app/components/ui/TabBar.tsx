@@ -40,6 +40,7 @@ interface TabBarProps {
   /** What all tabs share. */
   tabWidth?: number
   lineWidth?: number
+  lineColor?: string
   fontSize?: number
   /** The colour of the selected label. */
   textColor?: string
@@ -66,6 +67,7 @@ export function TabBar({
   onIndexChange,
   tabWidth = common.size.width,
   lineWidth = 20,
+  lineColor = colors.accent,
   fontSize = 14,
   textColor = '#000',
   tabLabelColor,
@@ -130,7 +132,7 @@ export function TabBar({
         <Animated.View
           style={[styles.line, { width: lineStep, transform: [{ translateX: Animated.multiply(line, lineStep) }] }]}
         >
-          <View style={[styles.bar, { width: lineWidth }]} />
+          <View style={[styles.bar, { width: lineWidth, backgroundColor: lineColor }]} />
         </Animated.View>
       </View>
     </View>
@@ -157,5 +159,5 @@ const styles = StyleSheet.create({
   badge: { top: -6, left: '100%' },
   divider: { position: 'absolute', right: 0, top: 10, width: 1, height: 30, backgroundColor: '#D8D8D8' },
   line: { position: 'absolute', left: 0, bottom: 5, height: 2, alignItems: 'center' },
-  bar: { height: 3, borderRadius: 1.5, backgroundColor: colors.accent },
+  bar: { height: 3, borderRadius: 1.5 },
 })

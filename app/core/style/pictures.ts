@@ -156,6 +156,11 @@ export const pictures = named({
   orderRefusedIcon: require('../../images/icons/circle-x.svg'),
   orderApprovedIcon: require('../../images/icons/circle-check.svg'),
   orderShippedIcon: require('../../images/icons/truck-delivery.svg'),
+  assistancePoster: require('../../images/assistancePoster.svg'),
+  learnersIcon: require('../../images/icons/users.svg'),
+  passwordIcon: require('../../images/icons/lock.svg'),
+  topicLessonsIcon: require('../../images/icons/cake.svg'),
+  encyclopediaIcon: require('../../images/icons/books.svg'),
   groupChatIcon: require('../../images/icons/messages.svg'),
   groupShopIcon: require('../../images/icons/shopping-cart.svg'),
 

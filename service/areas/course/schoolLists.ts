@@ -3,7 +3,7 @@ import { type Answers, type Call, Refusal } from '../../call'
 import { poster } from '../../pictures/addresses'
 import type { PosterName } from '../../pictures/posters'
 import { type Course, kinds } from '../../records'
-import { courseAt, courseItem, partsOf } from '../../shared/courses'
+import { courseAt, courseItem, coursesAt, partsOf, schoolCourses } from '../../shared/courses'
 import { contentsOf } from '../../shared/lookup'
 import { VIDEO } from './courses'
 
@@ -25,11 +25,6 @@ const banners: [title: string, link: string, picture: PosterName][] = [
   ['月饼提前学', '/lesson?contentId=8506', 'mooncake'],
   ['7 天学会烘焙', '/newbie', 'newbie'],
 ]
-
-function coursesAt(call: Call, ids: number[]) {
-  const courses = contentsOf(call, kinds.course)
-  return ids.flatMap((id) => courses.find(({ courseId }) => courseId === id) ?? [])
-}
 
 /** A block of the school's front page, whose entries say themselves where they lead. */
 function indexBlock(call: Call, [categoryId, title, ids]: (typeof categories)[number]): CourseCategoryBlock {
@@ -73,7 +68,7 @@ export const schoolListAnswers: Answers = {
     return call.page(courses, (course) => courseItem(call, course))
   },
   'GET /education/getTeacherNewCourse': (call) => {
-    const courses = contentsOf(call, kinds.course).filter(({ clientId }) => clientId === call.number('clientId'))
+    const courses = schoolCourses(call).filter(({ clientId }) => clientId === call.number('clientId'))
     return call.page(courses, (course) => courseItem(call, course)).data
   },
   'GET /course/GetTeacherInfo': (call) => {

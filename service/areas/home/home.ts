@@ -4,7 +4,7 @@ import type { Answers, Call } from '../../call'
 import { type Content, type Course, kinds } from '../../records'
 import { classifyPath } from '../../shared/classify'
 import { communities } from '../../shared/communities'
-import { LIVE } from '../../shared/courses'
+import { LIVE, schoolCourses } from '../../shared/courses'
 import { contentsOf, isIn, publishedRecipes, related, shuffled } from '../../shared/lookup'
 import { authorOf, contentRow } from '../../shared/rows'
 import { homeBlocks } from './homeBlocks'
@@ -62,7 +62,7 @@ const courseRow = (call: Call, { contentId, courseId, clientId, title, coverImag
 })
 
 /** Live lessons have a page of their own, which these rows don't lead to. */
-const videoCourses = (call: Call) => contentsOf(call, kinds.course).filter(({ ownerType }) => ownerType !== LIVE)
+const videoCourses = (call: Call) => schoolCourses(call).filter(({ ownerType }) => ownerType !== LIVE)
 
 /** Courses, those about the keyword first. */
 function randomCourses(call: Call) {

@@ -1,6 +1,6 @@
 import type { Answers, Call } from '../../call'
 import { kinds, type Recipe } from '../../records'
-import { courseItem } from '../../shared/courses'
+import { courseItem, schoolCourses } from '../../shared/courses'
 import { keywordOf, matching, similar } from '../../shared/keyword'
 import { bakersIn, contentsOf, publishedRecipes } from '../../shared/lookup'
 import { authorOf, contentRow, memberRow, recipeRow } from '../../shared/rows'
@@ -37,7 +37,7 @@ function searchRecipes(call: Call) {
 /** The courses with the keyword in their title, or those of one teacher. */
 function searchCourses(call: Call) {
   const teacher = call.number('clientId')
-  const courses = contentsOf(call, kinds.course).filter(({ clientId }) => !teacher || clientId === teacher)
+  const courses = schoolCourses(call).filter(({ clientId }) => !teacher || clientId === teacher)
   return matching(call, courses, (course) => course.title + course.summary + authorName(call, course))
 }
 

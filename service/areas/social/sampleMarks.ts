@@ -17,11 +17,12 @@ function addCollects(state: State) {
   const contents = [...state.contents.values()].filter(
     (content) => collected.includes(content.type) && !('ownerType' in content && content.ownerType === LIVE),
   )
-  contents.forEach(({ contentId }, c) => {
+  for (const { contentId, type } of contents) {
     members.forEach((member, m) => {
-      if ((c + m) % 5 === 1) setMark({ state, member }, 'collect', contentId, true)
+      // New content changes nothing for the others, and a question does not go together with its answer.
+      if ((contentId + type + m) % 5 === 2) setMark({ state, member }, 'collect', contentId, true)
     })
-  })
+  }
 }
 
 /** Half of the bakers attend each live lesson. */

@@ -1,10 +1,8 @@
 import type { Answers, Call } from '../../call'
 import { type Content, type Course, kinds } from '../../records'
+import { GUIDE } from '../../shared/courses'
 import { markedBy } from '../../shared/marks'
 import { authorOf, contentRow } from '../../shared/rows'
-
-/** A course that is one of the beginner guide's videos. */
-const GUIDE = 3
 
 const collectedBy = (call: Call, clientId: number) =>
   markedBy(call, 'collect', clientId).flatMap((id) => call.state.contents.get(id) ?? [])

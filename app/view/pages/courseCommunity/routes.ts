@@ -1,5 +1,4 @@
 import { lazy, membersOnly } from '@/core/router/page'
-import { placeholder } from '@/view/placeholder'
 
 export const courseCommunityRoutes = {
   universityNewDishList: lazy(() =>
@@ -13,12 +12,16 @@ export const courseCommunityRoutes = {
   dishRank: lazy(() => import('./homeworkList/DishRankController').then((m) => m.DishRankController)),
   dishEdit: lazy(() => import('./homeworkEdit/DishEditController').then((m) => m.DishEditController)),
   lessonRate: lazy(() => import('./rating/LessonRateController').then((m) => m.LessonRateController)),
-  assistanceActivity: placeholder,
+  assistanceActivity: lazy(() =>
+    import('./assistance/AssistanceActivityController').then((m) => m.AssistanceActivityController),
+  ),
   'universityTeacher/(:num)': lazy(() => import('./teacher/TeacherController').then((m) => m.TeacherController)),
   'lesson/faq/search': lazy(() => import('./faq/FaqSearchController').then((m) => m.FaqSearchController)),
-  newbie: placeholder,
-  'newbie/unlock': membersOnly(placeholder),
-  'newbie/video': membersOnly(placeholder),
-  baike: placeholder,
-  'article/(:num)': placeholder,
+  newbie: lazy(() => import('./guide/NewbieController').then((m) => m.NewbieController)),
+  'newbie/unlock': membersOnly(
+    lazy(() => import('./guide/NewbieUnlockController').then((m) => m.NewbieUnlockController)),
+  ),
+  'newbie/video': membersOnly(lazy(() => import('./guide/NewbieVideoController').then((m) => m.NewbieVideoController))),
+  baike: lazy(() => import('./guide/NewbieController').then((m) => m.NewbieController)),
+  'article/(:num)': lazy(() => import('./article/ArticleController').then((m) => m.ArticleController)),
 }

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
 import type { Animated, FlatList } from 'react-native'
+import { useIsPast } from '@/components/ui/useIsPast'
 import { message } from '@/core/dialog/message'
 import { useStable } from '@/core/util/useStable'
 import { isApplied, isSeries } from '../courseOffer'
 import type { LessonProps } from './LessonScreen'
 import { LESSON_TABS_HEIGHT, type LessonTab } from './LessonTabs'
 import type { LessonRow } from './lessonRows'
-import { useIsPast } from './useIsPast'
 
 /** New rows have to be measured before the list can scroll to them. */
 const MEASURE_TIME = 500

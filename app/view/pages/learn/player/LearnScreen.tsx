@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { Animated, type ScrollView, StyleSheet, View } from 'react-native'
+import { useVideoPlace, VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
 import { VideoShareHeader } from '@/components/content/video/VideoShareHeader'
 import type { ViewMembers } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
@@ -17,7 +18,6 @@ import { StepChainTabs } from './StepChainTabs'
 import { StepClassifyTabs } from './StepClassifyTabs'
 import { StepContent } from './StepContent'
 import { StepGridPanel } from './StepGridPanel'
-import { useVideoPlace, VIDEO_HEIGHT } from './useVideoPlace'
 
 export type LearnPageProps = ReturnType<LearnController['render']> & {
   data: LearnData

@@ -1,4 +1,5 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
 import { SignedImage } from '@/core/image/SignedImage'
 import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
 import { colors } from '@/core/style/colors'
@@ -7,7 +8,6 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { CourseStep } from '../learnTypes'
-import { VIDEO_HEIGHT } from './useVideoPlace'
 
 interface StepGridPanelProps {
   data: readonly CourseStep[]

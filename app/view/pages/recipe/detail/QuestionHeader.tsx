@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { SectionBox } from '@/components/ui/SectionBox'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -6,7 +7,6 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Recipe } from '../recipe'
 import { openQuestions } from './openQuestions'
-import { SectionBox } from './SectionBox'
 
 interface QuestionHeaderProps {
   recipe: Recipe

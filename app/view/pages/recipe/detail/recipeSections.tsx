@@ -1,10 +1,11 @@
 import type { List } from 'immutable'
 import type { ReactNode } from 'react'
 import { type Animated, StyleSheet, View } from 'react-native'
-import { AdSlot } from '@/components/content/AdSlot'
-import { CourseStrip } from '@/components/content/CourseStrip'
+import { AdSection } from '@/components/content/AdSection'
+import { CourseSection } from '@/components/content/CourseSection'
 import { QuestionCell } from '@/components/content/QuestionCell'
 import { trackLesson } from '@/components/content/trackLesson'
+import { SectionBox } from '@/components/ui/SectionBox'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { analyseModule } from '@/core/errors/analyseModule'
 import type { RowKey } from '@/core/list/PageHelper'
@@ -20,7 +21,6 @@ import type { RecipePageProps } from './RecipeScreen'
 import { RecipeStepItem } from './RecipeStepItem'
 import { RecipeStrip } from './RecipeStrip'
 import { RelatedVideos } from './RelatedVideos'
-import { SectionBox } from './SectionBox'
 import { TipBlock } from './TipBlock'
 
 interface Row {
@@ -124,12 +124,7 @@ export function recipeSections(props: RecipeContentProps): Section[] {
     },
     single(
       'randRecommend',
-      isShowRecommend && !randRecommendCourse.isEmpty() && (
-        <SectionBox>
-          <SectionTitle title="课程推荐" moreTitle="查看全部" moreLink="/university" />
-          <CourseStrip itemsData={randRecommendCourse} maxCount={0} onPress={trackCourse} />
-        </SectionBox>
-      ),
+      isShowRecommend && <CourseSection title="课程推荐" courses={randRecommendCourse} onPress={trackCourse} />,
     ),
     single(
       'dish',
@@ -188,14 +183,7 @@ export function recipeSections(props: RecipeContentProps): Section[] {
         </SectionBox>
       ),
     ),
-    single(
-      'ad',
-      adData && (
-        <SectionBox>
-          <AdSlot data={adData} width={rpx(690)} style={styles.ad} />
-        </SectionBox>
-      ),
-    ),
+    single('ad', <AdSection data={adData} />),
   ]
 }
 
@@ -206,5 +194,4 @@ const styles = StyleSheet.create({
   space: { height: rpx(30) },
   strip: { marginTop: rpx(24) },
   ads: { marginTop: rpx(80) },
-  ad: { marginTop: rpx(30), alignSelf: 'center' },
 })

@@ -14,6 +14,7 @@ export function useVideoPlace(isPaused: boolean) {
     const mapping = [{ nativeEvent: { contentOffset: { y: scrollY } } }]
     return {
       isFree,
+      scrollY,
       follow: Animated.event(mapping, { useNativeDriver: nativeDriver }),
       place: { transform: [{ translateY: Animated.multiply(away, -1) }] },
       /** How much of the video has left the screen, from 0 to 1. */

@@ -1,0 +1,48 @@
+import { Models, slot } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
+
+interface AssistanceActivity {
+  courseImage: string
+  courseTitle: string
+  courseType: number
+  /** Who wants the course. */
+  masterClient: { clientImage: string }
+  /** Who has helped so far. */
+  joinClient: { clientImage: string }[]
+  shareTitle?: string
+  shareSummary?: string
+}
+
+/** The rules of the activity. */
+const NOTICE = 10106
+
+/** How far the student in the screen's address has come to a free place in the course there. */
+export const universityActivityModel = Models.createClass({
+  clientId: '',
+  contentId: '',
+  /** Undefined until it has come. */
+  data: slot<AssistanceActivity | undefined>(),
+  /** HTML; "" without any. */
+  notice: '',
+  /** The last load was refused or never answered. */
+  hasFailed: false,
+
+  initialize() {
+    this.clientId = this.getQueryArgv('clientId') ?? ''
+    this.contentId = this.getQueryArgv('contentId') ?? ''
+  },
+
+  async fetch() {
+    const { clientId, contentId: courseId } = this
+    const activity = await ask<AssistanceActivity>('/education/getActivityAssistance', { clientId, courseId })
+    this.hasFailed = !activity
+    this.data = activity ?? this.data
+    this.change()
+  },
+  async fetchNotice() {
+    const notice = await ask<{ content?: string }>('/notice/get', { noticeId: NOTICE })
+    this.notice = notice?.content ?? ''
+    this.change()
+  },
+})
+export type universityActivityModel = InstanceType<typeof universityActivityModel>

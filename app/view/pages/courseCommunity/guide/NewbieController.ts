@@ -1,0 +1,38 @@
+import { dailyCounter } from '@/core/device/dailyCounter'
+import { Controllers } from '@/core/framework/createClass'
+import { NewbieView } from './NewbieView'
+import { newbieGuideModel } from './newbieGuideModel'
+
+/** The path for beginners, or the encyclopedia: the address tells which. */
+export const NewbieController = Controllers.createClass({
+  models: { newbieGuideModel },
+  isFirst: false,
+
+  initialize() {
+    this.loadView(NewbieView)
+  },
+
+  async onCreate() {
+    const { guide } = this.newbieGuideModel
+    this.fetch()
+    // A video that begins by itself has to know it when it is drawn.
+    if (guide.firstVisitKey) this.isFirst = await dailyCounter.isFirst(guide.firstVisitKey).catch(() => false)
+    this.newbieGuideModel.fetchCategory()
+  },
+  onResume() {
+    this.fetch()
+  },
+
+  fetch(selectedIndex?: number) {
+    return this.newbieGuideModel.fetch(selectedIndex)
+  },
+  fetchMore() {
+    return this.newbieGuideModel.fetchMore()
+  },
+
+  render() {
+    const { guide, category, selectedIndex, isLock } = this.newbieGuideModel
+    return { guide, category, selectedIndex, isLock, isFirst: this.isFirst, data: this.newbieGuideModel.get() }
+  },
+})
+export type NewbieController = InstanceType<typeof NewbieController>

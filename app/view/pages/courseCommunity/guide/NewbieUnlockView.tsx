@@ -1,0 +1,124 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { BottomButton } from '@/components/ui/BottomButton'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import { SignedImage } from '@/core/image/SignedImage'
+import { usePurchase } from '@/core/purchase/purchase'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { pictures } from '@/core/style/pictures'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { NewbieUnlockController } from './NewbieUnlockController'
+import { GUIDE } from './newbieUnlockModel'
+
+const TITLE = '解锁后可获得'
+const topics = [
+  '蛋挞视频专题',
+  '曲奇饼干视频专题',
+  '戚风视频专题',
+  '披萨视频专题',
+  '芝士蛋糕视频专题',
+  '吐司面包视频专题',
+]
+
+export const NewbieUnlockView = Views.createClass<NewbieUnlockController>()({
+  render() {
+    const { data: sheet, hasFailed } = this.props
+    if (!sheet) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    return (
+      <View style={styles.page}>
+        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <ScrollView contentContainerStyle={styles.content}>
+          {topics.map((topic) => (
+            <Benefit key={topic} icon={pictures.topicLessonsIcon} title={topic} price="￥ 9.9" />
+          ))}
+          <Benefit icon={pictures.encyclopediaIcon} title="烘焙百科" note="（技巧百科+工具材料）" price="￥ 20.5" />
+          <View style={styles.prices}>
+            <Price title="小计：" price={`￥ ${sheet.actualPrice}`} />
+            {sheet.hadBuyTotalNums > 0 && (
+              <Price title={`已购课程 x ${sheet.hadBuyTotalNums}`} price={`-￥ ${sheet.hadBuyTotalPrice}`} />
+            )}
+            <Price title="新人红包特惠" price="-￥ 30" />
+            <Text style={styles.total}>
+              合计：<Text style={styles.amount}>{`￥  ${sheet.totalPrice}`}</Text>
+            </Text>
+          </View>
+          <Text style={styles.terms}>{'-解锁后内容无限次数回看\n-以上板块不定期新增内容'}</Text>
+        </ScrollView>
+        <PayButton price={sheet.totalPrice} onPress={() => this.action('unlock')} />
+      </View>
+    )
+  },
+})
+
+interface BenefitProps {
+  icon: number
+  title: string
+  note?: string
+  price: string
+}
+
+const Benefit = ({ icon, title, note, price }: BenefitProps) => (
+  <View style={styles.row}>
+    <SignedImage source={icon} tintColor={colors.orangeB} style={styles.icon} />
+    <Text style={styles.title}>
+      {title}
+      <Text style={styles.note}>{note}</Text>
+    </Text>
+    <Text style={styles.price}>{price}</Text>
+  </View>
+)
+
+const Price = ({ title, price }: { title: string; price: string }) => (
+  <View style={styles.line}>
+    <Text style={styles.price}>{title}</Text>
+    <Text style={styles.price}>{price}</Text>
+  </View>
+)
+
+/** Waits for a payment that is underway, whichever screen has begun it. */
+function PayButton({ price, onPress }: { price: number; onPress(): void }) {
+  const { isBuying } = usePurchase(GUIDE)
+  return (
+    <BottomButton
+      title={`微信支付 ¥ ${price}`}
+      note="（已优惠￥30）"
+      isBusy={isBuying}
+      onPress={onPress}
+      style={styles.pay}
+      textStyle={styles.payTitle}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  content: { paddingHorizontal: rpx(30), paddingBottom: rpx(40) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: rpx(20), paddingVertical: rpx(18) },
+  icon: { width: rpx(54), height: rpx(54) },
+  title: { flex: 1, fontSize: rpx(30), fontWeight: 'bold', color: colors.black31 },
+  note: { fontSize: rpx(24), fontWeight: 'normal', color: '#999' },
+  price: { fontSize: rpx(28), color: colors.black31 },
+  prices: {
+    gap: rpx(20),
+    marginTop: rpx(20),
+    padding: rpx(30),
+    borderRadius: rpx(12),
+    backgroundColor: common.color.backgroundColor,
+  },
+  line: { flexDirection: 'row', justifyContent: 'space-between' },
+  total: {
+    paddingTop: rpx(20),
+    borderTopWidth: 1 / common.pixelRatio,
+    borderTopColor: common.color.lightgrayBorderColor,
+    fontSize: rpx(30),
+    textAlign: 'right',
+    color: colors.black31,
+  },
+  amount: { fontWeight: 'bold', color: colors.orangeB },
+  terms: { marginTop: rpx(24), fontSize: rpx(24), lineHeight: rpx(40), color: '#999' },
+  pay: { backgroundColor: '#09BB07' },
+  payTitle: { fontWeight: 'bold' },
+})

@@ -1,0 +1,69 @@
+import { createRef, type RefObject } from 'react'
+import { adHubModel } from '@/components/content/adHubModel'
+import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
+import type { CourseVideoHandle } from '@/components/content/video/CourseVideoView'
+import { dailyCounter } from '@/core/device/dailyCounter'
+import { keepAwake, staysAwake } from '@/core/device/keepAwake'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { Controllers, slot } from '@/core/framework/createClass'
+import type { StatusBarOption } from '@/core/framework/statusBar'
+import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
+import { NewbieVideoView } from './NewbieVideoView'
+import { newbieVideoModel } from './newbieVideoModel'
+
+/** The place for advertisements on pages of content. */
+const AD_LOCATION = 1
+
+/** A video of the guide. It plays by itself on the first visit. */
+export const NewbieVideoController = Controllers.createClass({
+  models: { newbieVideoModel, adHubModel, recommendCourseModel },
+  ...staysAwake,
+  player: slot<RefObject<CourseVideoHandle | null>>(),
+  isFirst: false,
+
+  initialize() {
+    this.loadView(NewbieVideoView)
+    this.player = createRef()
+  },
+
+  async onCreate() {
+    const { contentId } = this.newbieVideoModel
+    analyseModule.trackEventWithMap('enter_page_baike_video', { contentId })
+    this.adHubModel.fetch(AD_LOCATION)
+    // The player has to know it when it is drawn.
+    this.isFirst = await dailyCounter.isFirst(`pqo_newbie_video_content_${contentId}`).catch(() => false)
+    this.fetch()
+  },
+  onResume() {
+    this.player.current?.onResume()
+  },
+  onPause() {
+    keepAwake(this, false)
+    this.player.current?.onPause()
+  },
+
+  renderStatusBar(): StatusBarOption {
+    return { style: 'light-content', backgroundColor: 'transparent' }
+  },
+
+  async fetch() {
+    const video = await this.newbieVideoModel.fetch()
+    if (video) this.recommendCourseModel.fetchRandomCourseWithKey(video.get('title'))
+  },
+  collect() {
+    this.newbieVideoModel.collect()
+    setLastType(CollectTypes.ARTICLE)
+  },
+
+  render() {
+    const { player, isFirst, newbieVideoModel } = this
+    return {
+      ...{ player, isFirst },
+      data: newbieVideoModel.video,
+      hasFailed: newbieVideoModel.hasFailed,
+      adData: this.adHubModel.get(AD_LOCATION),
+      recommendCourse: this.recommendCourseModel.getRandomCourse(),
+    }
+  },
+})
+export type NewbieVideoController = InstanceType<typeof NewbieVideoController>

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native'
+import { BottomButton } from '@/components/ui/BottomButton'
+import { EmptyList } from '@/components/ui/EmptyList'
+import { listProps } from '@/components/ui/ListView'
+import { NavBar } from '@/components/ui/NavBar'
+import { TabbedList } from '@/components/ui/TabbedList'
+import { Boundary } from '@/core/errors/Boundary'
+import { Views } from '@/core/framework/Views'
+import { LazyNavContainer } from '@/core/functionPage/useShow'
+import { page } from '@/core/page/page'
+import { usePurchase } from '@/core/purchase/purchase'
+import { CategoryBlockFactory } from './CategoryBlockFactory'
+import { GuideItemCell } from './GuideItemCell'
+import { GuideSegmentTabs } from './GuideSegmentTabs'
+import type { NewbieController } from './NewbieController'
+import { GUIDE } from './newbieUnlockModel'
+
+export const NewbieView = Views.createClass<NewbieController>()({
+  render() {
+    const { guide, category, data, selectedIndex, isLock, isFirst } = this.props
+    return (
+      <LazyNavContainer>
+        <View style={styles.page}>
+          <NavBar left={{ type: 'back' }} right={guide.more} />
+          <TabbedList
+            {...listProps(data)}
+            cell={GuideItemCell}
+            action={guide.track}
+            header={
+              <View style={styles.blocks}>
+                {category.map((block) => (
+                  <Boundary key={block.get('key')}>{() => CategoryBlockFactory.create(block, isFirst)}</Boundary>
+                ))}
+              </View>
+            }
+            selectedIndex={selectedIndex}
+            renderTabs={(isStuck) => (
+              <GuideSegmentTabs
+                itemsData={guide.tabs}
+                selectedIndex={selectedIndex}
+                showShadow={isStuck}
+                onPress={(index) => this.action('fetch', index)}
+              />
+            )}
+            renderEmpty={() => <EmptyList />}
+            onTop={() => this.action('fetch')}
+            onBottom={() => this.action('fetchMore')}
+          />
+          {guide.canUnlock && isLock && <UnlockBar />}
+        </View>
+      </LazyNavContainer>
+    )
+  },
+})
+
+/** Who has just unlocked the guide need not wait until the service knows it. */
+function UnlockBar() {
+  const { isBought } = usePurchase(GUIDE)
+  return isBought ? null : <BottomButton title="解锁全部视频" onPress={() => page.go('/newbie/unlock')} />
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  /** Shows between them. */
+  blocks: { backgroundColor: '#F5F7F9' },
+})

@@ -1,0 +1,20 @@
+import { startModel } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { linkOf, newbieGuideModel } from './newbieGuideModel'
+
+const MUST_DO = 0
+const SKILLS = 1
+
+test.each([
+  ['/newbie', MUST_DO, { isApply: 0 }, '/lesson?contentId=7'],
+  ['/newbie', SKILLS, { isApply: 0, link: '/recipe/1' }, '/newbie/unlock'],
+  ['/newbie', SKILLS, { isApply: 1 }, '/newbie/video?contentId=7'],
+  ['/newbie', SKILLS, { isApply: 1, link: '/recipe/1' }, '/recipe/1'],
+  ['/baike', 0, { isApply: 0 }, '/newbie/unlock'],
+])('in %s, tab %i, a row with %j opens %s', async (__url, tab, row, link) => {
+  const data = { courseGuide: [{ courseId: 7, createTime: '2019-05-01 10:00:00', ...row }], isLock: true }
+  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data } as never)
+  const model = startModel(newbieGuideModel, { __url, __update: jest.fn() })
+  await model.fetch(tab)
+  expect(model.get().get('data').map(linkOf).toArray()).toEqual([link])
+})

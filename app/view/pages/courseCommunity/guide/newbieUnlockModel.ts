@@ -1,0 +1,56 @@
+import { message } from '@/core/dialog/message'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { Models, slot } from '@/core/framework/createClass'
+import { ask, tell } from '@/core/http/ask'
+import { page } from '@/core/page/page'
+import { payBridge } from '@/core/purchase/payBridge'
+import { buy } from '@/core/purchase/purchase'
+import type { GuidePage } from './guideTypes'
+
+/** Names the guide among everything on sale. */
+export const GUIDE = 'guide'
+
+/** What unlocking the guide costs this user, in yuan. */
+interface NewbieUnlockSheet {
+  actualPrice: number
+  /** What the user owns of it already, and what is taken off for that. */
+  hadBuyTotalNums: number
+  hadBuyTotalPrice: number
+  /** What is left to pay. */
+  totalPrice: number
+}
+
+const track = (event: string) => analyseModule.trackEventWithMap(event, { page: '新手栏目' })
+
+export const newbieUnlockModel = Models.createClass({
+  /** Undefined until it has come. */
+  sheet: slot<NewbieUnlockSheet | undefined>(),
+  /** The last load was refused or never answered. */
+  hasFailed: false,
+
+  async fetch() {
+    this.sheet = await ask<NewbieUnlockSheet>('/education/unLockNewbieGuide')
+    this.hasFailed = !this.sheet
+    this.change()
+  },
+
+  /** Pays for the guide, or takes it where nothing is left to pay. */
+  unlock() {
+    const isFree = !this.sheet?.totalPrice
+    track('click_pay')
+    return buy({
+      item: GUIDE,
+      isOwned: async () => {
+        const guide = await ask.onTap<GuidePage>('/education/getNewbieGuide', { type: 1, pageIndex: 0, pageSize: 1 })
+        return guide && !guide.isLock
+      },
+      order: isFree ? () => tell('/education/applyByNewbieGuide') : payBridge.wechat('/course/buyNewbieGuideCourse'),
+      onOwned: () => {
+        message('解锁成功')
+        if (this.isOnTop()) page.back()
+        track('pay_success')
+      },
+    })
+  },
+})
+export type newbieUnlockModel = InstanceType<typeof newbieUnlockModel>

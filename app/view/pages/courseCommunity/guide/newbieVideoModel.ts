@@ -1,0 +1,72 @@
+import { Models, slot } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
+import { http } from '@/core/http/http'
+import { type Rows, toggleRow } from '@/core/list/rows'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+
+/** The best definition first, and of each the server that is preferred. */
+const VIDEOS = ['videoUrl2', 'hDVideoUrl2', 'sDVideoUrl2', 'videoUrl', 'hDVideoUrl', 'sDVideoUrl'] as const
+
+export interface GuideVideoCourse {
+  educationCourseId: number
+  /** Its id among all content. */
+  contentId: number
+  title: string
+  image: string
+  step?: Partial<Record<(typeof VIDEOS)[number], string>>[]
+  introduces?: {
+    /** HTML. */
+    introduce: string
+  }[]
+  /** A flag, or 1 and 0. */
+  isCollect?: boolean | number
+}
+
+const complete = (course: GuideVideoCourse) => ({
+  ...course,
+  key: course.educationCourseId,
+  /** "" when there is none. */
+  uri: VIDEOS.map((name) => course.step?.[0]?.[name]).find(Boolean) ?? '',
+})
+export type GuideVideo = Immutable<ReturnType<typeof complete>>
+
+/** The video of the guide that the screen's address names. */
+export const newbieVideoModel = Models.createClass({
+  contentId: '',
+  /** Undefined until it has come. */
+  video: slot<GuideVideo | undefined>(),
+  /** The last load was refused or never answered. */
+  hasFailed: false,
+
+  initialize() {
+    this.contentId = this.getQueryArgv('contentId') ?? ''
+  },
+
+  /** Gives the video once it is there. */
+  async fetch() {
+    const course = await ask<GuideVideoCourse>('/education/getStartClass', { educationCourseId: this.contentId })
+    this.hasFailed = !course
+    if (course) this.video = toImmutable(complete(course))
+    this.change()
+    return this.video
+  },
+
+  /** Collects the video, or takes that back. */
+  async collect() {
+    const { video } = this
+    if (!video) return
+    const self: Rows<GuideVideo> = {
+      getItem: () => this.video ?? video,
+      setItem: (next) => {
+        this.video = next
+      },
+    }
+    await toggleRow(self, video.get('key'), {
+      mark: ['isCollect'],
+      answerMark: ['visitClient', 'collectNum'],
+      send: () => http.post('/article/collect', { contentId: video.get('contentId') }),
+      change: () => this.change(),
+    })
+  },
+})
+export type newbieVideoModel = InstanceType<typeof newbieVideoModel>
