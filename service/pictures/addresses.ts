@@ -25,6 +25,10 @@ export const qrCode = (seed: number) => address(['qr', seed], 540, 540)
 export const banner = (title: string, line: string, what: Scene, width = 690, height = 350) =>
   address(['banner', encodeURIComponent(title), encodeURIComponent(line), ...what], width, height)
 
+/** With which a member asks friends for their votes. Words hold no full stop. */
+export const assistPoster = (title: string, what: Scene, seed: number) =>
+  address(['assist', encodeURIComponent(title), seed, ...what], 750, 1100)
+
 /** A banner that several areas show. */
 export function poster(name: PosterName, width?: number, height?: number) {
   const [title, line, what] = posters[name]

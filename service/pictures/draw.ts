@@ -65,6 +65,14 @@ const drawings: Record<string, Draw> = {
     <text x="${width * 0.06}" y="${height * 0.46}" font-size="${size}" font-weight="700" fill="#5b3a2a" ${FONT}>${escaped(title)}</text>
     <text x="${width * 0.06}" y="${height * 0.46 + size * 1.1}" font-size="${size * 0.52}" fill="#9a6b52" ${FONT}>${escaped(line)}</text>`
   },
+
+  assist: ([title, seed, ...what], width, height) =>
+    `<rect width="${width}" height="${height}" fill="#fffaf5"/>
+    <svg width="${width}" height="${width}">${drawScene(what as unknown as Scene, title.charCodeAt(0), width, width, LIGHT_GROUNDS)}</svg>
+    <svg x="510" y="830" width="190" height="190" viewBox="0 0 540 540">${drawings.qr([seed], 540, 540)}</svg>
+    <g fill="#5b3a2a" ${FONT}><text x="50" y="900" font-size="60" font-weight="700">请为我助力</text>
+    <text x="50" y="960" font-size="34" fill="#9a6b52">我正在参加「${escaped(title)}」</text>
+    <text x="50" y="1010" font-size="28" fill="#9a6b52">长按识别，送我一票</text></g>`,
 }
 
 /** The picture with this name in its full size, or nothing when there is none. */

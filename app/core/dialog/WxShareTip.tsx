@@ -1,4 +1,5 @@
 import { Image } from 'expo-image'
+import { useEffect } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
@@ -7,18 +8,17 @@ import { Text } from '@/core/style/Text'
 
 export interface WxShareTipProps extends OverlayProps {
   text: string
-  /** Runs after the tap that closes the tip. */
+  /** Runs when the tip has gone, whatever closed it. */
   next?: () => void
 }
 
 /** Points at the share button at the top right of the screen. */
 export function WxShareTip({ text, next, _viewNode }: WxShareTipProps) {
-  const press = () => {
-    overlays.hideView(_viewNode)
-    next?.()
-  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => next, [])
+
   return (
-    <Pressable style={styles.layer} onPress={press}>
+    <Pressable style={styles.layer} onPress={() => overlays.hideView(_viewNode)}>
       <Image source={images.common.tip} style={styles.pointer} />
       <Text style={styles.text}>{text}</Text>
     </Pressable>

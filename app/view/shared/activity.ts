@@ -4,6 +4,7 @@ import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import type { RowKey } from '@/core/list/PageHelper'
 import { type KeyedRow, type Rows, toggleRow } from '@/core/list/rows'
+import { page } from '@/core/page/page'
 import type { Immutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
 
@@ -62,10 +63,11 @@ export const checkCanJoin = oneAtATime((contentId: number | string) =>
 export const joinActivity = (activityContentId: number | string, joinContentId: number | string) =>
   tell('/activity/join', { joinContentId, activityContentId })
 
-/** Tells the service that the user has shared the activity. Gives whether it counts. */
-export const reportShare = (contentId: number | string) => tell('/activity/share', { contentId })
+/** Tells the service that the user has shared the activity. Gives whether it counts: for guests it doesn't. */
+export const reportShare = async (contentId: number | string) =>
+  page.checkLogin(null, true) && tell('/activity/share', { contentId })
 
-const oneVote = oneAtATime((vote: () => Promise<boolean>) => vote())
+const oneVote = oneAtATime((vote: () => Promise<boolean>) => withLoading(vote()))
 
 /** Votes for the entry with the key, one vote at a time. How often a user may do so is for the service to say. */
 export const voteRow = <Row extends KeyedRow>(

@@ -1,7 +1,7 @@
 import { ActivityAwardTypeEnum as Kind, ActivityTypeEnum as Mode } from '../../../app/view/shared/activityKinds'
 import type { Call } from '../../call'
 import { ownState } from '../../ownState'
-import { scene } from '../../pictures/addresses'
+import { assistPoster, scene } from '../../pictures/addresses'
 import { type Dish, kinds, type Recipe } from '../../records'
 import { bakersIn, contentsOf, publishedRecipes } from '../../shared/lookup'
 import { allMarks, has } from '../../shared/marks'
@@ -83,8 +83,9 @@ export const entries = ownState((state) => {
     contentActivityComponentId: id++,
     activityContentId,
     createTime: hoursAgo(30 + i * 7),
-    normalVoteNum: 61 - i * 5 + ((i * 13) % 7),
-    expertVoteNum: i % 3 ? 20 + ((i * 17) % 50) : 0,
+    normalVoteNum: Math.round(60 * 0.85 ** i) + ((i * 13) % 7),
+    // Experts judge what was baked.
+    expertVoteNum: i % 3 && !entered.text ? 20 + ((i * 17) % 50) : 0,
     isCandidate: i % 2 === 0,
   })
   const menus = [9003, 9006, 9001, 9011].map((contentId, i) =>
@@ -140,7 +141,7 @@ const ASSISTS: number[] = [Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
 function tipOf(entry: Entry, { kind, title, picture }: ActivityRecord) {
   if (kind === Kind.GUESS_NUMBER) return Number(entry.text) > 512 ? '再轻一点点' : '再重一点点'
   if (kind === Kind.ENTRY_LUCKY_NUMBER) return `你的幸运号码是 ${lucky(entry)}`
-  if (ASSISTS.includes(kind)) return `${scene(picture, title.length * 31 + entry.clientId, 750, 1100)}`
+  if (ASSISTS.includes(kind)) return assistPoster(title, picture, entry.clientId)
 }
 
 /** An entry as the app reads it, whatever kind of activity it belongs to. */

@@ -1,4 +1,6 @@
-/** Who wants to see a leaderboard shares its activity first; the share then opens it. */
+import { page } from '@/core/page/page'
+
+/** Who wants to see a leaderboard shares its activity first, as a member; the share then opens it. */
 export class RankGate {
   private isWanted = false
 
@@ -7,8 +9,8 @@ export class RankGate {
   /** Gives whether the viewer has still to share. */
   enter(hasShared: unknown) {
     if (hasShared) this.open()
-    else this.isWanted = true
-    return !hasShared
+    else this.isWanted = page.checkLogin()
+    return !hasShared && this.isWanted
   }
 
   /** Gives whether the share has opened the leaderboard. */

@@ -160,6 +160,7 @@ export const activityModel = Models.createClass({
   /** Gives the address of the entry for which friends vote; enters the viewer first where there is none. */
   async assist(clientId: number) {
     const findLink = () => this.lists.own.get().get('data').first()?.get('link')
+    await this.lists.own.settled()
     const link = findLink()
     if (link || !(await checkCanJoin(this.contentId))) return link
     if (!(await withLoading(joinActivity(this.contentId, clientId)))) return
@@ -172,7 +173,7 @@ export const activityModel = Models.createClass({
   },
 
   async joinPosted() {
-    const isJoined = !!this.unjoined && (await joinActivity(this.contentId, this.unjoined))
+    const isJoined = !!this.unjoined && (await withLoading(joinActivity(this.contentId, this.unjoined)))
     if (isJoined) this.unjoined = undefined
     return isJoined
   },

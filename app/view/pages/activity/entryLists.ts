@@ -9,9 +9,12 @@ import type { Activity } from './activityTypes'
 type Known = Pick<Activity, 'contentId' | 'activityAwardType' | 'activityType'>
 
 const CONTESTS: number[] = [Kind.SHORTLIST_CONTEST, Kind.HOT_CONTEST, Kind.HOT_CONTEST_ALT, Kind.CARNIVAL_CONTEST]
+const ASSISTS: number[] = [Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
 const CONTENTS: number[] = [Kind.CONTENT_WORKS, Kind.RECIPE_CONTEST]
 
 export const isContest = (kind: number) => CONTESTS.includes(kind)
+/** Friends vote for members. */
+export const isAssist = (kind: number) => ASSISTS.includes(kind)
 
 /** Where an entry of the activity leads. */
 export function activityComponentLink(
@@ -62,7 +65,7 @@ export function entryLists(activity: Known) {
 
   return {
     complete,
-    all: kind === Kind.FRIEND_ASSIST ? entries() : entries('createTime', kind === Kind.WISH_CARD ? WISHES : undefined),
+    all: isAssist(kind) ? entries() : entries('createTime', kind === Kind.WISH_CARD ? WISHES : undefined),
     own: list('/activity/getClientComponent', 'floorNum', 6),
     /** The shortlist, or what a contest without one shows first. */
     candidates: shortlist(),

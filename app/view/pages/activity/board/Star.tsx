@@ -16,6 +16,10 @@ interface StarProps {
 }
 
 const FADE_TIME = 2000
+const SIZE = 55
+const BUBBLE_WIDTH = 100
+/** With its bubble. */
+export const STAR_HEIGHT = 92
 
 /** A wish with its author in a star that twinkles. */
 export function Star({ data, place, look, onPress }: StarProps) {
@@ -45,7 +49,13 @@ export function Star({ data, place, look, onPress }: StarProps) {
 
 const styles = StyleSheet.create({
   star: { position: 'absolute' },
-  shape: { width: 55, height: 55, alignItems: 'center', justifyContent: 'center' },
-  bubble: { width: 100, minHeight: 34, marginTop: -4, marginLeft: 20, padding: 6, borderRadius: 8 },
+  shape: {
+    width: SIZE,
+    height: SIZE,
+    marginLeft: (BUBBLE_WIDTH - SIZE) / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  bubble: { width: BUBBLE_WIDTH, minHeight: 34, marginTop: -4, marginLeft: 20, padding: 6, borderRadius: 8 },
   words: { fontSize: 11, lineHeight: 14 },
 })

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { List } from 'immutable'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
 import { RoundImage } from '@/components/ui/RoundImage'
@@ -21,7 +21,7 @@ import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps, ActivityViewer } from '../activityTypes'
 import { AvatarGrid } from './AvatarGrid'
 import { boardLooks } from './boardLooks'
-import { Star } from './Star'
+import { STAR_HEIGHT, Star } from './Star'
 
 interface WishBoardProps extends ActivityPageProps {
   /** The viewer as the activity knows them. */
@@ -52,6 +52,9 @@ export function WishBoard(props: WishBoardProps) {
     return () => clearInterval(timer)
   }, [isInFront, fetchStars])
 
+  // On a small phone the lowest stars move up, away from the faces below.
+  const [lowest, setLowest] = useState(Number.POSITIVE_INFINITY)
+
   const [write] = useOneAtATime(async () => {
     if (await props.checkCanJoin())
       page.go(withQuery(`${look.editor}/${activityId}`, { title: activityData.get('coverTitle') }))
@@ -70,13 +73,15 @@ export function WishBoard(props: WishBoardProps) {
 
   return (
     <LinearGradient colors={look.sky} style={styles.page}>
-      <View style={styles.sky}>
-        {randComponentData.take(look.slots.length).map((entry, index) => (
-          <Star key={entry.get('key')} data={entry} place={look.slots[index]} look={look} onPress={open} />
-        ))}
+      <View style={styles.sky} onLayout={({ nativeEvent }) => setLowest(nativeEvent.layout.height - STAR_HEIGHT)}>
+        {randComponentData.take(look.slots.length).map((entry, index) => {
+          const { top, left } = look.slots[index]
+          const place = { top: Math.min(top, lowest), left }
+          return <Star key={entry.get('key')} data={entry} place={place} look={look} onPress={open} />
+        })}
         <View style={styles.viewer} pointerEvents="box-none">
           <TouchableOpacity accessibilityLabel="我的心愿" disabled={!own} onPress={() => own && open(own)}>
-            <RoundImage image={clientData.get('image')} width={54} style={styles.avatar} />
+            <RoundImage image={clientData.get('image') || pictures.tabbarMe} width={54} style={styles.avatar} />
           </TouchableOpacity>
           {own ? (
             <TouchableOpacity style={styles.wish} onPress={() => open(own)}>
@@ -129,7 +134,7 @@ const styles = StyleSheet.create({
   right: { right: 6 },
   sky: { flex: 1 },
   viewer: { alignItems: 'center', marginTop: 30 },
-  avatar: { borderWidth: 2, borderColor: '#fff' },
+  avatar: { borderWidth: 2, borderColor: '#fff', backgroundColor: '#fff' },
   wish: {
     marginTop: 10,
     marginHorizontal: 36.5,

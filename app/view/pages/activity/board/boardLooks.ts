@@ -1,6 +1,6 @@
 import { settings } from '@/core/settings'
 
-const picture = (what: string) => `${settings.imageUrl}/scene.${what}.7?258X384`
+const picture = (what: string) => `${settings.imageUrl}/scene.${what}?258X384`
 
 /** What wishes and greetings have apart. */
 export const boardLooks = {
@@ -12,7 +12,7 @@ export const boardLooks = {
     editorTitle: '填写心愿卡，祝福在下个新年的你！',
     color: '#4A4640',
     sky: ['#1f2b4d', '#5a4f7d', '#d99a7e'],
-    decoration: picture('sparkles.star'),
+    decoration: picture('sparkles.star.13'),
     wordColor: '#000',
     bubbleColor: '#fff',
     /** Where the stars stand, from the top left of the sky. */
@@ -32,7 +32,7 @@ export const boardLooks = {
     editorTitle: '填写专属的祝福，致最美的你！',
     color: '#EB596D',
     sky: ['#f6a5b1', '#fbd3cf', '#fff1ea'],
-    decoration: picture('tulip.red-heart'),
+    decoration: picture('tulip.red-heart.15'),
     wordColor: '#fff',
     bubbleColor: 'rgba(235,89,109,0.8)',
     slots: [

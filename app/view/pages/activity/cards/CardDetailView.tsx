@@ -66,20 +66,23 @@ export const CardDetailView = Views.createClass<CardDetailController>()({
 
   renderButtons() {
     const { card, look, isOwn } = this.props
-    const write = { title: '填写你的心愿', press: () => this.action('write') }
+    const { color } = look
+    const hasVoted = !!card.get('hasNormalVote')
+    const write = { title: '填写你的心愿', color, press: () => this.action('write') }
     const support = {
-      title: card.get('hasNormalVote') ? '已支持' : '支持TA',
+      title: hasVoted ? '已支持' : '支持TA',
+      color: hasVoted ? common.color.themeColor : color,
       press: () => this.action('fetchDishClickLike'),
     }
     const others = look === boardLooks.wish ? [support, write] : [write]
     const own = [
-      { title: '排行榜', press: this.goToRank },
-      { title: '分享给好友', press: this.share },
+      { title: '排行榜', color, press: this.goToRank },
+      { title: '分享给好友', color, press: this.share },
     ]
     return (
       <View style={styles.foot}>
-        {(isOwn ? own : others).map(({ title, press }) => (
-          <TouchableOpacity key={title} style={[styles.button, { backgroundColor: look.color }]} onPress={press}>
+        {(isOwn ? own : others).map(({ title, color, press }) => (
+          <TouchableOpacity key={title} style={[styles.button, { backgroundColor: color }]} onPress={press}>
             <Text style={styles.white}>{title}</Text>
           </TouchableOpacity>
         ))}

@@ -36,12 +36,13 @@ export function ContestPage(props: ActivityPageProps) {
 
   const rows = listProps(shown.rows)
 
+  const headerHeight = useRef(0)
   const showEntries = () => {
-    if (!rows.itemsData.isEmpty()) list.current?.scrollToIndex({ index: 0, viewOffset: ABOVE_ENTRIES })
+    if (!rows.itemsData.isEmpty()) list.current?.scrollTo({ y: headerHeight.current - ABOVE_ENTRIES })
   }
 
   const header = () => (
-    <>
+    <View onLayout={({ nativeEvent }) => (headerHeight.current = nativeEvent.layout.height)}>
       <View style={styles.rules}>
         <HtmlWebView html={activityData.get('activityIntroduce')} width={common.size.width - 30} autoHeight />
       </View>
@@ -67,7 +68,7 @@ export function ContestPage(props: ActivityPageProps) {
           onSelect={setSelectedIndex}
         />
       )}
-    </>
+    </View>
   )
 
   return (

@@ -31,8 +31,7 @@ export const ActivityController = Controllers.createClass({
     return this.activityModel.fetch()
   },
   onResume() {
-    // Its shortlist is on a page of its own.
-    if (this.activityModel.getKind() !== Kind.RECIPE_CONTEST) this.activityModel.fetch()
+    this.activityModel.fetch()
   },
 
   /** Says what a share button shares. */
@@ -47,7 +46,6 @@ export const ActivityController = Controllers.createClass({
     })
   },
   async share() {
-    if (!page.checkLogin(null, true)) return
     await delay(SHARE_TIME)
     await this.activityModel.share(() => {
       if (this.isOnTop() && !this.gate.share()) this.activityModel.fetch()

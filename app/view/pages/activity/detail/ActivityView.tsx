@@ -5,20 +5,20 @@ import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { EntryState } from '../activityTypes'
 import { WishBoard } from '../board/WishBoard'
 import { ContestPage } from '../contest/ContestPage'
-import { isContest } from '../entryLists'
+import { isAssist, isContest } from '../entryLists'
 import type { ActivityController } from './ActivityController'
 import { AssistPage } from './AssistPage'
 import { StandardPage } from './StandardPage'
 import { tellLuckyNumber } from './tellLuckyNumber'
 
-const ASSISTS: number[] = [Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
 const BOARDS: number[] = [Kind.WISH_CARD, Kind.WOMEN_DAY]
 
 /** An activity in the form of its kind. */
 export const ActivityView = Views.createClass<ActivityController>()({
   componentDidUpdate(former: { clientComponentData: EntryState }) {
     const own = this.props.clientComponentData
-    if (this.props.activityData?.get('activityAwardType') === Kind.ENTRY_LUCKY_NUMBER) {
+    const isLucky = this.props.activityData?.get('activityAwardType') === Kind.ENTRY_LUCKY_NUMBER
+    if (isLucky && this.action('isOnTop')) {
       tellLuckyNumber(former.clientComponentData, own)
     }
   },
@@ -55,7 +55,7 @@ export const ActivityView = Views.createClass<ActivityController>()({
       clickFetchMore: () => this.action('clickFetchMore'),
     }
     const kind = activityData.get('activityAwardType')
-    if (ASSISTS.includes(kind)) return <AssistPage {...props} assist={() => this.action('assist')} />
+    if (isAssist(kind)) return <AssistPage {...props} assist={() => this.action('assist')} />
     if (isContest(kind)) return <ContestPage {...props} />
     if (!BOARDS.includes(kind)) return <StandardPage {...props} />
     return (

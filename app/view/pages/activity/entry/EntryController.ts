@@ -3,7 +3,7 @@ import { page } from '@/core/page/page'
 import { type ShareConfig, shareSDK } from '@/core/share/shareSDK'
 import { activityDetailModel } from '@/view/shared/activityDetailModel'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
-import { isContest } from '../entryLists'
+import { isAssist, isContest } from '../entryLists'
 import { RankGate } from '../RankGate'
 import { EntryView } from './EntryView'
 
@@ -37,8 +37,7 @@ export const EntryController = Controllers.createClass({
   getShare(): ShareConfig {
     const entry = this.activityDetailModel.get()
     const kind = entry.get('activityAwardType') ?? 0
-    if (kind === Kind.FRIEND_ASSIST || kind === Kind.FRIEND_ASSIST_ALT)
-      return { imgUrl: entry.get('tip'), type: 'image' }
+    if (isAssist(kind)) return { imgUrl: entry.get('tip'), type: 'image' }
     const imgUrl = entry.get('coverImage')
     if (kind === Kind.CARNIVAL_CONTEST) {
       return { title: '我正在参加烘焙大赛总决赛！快来支持我吧！', desc: 'Panquo：在家也能轻松烘焙', imgUrl }

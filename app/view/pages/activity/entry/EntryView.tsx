@@ -1,8 +1,7 @@
 import { LoadingPage } from '@/components/ui/Loading'
 import { dialog } from '@/core/dialog/dialog'
 import { Views } from '@/core/framework/Views'
-import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
-import { isContest } from '../entryLists'
+import { isAssist, isContest } from '../entryLists'
 import { AssistPoster } from './AssistPoster'
 import { ContestEntry } from './ContestEntry'
 import type { EntryController } from './EntryController'
@@ -27,7 +26,7 @@ export const EntryView = Views.createClass<EntryController>()({
     }
     const props = { entry, setShare: this.setShare, vote: this.vote }
     const kind = entry.get('activityAwardType') ?? 0
-    if (kind === Kind.FRIEND_ASSIST || kind === Kind.FRIEND_ASSIST_ALT) return <AssistPoster {...props} />
+    if (isAssist(kind)) return <AssistPoster {...props} />
     if (isContest(kind)) return <ContestEntry {...props} />
     return <GeneralEntry {...props} goToRank={this.goToRank} />
   },

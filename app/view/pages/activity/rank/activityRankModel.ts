@@ -44,8 +44,9 @@ export const activityRankModel = Models.createClass({
 
   /** Places and votes of the rows above may have changed by the time the next page comes. */
   async fetchMore() {
-    await this.list?.fetchNext()
-    await this.list?.fetch(() => this.change())
+    const { list } = this
+    const isLoaded = await list?.fetchNext(() => this.change())
+    if (isLoaded && list?.get().get('hasMore')) await list.fetch(() => this.change())
   },
 
   rankingOf(kind: number) {

@@ -36,7 +36,8 @@ export function TextImageInputDialog({
   _viewNode,
 }: TextImageInputDialogProps) {
   const [reply, setReply] = useState(draft)
-  const [problem, setProblem] = useState('')
+  const [isTried, setTried] = useState(false)
+  const problem = reply.image ? !reply.text && '请输入文字' : '请上传图片'
   const factor = useSpring()
   const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
   const close = () => page.hideView(_viewNode)
@@ -45,8 +46,7 @@ export function TextImageInputDialog({
   useEffect(() => onHide, [])
 
   const confirm = () => {
-    if (!reply.image) return setProblem('请上传图片')
-    if (!reply.text) return setProblem('请输入文字')
+    if (problem) return setTried(true)
     onPress(reply)
     close()
   }
@@ -72,7 +72,7 @@ export function TextImageInputDialog({
             value={reply.text}
             onChangeText={(typed) => setReply((held) => ({ ...held, text: typed }))}
           />
-          {!!problem && <Text style={styles.problem}>{problem}</Text>}
+          {isTried && problem && <Text style={styles.problem}>{problem}</Text>}
         </View>
         <View style={styles.buttons}>
           {[
