@@ -41,6 +41,14 @@ test('each kind of activity has its own page', async ({ page }) => {
   }
 })
 
+/** Chooses a picture and waits until it is stored. */
+async function addPicture(page: Page, tap: () => Promise<void>) {
+  const stored = page.waitForResponse('**/file/uploadImage*')
+  await choosePictures(page, 1, tap)
+  await stored
+  await expect(page.getByText('%')).toHaveCount(0)
+}
+
 async function shareToWeChat(page: Page) {
   await page.getByLabel('分享').last().click()
   await page.getByText('微信', { exact: true }).click()
@@ -63,6 +71,22 @@ test('a vote goes to the entry that was tapped, and a share opens the leaderboar
   await expect(page.getByText('总分').first()).toBeVisible()
 })
 
+test('a contest leads to its entries, and shows the vote that was given on its shortlist', async ({ page }) => {
+  await page.goto('/activity/9932')
+  await page.getByText('为你心怡的作品投票吧').click()
+  await expect(page.getByText('谁家的戚风最高')).not.toBeInViewport()
+
+  await page.goto('/activity/9952')
+  await page.getByText('给入围食谱投票').click()
+  // The contest's own cards have no titles.
+  await expect(page.getByText('带去公司的蜜桃派')).toBeVisible()
+  await page.getByText('支持Ta').filter({ visible: true }).last().click()
+  await page.getByText('确定').click()
+  await expect(page.getByText('已支持')).toHaveCount(1)
+  await page.goBack()
+  await expect(page.getByText('已支持')).toBeVisible()
+})
+
 test('a wish whose join is refused once becomes one wish', async ({ page, service }) => {
   const posts: string[] = []
   page.on('request', (request) => {
@@ -71,8 +95,7 @@ test('a wish whose join is refused once becomes one wish', async ({ page, servic
   await page.goto('/activity/9944')
   await page.getByText('填写心愿').click()
   await page.getByPlaceholder('编辑你的心愿~').fill('给奶奶烤栗子面包')
-  await choosePictures(page, 1, () => page.getByLabel('添加图片').click())
-  await expect(page.getByText('%')).toHaveCount(0)
+  await addPicture(page, () => page.getByLabel('添加图片').click())
   await service.trouble('/api/activity/join', { code: 1, msg: '心愿墙正在休息' })
   await page.getByText('发布心愿').click()
   await expect(page.getByText('心愿墙正在休息')).toBeVisible()
@@ -86,8 +109,7 @@ test('a wish whose join is refused once becomes one wish', async ({ page, servic
 
 test('a share shows the lucky number of a dish that has joined', async ({ page }) => {
   await page.goto('/activity/9934')
-  await choosePictures(page, 1, () => page.getByText('上传你的作品').click())
-  await expect(page.getByText('%')).toHaveCount(0)
+  await addPicture(page, () => page.getByText('上传你的作品').click())
   await page.getByRole('button', { name: '发布' }).click()
   await page.getByText('关闭').click()
   await page.waitForURL(/\/dish\/\d+$/)

@@ -20,6 +20,6 @@ export function luckyNumber(kind: number, hasShared: boolean, own: List<Activity
   if (kind !== Kind.UPLOAD_LUCKY_NUMBER && kind !== Kind.SHARED_LUCKY_NUMBER && !isOfEntry) return undefined
   if (isHidden) return { line: HIDDEN, button: first && HIDDEN }
   if (!first) return { line: '参与活动即可获得幸运数字' }
-  const numbers = isOfEntry ? first.get('luckyNum') : own.map((entry) => entry.get('luckyNum')).join(',')
+  const numbers = (isOfEntry ? own.take(1) : own).map((entry) => entry.get('luckyNum') ?? 0).join(',')
   return { line: `已参与，你的幸运号码是：${numbers}`, button: `已参与，你的幸运号码为：${numbers}` }
 }

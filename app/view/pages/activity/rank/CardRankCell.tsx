@@ -33,7 +33,7 @@ function CardRankCell({ data, index, summary, link }: CardRankCellProps) {
 }
 
 export const WishRankCell = (props: RankCellProps) => (
-  <CardRankCell {...props} summary={`被支持${props.data.get('normalVoteNum')}`} link={props.data.get('link')} />
+  <CardRankCell {...props} summary={`被支持${props.data.get('normalVoteNum') ?? 0}`} link={props.data.get('link')} />
 )
 
 export const WomenRankCell = (props: RankCellProps) => (
