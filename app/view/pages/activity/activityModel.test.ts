@@ -1,6 +1,7 @@
 import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { delay } from '@/core/util/delay'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { activityModel } from './activityModel'
 import { activityComponentLink } from './entryLists'
@@ -39,6 +40,7 @@ test('a refused reply is asked for again with its text; one that only could not 
   jest.mocked(askReply).mockResolvedValue({ text: '第一次做蛋糕', image: '' })
 
   const model = startModel(activityModel, { __url: '/activity/9914', __update: jest.fn() })
+  model.isOnTop = () => true
   await model.addNewComment(Kind.TEXT_REPLY)
   expect(askReply).toHaveBeenLastCalledWith(Kind.TEXT_REPLY, { text: '第一次做蛋糕', image: '' })
   expect(message).toHaveBeenLastCalledWith('活动太火爆了')
@@ -47,4 +49,26 @@ test('a refused reply is asked for again with its text; one that only could not 
   expect(post.mock.calls.map(([path]) => path)).toEqual([
     ...['/activity/comment', '/activity/comment', '/activity/join', '/activity/join'],
   ])
+
+  // Who has left the page meanwhile is asked for nothing.
+  model.isOnTop = () => false
+  await model.addNewComment(Kind.TEXT_REPLY)
+  expect(askReply).toHaveBeenCalledTimes(2)
+})
+
+test('who taps before the own entry has loaded gets to it, and enters no second time', async () => {
+  const answer = (data: unknown) => ({ code: 0, msg: '', data }) as never
+  const activity = { contentId: 9960, activityAwardType: Kind.FRIEND_ASSIST, activityType: 0 }
+  const own = answer({ activity: { activityClient: { count: 1, data: [{ contentActivityComponentId: 9 }] } } })
+  jest.spyOn(http, 'get').mockImplementation(async (path) => {
+    if (path.startsWith('/activity/getClientComponent')) return delay(20).then(() => own)
+    return answer(path === '/activity/get' ? { activity } : {})
+  })
+  const check = jest.spyOn(http, 'getOnTap').mockClear()
+
+  const model = startModel(activityModel, { __url: '/activity/9960', __update: jest.fn() })
+  model.fetch()
+  await delay(5)
+  expect(await model.assist(11)).toBe('/activityComponent/9')
+  expect(check).not.toHaveBeenCalled()
 })

@@ -125,34 +125,34 @@ export const activityModel = Models.createClass({
 
   async addNewRecipe() {
     const { contentId: activityContentId } = this
-    if (await checkCanJoin(activityContentId)) page.go(withQuery('/recipe/firstEdit', { activityContentId }))
+    if (await this.checkCanJoin()) page.go(withQuery('/recipe/firstEdit', { activityContentId }))
   },
   async addNewDish() {
     const { contentId: activityId, activityData } = this
     const activityAwardType = activityData?.get('activityAwardType')
-    if (!(await checkCanJoin(activityId))) return
+    if (!(await this.checkCanJoin())) return
     page.go(withQuery('/dish/edit', { parentContentId: 0, activityId, activityAwardType }))
   },
 
   /** Asks for a reply until the service has taken it or the viewer gives up, and enters it. */
   async addNewComment(kind: number) {
-    if (!(await checkCanJoin(this.contentId))) return
+    if (!(await this.checkCanJoin())) return
     const latest = this.lists.own.get().get('data').first()
     let reply: Reply | undefined = { text: '', image: latest?.get('coverImage') ?? '' }
-    while (!this.unjoined) {
+    while (!this.unjoined && this.isOnTop()) {
       reply = await askReply(kind, reply)
       if (!reply) return
       this.unjoined = await withLoading(this.post(reply))
     }
     if (!(await this.joinPosted())) return
-    if (kind !== Kind.GUESS_NUMBER) return this.fetch()
+    if (kind !== Kind.GUESS_NUMBER || !this.isOnTop()) return this.fetch()
     message('参与猜一猜成功，分享朋友圈即可获得提示，明天继续参与噢')
     dialog.openWxShareTip('点击这里\n分享朋友圈\n即可获得提示', () => this.fetch())
   },
 
   /** Applies in the words that the activity wants. */
   async applyUse(text: string) {
-    if (!(await checkCanJoin(this.contentId))) return
+    if (!(await this.checkCanJoin())) return
     this.unjoined ??= await this.post({ text })
     if (this.unjoined && (await this.joinPosted())) await this.fetch()
   },
@@ -162,7 +162,7 @@ export const activityModel = Models.createClass({
     const findLink = () => this.lists.own.get().get('data').first()?.get('link')
     await this.lists.own.settled()
     const link = findLink()
-    if (link || !(await checkCanJoin(this.contentId))) return link
+    if (link || !(await this.checkCanJoin())) return link
     if (!(await withLoading(joinActivity(this.contentId, clientId)))) return
     await this.fetch()
     return findLink()
@@ -178,8 +178,9 @@ export const activityModel = Models.createClass({
     return isJoined
   },
 
-  checkCanJoin() {
-    return checkCanJoin(this.contentId)
+  /** Gives whether the viewer may join. Who has left the page meanwhile joins no more. */
+  async checkCanJoin() {
+    return (await checkCanJoin(this.contentId)) && this.isOnTop()
   },
 
   getKind() {

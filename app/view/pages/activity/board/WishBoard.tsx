@@ -85,7 +85,7 @@ export function WishBoard(props: WishBoardProps) {
           </TouchableOpacity>
           {own ? (
             <TouchableOpacity style={styles.wish} onPress={() => open(own)}>
-              <Text numberOfLines={4} style={[styles.words, isWomen && styles.centred]}>
+              <Text numberOfLines={3} style={[styles.words, isWomen && styles.centred]}>
                 {own.get('coverSummary')}
               </Text>
             </TouchableOpacity>

@@ -61,7 +61,7 @@ export const CardDetailController = Controllers.createClass({
   async write() {
     const card = this.activityDetailModel.get()
     const activityId = card.get('activityContentId') ?? 0
-    if (!(await checkCanJoin(activityId))) return
+    if (!(await checkCanJoin(activityId)) || !this.isOnTop()) return
     const { editor } = lookOf(this.__url)
     if (editor === boardLooks.wish.editor) page.go(`${editor}/${activityId}`)
     else page.go(withQuery(`${editor}/${activityId}`, { title: card.get('activityPrefixTitle') }))
