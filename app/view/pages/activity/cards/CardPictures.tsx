@@ -16,7 +16,7 @@ export function CardPictures({ images = List(), side }: CardPicturesProps) {
     return (
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
         {images.map((image, index) => (
-          <PreviewImage key={image} {...{ image, index }} totalImages={images} width={side} scale={1} />
+          <PreviewImage key={index} {...{ image, index }} totalImages={images} width={side} scale={1} />
         ))}
       </ScrollView>
     )
