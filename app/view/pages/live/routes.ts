@@ -2,7 +2,7 @@ import { lazy, membersOnly } from '@/core/router/page'
 import { placeholder } from '@/view/placeholder'
 
 export const liveRoutes = {
-  'live/center/(:num)': placeholder,
+  'live/center/(:num)': lazy(() => import('./center/LiveClassroomController').then((m) => m.LiveClassroomController)),
   'live/create/lesson': placeholder,
   'live/create/lesson/mode': placeholder,
   'live/create/lesson/permission': placeholder,
