@@ -14,8 +14,7 @@ interface DateTimeInputProps {
 
 /** A field for a day and a time of day. */
 export function DateTimeInput({ date, onDateChange, placeholder = '开始时间', style }: DateTimeInputProps) {
-  const choose = () =>
-    page.showView(<DateTimePicker title={placeholder} date={date} onDateChange={onDateChange} />)
+  const choose = () => page.showView(<DateTimePicker title={placeholder} date={date} onDateChange={onDateChange} />)
   return (
     <TouchableOpacity accessibilityRole="button" style={[styles.field, style]} onPress={choose}>
       <Text style={[styles.text, !date && styles.placeholder]}>{date || placeholder}</Text>

@@ -35,8 +35,7 @@ export function DateTimePicker({ title, date, onDateChange, _viewNode }: DateTim
   const firstMinute = day || hour > firstHour ? 0 : now.getMinutes()
   const minute = Math.max(turnedMinute, firstMinute)
 
-  const momentAt = (days: number) =>
-    new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, hour, minute)
+  const momentAt = (days: number) => new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, hour, minute)
   const toDay = (days: number) => {
     const moment = momentAt(days)
     return days ? `${format(moment, 'M月d日')} 周${WEEKDAYS[moment.getDay()]}` : '今天'

@@ -36,7 +36,14 @@ const GROUND = '#EFEDEB'
 
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  chip: { height: 32, justifyContent: 'center', paddingHorizontal: 16, borderWidth: 1, borderRadius: 16, borderColor: '#ccc' },
+  chip: {
+    height: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: '#ccc',
+  },
   chosen: { borderColor: GROUND, backgroundColor: GROUND },
   title: { fontSize: 14, color: '#999' },
   chosenTitle: { color: '#000' },

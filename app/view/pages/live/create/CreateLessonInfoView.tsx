@@ -19,11 +19,7 @@ export const CreateLessonInfoView = Views.createClass<CreateLessonInfoController
         buttonTitle="下一步"
         onSubmit={() => this.action('next')}
       >
-        <PictureTiles
-          isStrip
-          pictures={lesson.images}
-          onChange={(change) => this.action('imagesOnChange', change)}
-        />
+        <PictureTiles isStrip pictures={lesson.images} onChange={(change) => this.action('imagesOnChange', change)} />
         <Text style={styles.caption}>上传课程封面</Text>
         <FormInput
           placeholder="课程名字"

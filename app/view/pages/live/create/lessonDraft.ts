@@ -1,5 +1,5 @@
-import { $ } from '@/core/$'
 import type { FormPicture } from '@/components/ui/PictureTiles'
+import { $ } from '@/core/$'
 import { onUserChange } from '@/core/session/userState'
 import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
 
