@@ -44,7 +44,7 @@ export function DateTimePicker({ title, date, onDateChange, _viewNode }: DateTim
   return (
     <WheelSheet title={title} onConfirm={() => onDateChange(format(momentAt(day), SERVER_TIME))} _viewNode={_viewNode}>
       <View style={styles.wheels}>
-        <Wheel label="日期" start={day} toText={toDay} onChange={setDay} />
+        <Wheel label="日期" start={day} toText={toDay} onChange={setDay} style={styles.day} />
         {/* A wheel that begins elsewhere is another one. */}
         <Wheel
           key={`hour${firstHour}`}
@@ -69,4 +69,4 @@ export function DateTimePicker({ title, date, onDateChange, _viewNode }: DateTim
   )
 }
 
-const styles = StyleSheet.create({ wheels: { flexDirection: 'row' } })
+const styles = StyleSheet.create({ wheels: { flexDirection: 'row' }, day: { flex: 1.8 } })

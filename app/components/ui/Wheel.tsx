@@ -1,5 +1,13 @@
 import { memo, useState } from 'react'
-import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
+import {
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -15,6 +23,7 @@ interface WheelProps {
   toText(entry: number): string
   /** Gets the entry that has come into the middle. */
   onChange(entry: number): void
+  style?: StyleProp<ViewStyle>
 }
 
 const ROW = rpx(77)
@@ -25,7 +34,7 @@ const MIDDLE = (WHEEL_HEIGHT - ROW) / 2
 const AHEAD = 50
 
 /** Chooses one of many entries in a row by turning a wheel. */
-export function Wheel({ label, from = 0, to = Infinity, start, toText, onChange }: WheelProps) {
+export function Wheel({ label, from = 0, to = Infinity, start, toText, onChange, style }: WheelProps) {
   const [first] = useState(start - from)
   const [chosen, setChosen] = useState(first)
   const [farthest, setFarthest] = useState(first)
@@ -39,7 +48,7 @@ export function Wheel({ label, from = 0, to = Infinity, start, toText, onChange 
   }
 
   return (
-    <View style={styles.wheel}>
+    <View style={[styles.wheel, style]}>
       <FlatList
         accessibilityLabel={label}
         data={Array.from({ length: Math.min(farthest + AHEAD, to - from + 1) }, (_, index) => index)}

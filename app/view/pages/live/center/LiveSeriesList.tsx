@@ -1,16 +1,15 @@
 import type { List } from 'immutable'
 import { useState } from 'react'
-import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { MarkedSectionTitle } from '@/components/ui/MarkedSectionTitle'
 import { ScaleImage } from '@/core/image/ScaleImage'
-import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
-import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
+import { FoldButton } from '../FoldButton'
 import type { LiveSeriesRow } from './classroom'
 
 const FOLDED_LENGTH = 2
@@ -25,16 +24,7 @@ export function LiveSeriesList({ itemsData }: { itemsData: List<Immutable<LiveSe
       {(isFolded ? itemsData.take(FOLDED_LENGTH) : itemsData).map((series, index) => (
         <SeriesRow key={series.get('educationCourseId')} series={series} isFirst={index === 0} />
       ))}
-      {itemsData.size > FOLDED_LENGTH && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={isFolded ? '展开' : '收起'}
-          style={styles.fold}
-          onPress={() => setFolded(!isFolded)}
-        >
-          <SignedImage source={pictures.downIcon} style={[styles.arrow, !isFolded && styles.turned]} tintColor="#999" />
-        </Pressable>
-      )}
+      {itemsData.size > FOLDED_LENGTH && <FoldButton isFolded={isFolded} onPress={() => setFolded(!isFolded)} />}
     </>
   )
 }
@@ -80,7 +70,4 @@ const styles = StyleSheet.create({
   tag: { paddingHorizontal: 5, fontSize: 11, lineHeight: 18, color: '#fff', backgroundColor: '#000' },
   newestTitle: { flex: 1, fontSize: 13, color: common.color.grayFontColor },
   detail: { fontSize: 12, color: '#999' },
-  fold: { alignSelf: 'center', padding: 8 },
-  arrow: { width: 25, height: 25 },
-  turned: { transform: [{ rotate: '180deg' }] },
 })

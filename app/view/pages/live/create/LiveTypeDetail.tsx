@@ -1,10 +1,11 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
 import { FormInput } from '../FormInput'
 import { PASSWORD_HINT, toPassword } from '../PasswordPopup'
+import { PriceInput } from '../PriceInput'
 import type { LiveLessonDraft } from './lessonDraft'
 
 interface LiveTypeDetailProps {
@@ -32,16 +33,12 @@ export function LiveTypeDetail({ lesson, onChange }: LiveTypeDetailProps) {
     return (
       <>
         <Text style={styles.text}>设置课程费用</Text>
-        <View style={styles.row}>
-          <FormInput
-            keyboardType="numeric"
-            placeholder="最小金额1元"
-            style={styles.price}
-            defaultValue={lesson.price}
-            onChangeText={(price) => onChange({ price })}
-          />
-          <Text style={styles.text}>元</Text>
-        </View>
+        <PriceInput
+          placeholder="最小金额1元"
+          unit="元"
+          defaultValue={lesson.price}
+          onChangeText={(price) => onChange({ price })}
+        />
       </>
     )
   }
@@ -50,6 +47,4 @@ export function LiveTypeDetail({ lesson, onChange }: LiveTypeDetailProps) {
 
 const styles = StyleSheet.create({
   text: { fontSize: 14, lineHeight: 20, color: common.color.grayFontColor },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  price: { flex: 1 },
 })

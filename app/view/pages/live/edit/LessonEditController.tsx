@@ -61,10 +61,9 @@ export const LessonEditController = Controllers.createClass({
     )
   },
 
+  /** Every change has been sent already: this waits for the answers, and sends again what has failed. */
   async save() {
-    const { saver } = this.liveLessonEditModel
-    saver.save()
-    if (!(await withLoading(saver.store()))) return
+    if (!(await withLoading(this.liveLessonEditModel.saver.store()))) return
     message('数据存储成功')
     if (this.isOnTop()) page.back()
   },

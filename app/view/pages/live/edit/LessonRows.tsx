@@ -51,6 +51,7 @@ function AccessRow({ lesson, onChange }: Pick<LessonRowsProps, 'lesson' | 'onCha
     page.showView(
       <TextInputPopup
         title="填写金额"
+        keyboardType="numeric"
         defaultValue={String(price)}
         save={(text) => {
           const typed = readPrice(text)

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { ImageInput } from '@/components/ui/ImageInput'
 import { LoadingPage } from '@/components/ui/Loading'
 import { Views } from '@/core/framework/Views'
@@ -7,6 +7,7 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { FormInput } from '../FormInput'
 import { FormPage } from '../FormPage'
+import { PriceInput } from '../PriceInput'
 import type { SeriesFormController } from './SeriesFormController'
 
 const TITLE = '系列课程'
@@ -45,16 +46,12 @@ export const SeriesFormView = Views.createClass<SeriesFormController>()({
           onChangeText={(summary) => this.action('dataOnChange', { summary })}
         />
         <Text style={styles.label}>收费金额</Text>
-        <View style={styles.row}>
-          <FormInput
-            keyboardType="numeric"
-            placeholder="0-100000的数字"
-            style={styles.price}
-            defaultValue={teacherInfo.price}
-            onChangeText={(price) => this.action('dataOnChange', { price })}
-          />
-          <Text style={styles.label}>金额(元)</Text>
-        </View>
+        <PriceInput
+          placeholder="0-100000的数字"
+          unit="金额(元)"
+          defaultValue={teacherInfo.price}
+          onChangeText={(price) => this.action('dataOnChange', { price })}
+        />
       </FormPage>
     )
   },
@@ -62,6 +59,4 @@ export const SeriesFormView = Views.createClass<SeriesFormController>()({
 
 const styles = StyleSheet.create({
   label: { fontSize: 14, color: common.color.defaultFontColor },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  price: { flex: 1 },
 })
