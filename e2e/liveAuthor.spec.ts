@@ -58,7 +58,8 @@ test('a paid lesson is published once, and takes the place of its three steps', 
   expect(posts).toHaveLength(1)
   await page.goBack()
   await expect(page).toHaveURL(CLASSROOM)
-  await expect(page.getByText('柠檬塔小课')).toBeVisible()
+  // The lesson's own page slides out.
+  await expect(page.getByText('柠檬塔小课')).toHaveCount(1)
 })
 
 test('a refused lesson with a password stays written, and can be deleted when it is there', async ({
@@ -89,7 +90,7 @@ test('a refused lesson with a password stays written, and can be deleted when it
   await button(page, '删除课程').click()
   await page.getByText('确定').click()
   await expect(page).toHaveURL(CLASSROOM)
-  await expect(page.getByText('抹茶小班')).toBeHidden()
+  await expect(page.getByText('抹茶小班')).toHaveCount(0)
 })
 
 test('changes made in a row on a slow network all arrive, one save at a time', async ({ page }) => {
@@ -148,7 +149,7 @@ test('a free series is made, priced and deleted', async ({ page }) => {
   await page.getByText('确定', { exact: true }).last().click()
   await expect(page.getByText('删除成功')).toBeVisible()
   await expect(page).toHaveURL(CLASSROOM)
-  await expect(page.getByText('塔派一家')).toBeHidden()
+  await expect(page.getByText('塔派一家')).toHaveCount(0)
   await page.goBack()
   await expect(page).toHaveURL('/')
 })
