@@ -43,7 +43,7 @@ export function LessonRows({ lesson, onChange, chooseDegree }: LessonRowsProps) 
   )
 }
 
-/** Who has to know or pay something is asked for that, who needn't for the time. */
+/** The price or the password of a lesson; of one that is open to everybody, when it begins. */
 function AccessRow({ lesson, onChange }: Pick<LessonRowsProps, 'lesson' | 'onChange'>) {
   const { liveType, price, beginTime = '', state } = lesson
 
