@@ -2,13 +2,10 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
-import { ImageInput } from './ImageInput'
+import { ImageInput, type ImageInputProps } from './ImageInput'
 
-interface ImageInputCellProps {
-  image?: string
-  localUri?: string
-  onPress?(): void
-  onChange?(url: string): void
+interface ImageInputCellProps
+  extends Pick<ImageInputProps, 'image' | 'localUri' | 'onPress' | 'onChange' | 'onUnstored'> {
   /** A tap on the badge of the filled tile. */
   delOnPress?(): void
   /** The tile of the live lessons' screens. */

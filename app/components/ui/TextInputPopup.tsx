@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { Animated, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { Animated, type KeyboardTypeOptions, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { useSpring } from '@/core/dialog/useSpring'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
@@ -16,6 +16,7 @@ export interface TextInputPopupProps extends OverlayProps {
   placeholder?: string
   /** A field of several lines. */
   multiline?: boolean
+  keyboardType?: KeyboardTypeOptions
   textInputStyle?: StyleProp<TextStyle>
   /** Gives what is kept of the text after each change. */
   valueFilter?(next: string, former: string): string
@@ -46,6 +47,7 @@ export function TextInputPopup(props: TextInputPopupProps) {
             style={[styles.input, multiline && styles.area, props.textInputStyle]}
             autoFocus
             multiline={multiline}
+            keyboardType={props.keyboardType}
             placeholder={props.placeholder}
             placeholderTextColor={common.color.placeholderTextColor}
             value={text}

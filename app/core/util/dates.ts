@@ -4,7 +4,7 @@ const DAY = 24 * HOUR
 const YEAR = 365 * DAY
 
 /** How the service writes times. */
-const SERVER_TIME = 'yyyy-MM-dd hh:mm:ss'
+export const SERVER_TIME = 'yyyy-MM-dd hh:mm:ss'
 
 /** Writes a date by a pattern such as "yyyy-MM-dd hh:mm:ss", with a 24-hour clock. "M" is not padded, "MM" is. */
 export function format(date: Date, pattern: string) {

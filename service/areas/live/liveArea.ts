@@ -1,4 +1,5 @@
 import type { Area } from '../../area'
+import { authoringAnswers } from './authoring'
 import { cornerAnswers } from './corner'
 import { lessonAnswers } from './lessons'
 import { roomSettingAnswers } from './roomSettings'
@@ -7,5 +8,5 @@ import { createLessons } from './sampleLessons'
 export const liveArea: Area = {
   ids: [11_001, 11_999],
   contents: createLessons,
-  answers: [lessonAnswers, roomSettingAnswers, cornerAnswers],
+  answers: [authoringAnswers, lessonAnswers, roomSettingAnswers, cornerAnswers],
 }

@@ -1,14 +1,19 @@
 import { lazy, membersOnly } from '@/core/router/page'
-import { placeholder } from '@/view/placeholder'
 
 export const liveRoutes = {
-  'live/center/(:num)': placeholder,
-  'live/create/lesson': placeholder,
-  'live/create/lesson/mode': placeholder,
-  'live/create/lesson/permission': placeholder,
+  'live/center/(:num)': lazy(() => import('./center/LiveClassroomController').then((m) => m.LiveClassroomController)),
+  'live/create/lesson': lazy(() =>
+    import('./create/CreateLessonInfoController').then((m) => m.CreateLessonInfoController),
+  ),
+  'live/create/lesson/mode': lazy(() =>
+    import('./create/CreateLessonModeController').then((m) => m.CreateLessonModeController),
+  ),
+  'live/create/lesson/permission': lazy(() =>
+    import('./create/CreateLessonPermissionController').then((m) => m.CreateLessonPermissionController),
+  ),
   'live/lesson/(:num)': lazy(() => import('./lesson/LiveLessonController').then((m) => m.LiveLessonController)),
-  'live/lesson/(:num)/edit': placeholder,
-  'live/create/series': placeholder,
+  'live/lesson/(:num)/edit': lazy(() => import('./edit/LessonEditController').then((m) => m.LessonEditController)),
+  'live/create/series': lazy(() => import('./seriesForm/SeriesFormController').then((m) => m.SeriesFormController)),
   'live/series/(:num)': lazy(() => import('./series/LiveSeriesController').then((m) => m.LiveSeriesController)),
   'live/client': lazy(() => import('./client/LiveClientController').then((m) => m.LiveClientController)),
   'live/client/message': lazy(() => import('./notices/LiveMessageController').then((m) => m.LiveMessageController)),

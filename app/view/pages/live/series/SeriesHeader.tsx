@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { MarkedSectionTitle } from '@/components/ui/MarkedSectionTitle'
 import { ScaleImage } from '@/core/image/ScaleImage'
@@ -11,6 +11,7 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { LiveLesson } from '@/view/shared/liveLesson'
+import { FoldButton } from '../FoldButton'
 import { LessonFee } from '../LessonFee'
 
 interface SeriesHeaderProps {
@@ -57,16 +58,7 @@ function Summary({ text }: { text: string }) {
   return (
     <>
       <Text style={styles.summary}>{isLong && isFolded ? `${text.slice(0, FOLDED_LENGTH)}...` : text}</Text>
-      {isLong && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={isFolded ? '展开' : '收起'}
-          style={styles.fold}
-          onPress={() => setFolded(!isFolded)}
-        >
-          <SignedImage source={pictures.downIcon} style={[styles.icon, !isFolded && styles.turned]} tintColor="#999" />
-        </Pressable>
-      )}
+      {isLong && <FoldButton isFolded={isFolded} onPress={() => setFolded(!isFolded)} />}
     </>
   )
 }
@@ -81,8 +73,6 @@ const styles = StyleSheet.create({
   label: { fontSize: 13, color: '#999' },
   heading: { marginHorizontal: 0 },
   summary: { marginTop: 10, fontSize: 13, lineHeight: 21, color: common.color.lightgrayFontColor },
-  fold: { alignSelf: 'center', padding: 8 },
   icon: { width: 20, height: 20 },
-  turned: { transform: [{ rotate: '180deg' }] },
   add: { marginTop: 20, marginHorizontal: 0, backgroundColor: common.color.blueColor },
 })

@@ -10,11 +10,11 @@ import { shareSDK } from '@/core/share/shareSDK'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { joinActivity } from '@/view/shared/activity'
 import { communityModel } from '@/view/shared/communityModel'
+import { settleUnsaved } from '@/view/shared/settleUnsaved'
 import { recipeClassifyModel } from '../classify/recipeClassifyModel'
 import type { RecipeMembers } from '../recipe'
 import { RecipeEditView } from './RecipeEditView'
 import { recipeEditModel } from './recipeEditModel'
-import { settleUnsaved } from './settleUnsaved'
 
 const PUBLISHED = 2
 /** The topics that recipes can be filed under. */
@@ -28,7 +28,7 @@ export const RecipeEditController = Controllers.createClass({
 
   initialize() {
     this.loadView(RecipeEditView)
-    this.settle = oneAtATime((goOn) => settleUnsaved(this.recipeEditModel, goOn))
+    this.settle = oneAtATime((goOn) => settleUnsaved(this.recipeEditModel.saver, goOn))
   },
 
   onCreate() {
@@ -42,7 +42,7 @@ export const RecipeEditController = Controllers.createClass({
   },
   async settleAndLeave() {
     const isSettled = await this.settle('仍要离开')
-    if (isSettled) this.recipeEditModel.giveUp()
+    if (isSettled) this.recipeEditModel.saver.giveUp()
     return !!isSettled
   },
 
@@ -65,7 +65,7 @@ export const RecipeEditController = Controllers.createClass({
     this.recipeEditModel.appendStepImages(uris)
   },
   setUnstored(key: RowKey, store?: () => Promise<boolean>) {
-    this.recipeEditModel.setUnstored(key, store)
+    this.recipeEditModel.saver.setUnstored(key, store)
   },
   deleteRecipeData() {
     this.recipeEditModel.deleteRecipeData()
@@ -97,7 +97,7 @@ export const RecipeEditController = Controllers.createClass({
     await this.showCard()
     if (!this.isOnTop()) return
     // The author has published without what was still missing.
-    model.giveUp()
+    model.saver.giveUp()
     if (activityId) await page.backToMark()
     else if (model.isAboveItsPage()) await page.back(1)
     else await page.replaceCurrent(`/recipe/${contentId}`)

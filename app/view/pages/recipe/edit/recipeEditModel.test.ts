@@ -46,9 +46,9 @@ test('one save runs at a time, and the next one takes all changes made meanwhile
   expect(saved().map(({ title }) => title)).toEqual(['戚'])
   await answerNext()
   expect(saved().map(({ title }) => title)).toEqual(['戚', '戚风蛋糕'])
-  expect(model.isUnsaved).toBe(true)
+  expect(model.getUnsaved()).toBe('最新修改')
   await answerNext()
-  expect([model.isUnsaved, saved().length]).toEqual([false, 2])
+  expect([model.getUnsaved(), saved().length]).toEqual(['', 2])
 })
 
 test('a refused save is known to be unsaved, and can be tried again', async () => {
@@ -57,12 +57,12 @@ test('a refused save is known to be unsaved, and can be tried again', async () =
   await settle()
   await answerNext(1, '休息一下')
   expect(message).toHaveBeenCalledWith('休息一下')
-  expect(model.isUnsaved).toBe(true)
+  expect(model.getUnsaved()).toBe('最新修改')
   const retry = model.save()
   await settle()
   await answerNext()
   expect(await retry).toBe(true)
-  expect([model.isUnsaved, saved()[1].tip]).toEqual([false, '趁热吃'])
+  expect([model.getUnsaved(), saved()[1].tip]).toEqual(['', '趁热吃'])
 })
 
 test('a recipe that was not loaded is neither saved nor published', async () => {
@@ -89,18 +89,18 @@ test('a publication comes after the save that is on its way', async () => {
 test('before the author leaves, what was refused goes out again, and what is on its way is waited for', async () => {
   const model = await open()
   const storePicture = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true)
-  model.setUnstored('cover', storePicture)
+  model.saver.setUnstored('cover', storePicture)
   model.recipeDataOnChange({ tip: '趁热吃' })
   await settle()
   await answerNext(1)
   expect(model.getUnsaved()).toBe('1张图片和最新修改')
 
-  const first = model.store()
+  const first = model.saver.store()
   await settle()
   await answerNext()
   expect(await first).toBe(false)
   expect(model.getUnsaved()).toBe('1张图片')
-  expect(await model.store()).toBe(true)
+  expect(await model.saver.store()).toBe(true)
   expect(saved()).toHaveLength(2)
 })
 

@@ -5,15 +5,13 @@ import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import type { RowKey } from '@/core/list/PageHelper'
 import { patchRow, rowsOf } from '@/core/list/rows'
-import { TaskQueue } from '@/core/list/TaskQueue'
 import { location } from '@/core/page/location'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { AutoSave } from '@/view/shared/AutoSave'
 import { createStep, emptyRecipe, type RecipeMembers, toContentBody, withStep } from '../recipe'
 import { askAndDelete, deleteRecipe, loadRecipe, makeShareCard } from '../recipeService'
 import type { MaterialTip } from '../recipeTypes'
-
-type Store = () => Promise<boolean>
 
 /** The recipe that the screen's address names, while its author writes it. Every change is saved at once. */
 export const recipeEditModel = Models.createClass({
@@ -27,20 +25,11 @@ export const recipeEditModel = Models.createClass({
   materialTips: List<Immutable<MaterialTip>>(),
   tipsClassifyId: slot<number | undefined>(),
 
-  /** The service does not have the newest state: it has refused it, or not answered yet. `save` tries again. */
-  isUnsaved: false,
-  saves: slot<TaskQueue>(),
-  waitingSave: slot<Promise<boolean> | undefined>(),
-  /** Gives whether the newest state has been saved. */
-  lastSave: slot<Promise<boolean>>(),
-  /** What waits for each picture that the service doesn't have yet, or sends it again. */
-  unstored: slot<Map<RowKey, Store>>(),
+  saver: slot<AutoSave>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.saves = new TaskQueue()
-    this.lastSave = Promise.resolve(true)
-    this.unstored = new Map()
+    this.saver = new AutoSave(this, () => this.send('/recipe/mod'))
   },
 
   getRecipeData() {
@@ -99,7 +88,7 @@ export const recipeEditModel = Models.createClass({
     const steps = this.recipeData.get('step')
     const last = steps.last()
     const isLastUsed =
-      !last || last.get('text') || last.get('image') || last.get('localUri') || this.unstored.has(last.get('key'))
+      !last || last.get('text') || last.get('image') || last.get('localUri') || this.saver.unstored.has(last.get('key'))
     const pictured = uris.map((uri) => createStep(uri))
     this.recipeData = withStep(this.recipeData.set('step', (isLastUsed ? steps : steps.butLast()).concat(pictured)))
     this.change()
@@ -107,53 +96,19 @@ export const recipeEditModel = Models.createClass({
 
   // Saving
 
-  /** Saves the recipe as it is now. While a save is on its way the next one waits, and takes all later changes along. */
   save() {
-    this.isUnsaved = true
-    this.waitingSave ??= this.saves.run(() => {
-      this.waitingSave = undefined
-      return this.send('/recipe/mod')
-    })
-    this.lastSave = this.waitingSave
-    this.change()
-    return this.waitingSave
+    return this.saver.save()
   },
 
   async send(path: string) {
     // What was never loaded would replace the recipe by an empty one.
     if (!this.recipeData.get('contentId') || this.isDeleted) return false
-    const isSaved = await tell(path, toContentBody(this.recipeData, this.contentId))
-    if (isSaved) this.isUnsaved = this.waitingSave !== undefined
-    this.change()
-    return isSaved
-  },
-
-  /** The tile of a picture tells that the service doesn't have it, or has it now. */
-  setUnstored(key: RowKey, store?: Store) {
-    if (store) this.unstored.set(key, store)
-    else this.unstored.delete(key)
-    this.change()
+    return tell(path, toContentBody(this.recipeData, this.contentId))
   },
 
   /** Names what the service does not have yet; "" when it has everything. */
   getUnsaved() {
-    if (this.isDeleted) return ''
-    const pictures = this.unstored.size ? [`${this.unstored.size}张图片`] : []
-    return [...pictures, ...(this.isUnsaved ? ['最新修改'] : [])].join('和')
-  },
-
-  /** Waits for what is on its way and sends again what has failed. Gives whether the service has everything then. */
-  async store() {
-    const pictures = await Promise.all(Array.from(this.unstored.values(), (store) => store()))
-    const isSaved = (await this.lastSave) || (await this.save())
-    return isSaved && pictures.every(Boolean)
-  },
-
-  /** The author leaves without what the service doesn't have. */
-  giveUp() {
-    this.unstored.clear()
-    this.isUnsaved = false
-    this.change()
+    return this.isDeleted ? '' : this.saver.getUnsaved()
   },
 
   // The whole recipe
@@ -166,7 +121,7 @@ export const recipeEditModel = Models.createClass({
 
   /** Gives whether the service has published it. */
   publishData() {
-    return this.saves.run(() => this.send('/recipe/publish'))
+    return this.saver.run(() => this.send('/recipe/publish'))
   },
 
   fetchCard() {
@@ -179,7 +134,7 @@ export const recipeEditModel = Models.createClass({
       screens: this.isAboveItsPage() ? 2 : 1,
       // A save that comes after it finds nothing to save.
       send: () =>
-        this.saves.run(async () => {
+        this.saver.run(async () => {
           this.isDeleted = await deleteRecipe(this.contentId)
           return this.isDeleted
         }),

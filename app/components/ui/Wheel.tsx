@@ -1,19 +1,29 @@
 import { memo, useState } from 'react'
-import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
+import {
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { roundOff } from './amounts'
 
-interface NumberWheelProps {
+interface WheelProps {
   label: string
-  /** The wheel offers 0, `step`, twice `step` and so on, and opens at the entry nearest to this. */
+  /** The first and the last entry: whole numbers, and without `to` there is no end. */
+  from?: number
+  to?: number
+  /** The entry at which the wheel opens. */
   start: number
-  step: number
-  unit: string
-  /** Gets the entry that has come into the middle. Until the wheel is turned `start` holds, as it is. */
-  onChange(value: number): void
+  toText(entry: number): string
+  /** Gets the entry that has come into the middle. */
+  onChange(entry: number): void
+  style?: StyleProp<ViewStyle>
 }
 
 const ROW = rpx(77)
@@ -23,9 +33,9 @@ const MIDDLE = (WHEEL_HEIGHT - ROW) / 2
 /** So many entries follow the chosen one: more than a hard fling passes. */
 const AHEAD = 50
 
-/** Chooses a number by turning a wheel, which has no end. */
-export function NumberWheel({ label, start, step, unit, onChange }: NumberWheelProps) {
-  const [first] = useState(() => Math.round(start / step))
+/** Chooses one of many entries in a row by turning a wheel. */
+export function Wheel({ label, from = 0, to = Infinity, start, toText, onChange, style }: WheelProps) {
+  const [first] = useState(start - from)
   const [chosen, setChosen] = useState(first)
   const [farthest, setFarthest] = useState(first)
 
@@ -34,19 +44,17 @@ export function NumberWheel({ label, start, step, unit, onChange }: NumberWheelP
     if (index === chosen) return
     setChosen(index)
     setFarthest(Math.max(farthest, index))
-    onChange(roundOff(index * step))
+    onChange(from + index)
   }
 
   return (
-    <View style={styles.wheel}>
+    <View style={[styles.wheel, style]}>
       <FlatList
         accessibilityLabel={label}
-        data={Array.from({ length: farthest + AHEAD }, (_, index) => index)}
+        data={Array.from({ length: Math.min(farthest + AHEAD, to - from + 1) }, (_, index) => index)}
         extraData={chosen}
         keyExtractor={String}
-        renderItem={({ item }) => (
-          <Entry text={`${Number((item * step).toFixed(1))}${unit}`} isChosen={item === chosen} />
-        )}
+        renderItem={({ item }) => <Entry text={toText(from + item)} isChosen={item === chosen} />}
         getItemLayout={(_, index) => ({ length: ROW, offset: ROW * index, index })}
         initialScrollIndex={first}
         showsVerticalScrollIndicator={false}

@@ -1,0 +1,41 @@
+import { ActionSheet } from '@/components/ui/ActionSheet'
+import { Controllers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { LiveClassroomView } from './LiveClassroomView'
+import { liveCenterModel } from './liveCenterModel'
+
+/** A teacher's lessons and series. The teacher also makes new ones here. */
+export const LiveClassroomController = Controllers.createClass({
+  models: { liveCenterModel, loginClientModel },
+
+  initialize() {
+    this.loadView(LiveClassroomView)
+  },
+  onCreate() {
+    this.fetch()
+  },
+  onResume() {
+    this.fetch()
+  },
+
+  fetch() {
+    return this.liveCenterModel.fetch()
+  },
+
+  create() {
+    const buttons = [
+      { text: '新建课程', onPress: () => page.go('/live/create/lesson') },
+      { text: '系列课程', onPress: () => page.go('/live/create/series') },
+    ]
+    page.showView(<ActionSheet buttons={buttons} otherButton={{ text: '取消' }} />)
+  },
+
+  render() {
+    const { classroom, hasFailed } = this.liveCenterModel
+    const loginClientId = this.loginClientModel.get().get('clientId')
+    const isOwner = Number(classroom?.get('teacherInfo').get('clientId')) === Number(loginClientId)
+    return { classroom, hasFailed, isOwner }
+  },
+})
+export type LiveClassroomController = InstanceType<typeof LiveClassroomController>

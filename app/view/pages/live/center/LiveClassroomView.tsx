@@ -1,0 +1,34 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { EmptyList } from '@/components/ui/EmptyList'
+import { LoadingPage } from '@/components/ui/Loading'
+import { NavBar } from '@/components/ui/NavBar'
+import { Views } from '@/core/framework/Views'
+import { common } from '@/core/style/common'
+import { LiveLessonGrid } from '../LiveLessonGrid'
+import type { LiveClassroomController } from './LiveClassroomController'
+import { LiveSeriesList } from './LiveSeriesList'
+import { TeacherHeader } from './TeacherHeader'
+
+export const LiveClassroomView = Views.createClass<LiveClassroomController>()({
+  render() {
+    const { classroom, hasFailed, isOwner } = this.props
+    if (!classroom) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    const [teacher, lessons, series] = [classroom.get('teacherInfo'), classroom.get('course'), classroom.get('series')]
+    return (
+      <View style={styles.page}>
+        <NavBar title={`${teacher.get('name')}的课堂`} left={{ type: 'back' }} />
+        <ScrollView contentContainerStyle={styles.content}>
+          <TeacherHeader teacher={teacher} onCreate={isOwner ? () => this.action('create') : undefined} />
+          {lessons.isEmpty() && series.isEmpty() && <EmptyList text="还没有更多内容哟～" />}
+          <LiveSeriesList itemsData={series} />
+          <LiveLessonGrid itemsData={lessons} />
+        </ScrollView>
+      </View>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  content: { paddingBottom: common.bottomSpace },
+})

@@ -1,0 +1,32 @@
+import { message } from '@/core/dialog/message'
+import { Controllers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { format, SERVER_TIME } from '@/core/util/dates'
+import { CreateLessonModeView } from './CreateLessonModeView'
+import { findMissingMode, type LiveLessonDraft, lessonDraft } from './lessonDraft'
+import { liveCreateLessonModel } from './liveCreateLessonModel'
+
+/** The second step to a new live lesson: when it begins and how it is taught. */
+export const CreateLessonModeController = Controllers.createClass({
+  models: { liveCreateLessonModel },
+
+  initialize() {
+    this.loadView(CreateLessonModeView)
+  },
+
+  dataOnChange(changes: Partial<LiveLessonDraft>) {
+    this.liveCreateLessonModel.dataOnChange(changes)
+  },
+  next() {
+    const draft = lessonDraft.get()
+    const missing = findMissingMode(draft)
+    if (missing) message(missing)
+    else if (draft.beginTime <= format(new Date(), SERVER_TIME)) message('请输入往后的开始时间')
+    else page.go('/live/create/lesson/permission')
+  },
+
+  render() {
+    return { lessonData: this.liveCreateLessonModel.getLessonData() }
+  },
+})
+export type CreateLessonModeController = InstanceType<typeof CreateLessonModeController>

@@ -1,0 +1,33 @@
+import { message } from '@/core/dialog/message'
+import { Controllers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { CreateLessonPermissionView } from './CreateLessonPermissionView'
+import type { LiveLessonDraft } from './lessonDraft'
+import { liveCreateLessonModel } from './liveCreateLessonModel'
+
+/** The last step to a new live lesson: who may enter. */
+export const CreateLessonPermissionController = Controllers.createClass({
+  models: { liveCreateLessonModel },
+
+  initialize() {
+    this.loadView(CreateLessonPermissionView)
+  },
+
+  dataOnChange(changes: Partial<LiveLessonDraft>) {
+    this.liveCreateLessonModel.dataOnChange(changes)
+  },
+
+  /** Gives whether the lesson is there. */
+  async createLesson() {
+    const lessonId = await this.liveCreateLessonModel.createLesson()
+    if (!lessonId) return false
+    message('发布成功')
+    if (this.isOnTop()) page.replaceMark(`/live/lesson/${lessonId}`)
+    return true
+  },
+
+  render() {
+    return { lessonData: this.liveCreateLessonModel.getLessonData() }
+  },
+})
+export type CreateLessonPermissionController = InstanceType<typeof CreateLessonPermissionController>

@@ -1,0 +1,50 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
+import { FormInput } from '../FormInput'
+import { PASSWORD_HINT, toPassword } from '../PasswordPopup'
+import { PriceInput } from '../PriceInput'
+import type { LiveLessonDraft } from './lessonDraft'
+
+interface LiveTypeDetailProps {
+  lesson: LiveLessonDraft
+  onChange(changes: Partial<LiveLessonDraft>): void
+}
+
+/** What the chosen way to open a lesson means, or asks for. */
+export function LiveTypeDetail({ lesson, onChange }: LiveTypeDetailProps) {
+  const [code, setCode] = useState(lesson.code)
+  const changeCode = (text: string) => {
+    setCode(toPassword(text))
+    onChange({ code: toPassword(text) })
+  }
+
+  if (lesson.liveType === EducationCourseLiveTypeEnum.ENCRYPTION) {
+    return (
+      <>
+        <Text style={styles.text}>设置一个固定密码</Text>
+        <FormInput placeholder={PASSWORD_HINT} autoCapitalize="none" value={code} onChangeText={changeCode} />
+      </>
+    )
+  }
+  if (lesson.liveType === EducationCourseLiveTypeEnum.TOLL) {
+    return (
+      <>
+        <Text style={styles.text}>设置课程费用</Text>
+        <PriceInput
+          placeholder="最小金额1元"
+          unit="元"
+          defaultValue={lesson.price}
+          onChangeText={(price) => onChange({ price })}
+        />
+      </>
+    )
+  }
+  return <Text style={styles.text}>任何人都可以进入，适合公开的课程分享</Text>
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: 14, lineHeight: 20, color: common.color.grayFontColor },
+})

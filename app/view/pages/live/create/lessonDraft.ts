@@ -1,0 +1,75 @@
+import type { FormPicture } from '@/components/ui/PictureTiles'
+import { $ } from '@/core/$'
+import { onUserChange } from '@/core/session/userState'
+import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
+
+/** What a teacher has written of a new live lesson. */
+export interface LiveLessonDraft {
+  /** Of this draft: a form that shows another one is drawn anew. */
+  key: string
+  images: readonly FormPicture[]
+  title: string
+  summary: string
+  /** 0 for none. */
+  educationDegreeId: number
+  /** The picture that introduces the teacher. */
+  card: string
+  /** As the service writes times. */
+  beginTime: string
+  /** Who may enter: see `EducationCourseLiveTypeEnum`. */
+  liveType: number
+  code: string
+  /** As it was typed. */
+  price: string
+  /** The series that the lesson will belong to; empty for none. */
+  educationCourseId: string
+}
+
+const createDraft = (): LiveLessonDraft => ({
+  key: $.uniqueNum(),
+  images: [],
+  title: '',
+  summary: '',
+  educationDegreeId: 0,
+  card: '',
+  beginTime: '',
+  liveType: EducationCourseLiveTypeEnum.PUBLIC,
+  code: '',
+  price: '',
+  educationCourseId: '',
+})
+
+let draft = createDraft()
+
+/** The one draft, which the pages of all steps share. It outlives them until it is published or given up. */
+export const lessonDraft = {
+  get: () => draft,
+  change(changes: Partial<LiveLessonDraft>) {
+    draft = { ...draft, ...changes }
+  },
+  reset() {
+    draft = createDraft()
+  },
+}
+
+// Who comes back after a session has expired goes on writing; so does a guest who logs in.
+let writerId = 0
+onUserChange((client, formerId) => {
+  const clientId = Number(client.get('clientId'))
+  writerId = Number(formerId) || writerId
+  if (clientId && writerId && clientId !== writerId) lessonDraft.reset()
+})
+
+/** What the first step still lacks, in words for the teacher. */
+export function findMissingInfo({ images, title, summary, educationDegreeId }: LiveLessonDraft) {
+  if (!images.some(({ url }) => url)) return '请上传课程封面'
+  if (!title.trim()) return '请输入课程名称'
+  if (!summary) return '请输入课程描述'
+  return educationDegreeId ? '' : '请选择大学级别'
+}
+
+/** What the second step still lacks. */
+export function findMissingMode({ card, beginTime }: LiveLessonDraft) {
+  if (!card) return '请上传老师介绍图片'
+  return beginTime ? '' : '请输入开始时间'
+}

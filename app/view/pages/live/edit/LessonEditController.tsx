@@ -1,0 +1,76 @@
+import type { FormPicture } from '@/components/ui/PictureTiles'
+import { withLoading } from '@/core/dialog/loading'
+import { message } from '@/core/dialog/message'
+import { Controllers, slot } from '@/core/framework/createClass'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { oneAtATime } from '@/core/util/oneAtATime'
+import type { LiveLesson } from '@/view/shared/liveLesson'
+import { settleUnsaved } from '@/view/shared/settleUnsaved'
+import { degreeModel } from '../degreeModel'
+import { DegreeChooser } from './DegreeChooser'
+import { LessonEditView } from './LessonEditView'
+import { liveLessonEditModel } from './liveLessonEditModel'
+
+/** A live lesson in the hands of its teacher. Its screen closes when everything is saved, or the teacher says so. */
+export const LessonEditController = Controllers.createClass({
+  models: { liveLessonEditModel, degreeModel },
+  settle: slot<() => Promise<boolean | undefined>>(),
+
+  initialize() {
+    this.loadView(LessonEditView)
+    this.settle = oneAtATime(() => settleUnsaved(this.liveLessonEditModel.saver, '仍要离开'))
+  },
+  onCreate() {
+    this.fetch()
+    this.degreeModel.getDegree()
+  },
+  canClose() {
+    return !this.liveLessonEditModel.saver.getUnsaved() || this.settleAndLeave()
+  },
+  async settleAndLeave() {
+    const isSettled = await this.settle()
+    if (isSettled) this.liveLessonEditModel.saver.giveUp()
+    return !!isSettled
+  },
+
+  fetch() {
+    return this.liveLessonEditModel.fetch()
+  },
+  dataOnChange(changes: Partial<LiveLesson>) {
+    this.liveLessonEditModel.dataOnChange(changes)
+  },
+  imagesOnChange(change: (held: readonly FormPicture[]) => readonly FormPicture[]) {
+    this.liveLessonEditModel.imagesOnChange(change)
+  },
+  setUnstored(key: RowKey, store?: () => Promise<boolean>) {
+    this.liveLessonEditModel.saver.setUnstored(key, store)
+  },
+
+  async chooseDegree() {
+    if (this.degreeModel.degreeData.isEmpty()) await this.degreeModel.getDegree()
+    const { degreeData } = this.degreeModel
+    const lesson = this.liveLessonEditModel.teacherInfo
+    if (!lesson || degreeData.isEmpty() || !this.isOnTop()) return
+    page.showView(
+      <DegreeChooser
+        itemsData={degreeData}
+        value={lesson.educationDegreeId}
+        onChange={(degree) => this.dataOnChange(degree)}
+      />,
+    )
+  },
+
+  /** Every change has been sent already: this waits for the answers, and sends again what has failed. */
+  async save() {
+    if (!(await withLoading(this.liveLessonEditModel.saver.store()))) return
+    message('数据存储成功')
+    if (this.isOnTop()) page.back()
+  },
+
+  render() {
+    const { teacherInfo, images, hasFailed } = this.liveLessonEditModel
+    return { lesson: teacherInfo, images, hasFailed }
+  },
+})
+export type LessonEditController = InstanceType<typeof LessonEditController>

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native'
+import { ImageInput } from '@/components/ui/ImageInput'
+import { LoadingPage } from '@/components/ui/Loading'
+import { PictureTiles } from '@/components/ui/PictureTiles'
+import { Views } from '@/core/framework/Views'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { FormPage } from '../FormPage'
+import type { LessonEditController } from './LessonEditController'
+import { LessonRows } from './LessonRows'
+
+const TITLE = '设置信息'
+
+export const LessonEditView = Views.createClass<LessonEditController>()({
+  render() {
+    const { lesson, images, hasFailed } = this.props
+    if (!lesson) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    return (
+      <FormPage title={TITLE} buttonTitle="确认" onSubmit={() => this.action('save')}>
+        <PictureTiles
+          isStrip
+          pictures={images}
+          onChange={(change) => this.action('imagesOnChange', change)}
+          onUnstored={(key, store) => this.action('setUnstored', key, store)}
+        />
+        <Text style={styles.caption}>上传课程封面</Text>
+        <LessonRows
+          lesson={lesson}
+          onChange={(changes) => this.action('dataOnChange', changes)}
+          chooseDegree={() => this.action('chooseDegree')}
+        />
+        <View style={styles.teacher}>
+          <Text style={styles.title}>老师介绍</Text>
+          <ImageInput
+            image={lesson.card}
+            width={50}
+            scale={1}
+            iconImage={styles.icon}
+            onChange={(card) => this.action('dataOnChange', { card })}
+            onUnstored={(store) => this.action('setUnstored', 'card', store)}
+          />
+        </View>
+      </FormPage>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  caption: { fontSize: 12, color: common.color.lightgrayFontColor },
+  teacher: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: 16, color: colors.blackA },
+  icon: { width: 24, height: 24 },
+})

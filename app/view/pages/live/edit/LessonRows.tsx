@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native'
+import { DateTimePicker } from '@/components/ui/DateTimePicker'
+import { MenuCell } from '@/components/ui/MenuCell'
+import { TextInputPopup } from '@/components/ui/TextInputPopup'
+import { message } from '@/core/dialog/message'
+import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { EducationCourseLiveTypeEnum, EducationCourseStateEnum } from '@/view/shared/educationCodes'
+import type { LiveLesson } from '@/view/shared/liveLesson'
+import { toYuan } from '../LessonFee'
+import { PasswordPopup } from '../PasswordPopup'
+import { readPrice } from '../price'
+
+interface LessonRowsProps {
+  lesson: LiveLesson
+  onChange(changes: Partial<LiveLesson>): void
+  chooseDegree(): void
+}
+
+/** What a teacher can change about a lesson beside its pictures. A tap on a row asks for something else. */
+export function LessonRows({ lesson, onChange, chooseDegree }: LessonRowsProps) {
+  const askText = (popupTitle: string, member: 'title' | 'summary', missing: string) =>
+    page.showView(
+      <TextInputPopup
+        title={popupTitle}
+        multiline
+        defaultValue={lesson[member]}
+        save={(text) => {
+          if (text.trim()) return onChange({ [member]: text })
+          message(missing)
+          return false
+        }}
+      />,
+    )
+  return (
+    <View>
+      <Row title="课程名称" value={lesson.title} onPress={() => askText('填写名称', 'title', '请输入课程名称')} />
+      <Row title="课程描述" onPress={() => askText('填写描述', 'summary', '请输入课程描述')} />
+      <AccessRow lesson={lesson} onChange={onChange} />
+      <Row title="修改标签" value={lesson.degreeTitle} onPress={chooseDegree} />
+    </View>
+  )
+}
+
+/** The price or the password of a lesson; of one that is open to everybody, when it begins. */
+function AccessRow({ lesson, onChange }: Pick<LessonRowsProps, 'lesson' | 'onChange'>) {
+  const { liveType, price, beginTime = '', state } = lesson
+
+  const askPrice = () =>
+    page.showView(
+      <TextInputPopup
+        title="填写金额"
+        keyboardType="numeric"
+        defaultValue={String(price)}
+        save={(text) => {
+          const typed = readPrice(text)
+          if (typed === undefined) return false
+          onChange({ price: typed })
+        }}
+      />,
+    )
+  const askPassword = () => page.showView(<PasswordPopup title="修改密码" save={(code) => onChange({ code })} />)
+  const askTime = () => {
+    if (state === EducationCourseStateEnum.LIVEING) return message('进行中，不可修改时间')
+    if (state === EducationCourseStateEnum.LIVE_AFTER) return message('课程已结束')
+    page.showView(
+      <DateTimePicker title="选择时间" date={beginTime} onDateChange={(date) => onChange({ beginTime: date })} />,
+    )
+  }
+
+  if (liveType === EducationCourseLiveTypeEnum.TOLL)
+    return <Row title="修改金额" value={toYuan(price)} onPress={askPrice} />
+  if (liveType === EducationCourseLiveTypeEnum.ENCRYPTION) return <Row title="修改密码" onPress={askPassword} />
+  return <Row title="开始时间" value={beginTime.slice(0, 'yyyy-MM-dd hh:mm'.length)} onPress={askTime} />
+}
+
+const Row = ({ title, value, onPress }: { title: string; value?: string; onPress(): void }) => (
+  <MenuCell
+    title={title}
+    content={
+      <Text numberOfLines={1} style={styles.value}>
+        {value}
+      </Text>
+    }
+    rightIcon
+    bottomBorder
+    bottomBorderStyle={styles.line}
+    style={styles.row}
+    onPress={onPress}
+  />
+)
+
+const styles = StyleSheet.create({
+  row: { height: 52, paddingHorizontal: 0 },
+  line: { left: 0 },
+  value: { maxWidth: '65%', marginRight: 8, fontSize: 14, color: common.color.lightgrayFontColor },
+})

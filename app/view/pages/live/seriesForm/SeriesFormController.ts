@@ -1,0 +1,75 @@
+import { confirm } from '@/core/dialog/confirm'
+import { withLoading } from '@/core/dialog/loading'
+import { message } from '@/core/dialog/message'
+import { Controllers, slot } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { readSeriesPrice } from '../price'
+import { liveCreateSeriesModel, type SeriesFields } from './liveCreateSeriesModel'
+import { SeriesFormView } from './SeriesFormView'
+
+/** Where a teacher makes a series of live lessons, changes it or deletes it. */
+export const SeriesFormController = Controllers.createClass({
+  models: { liveCreateSeriesModel, loginClientModel },
+  /** Waits for a cover that is on its way. */
+  storeImage: slot<(() => Promise<boolean>) | undefined>(),
+
+  initialize() {
+    this.loadView(SeriesFormView)
+  },
+  onCreate() {
+    if (this.liveCreateSeriesModel.contentId) this.fetch()
+  },
+
+  fetch() {
+    return this.liveCreateSeriesModel.fetch()
+  },
+  dataOnChange(changes: Partial<SeriesFields>) {
+    this.liveCreateSeriesModel.dataOnChange(changes)
+  },
+
+  setUnstored(storeImage?: () => Promise<boolean>) {
+    this.storeImage = storeImage
+  },
+
+  async save() {
+    if (this.storeImage && !(await withLoading(this.storeImage()))) return
+    const { teacherInfo, contentId } = this.liveCreateSeriesModel
+    if (!teacherInfo.image) return message('请上传课程封面')
+    if (!teacherInfo.title.trim()) return message('请输入课程名称')
+    if (!teacherInfo.summary) return message('请输入课程描述')
+    const price = readSeriesPrice(teacherInfo.price)
+    if (price === undefined) return
+    await withLoading(contentId ? this.mod(price) : this.createSeries(price))
+  },
+
+  async createSeries(price: number) {
+    const seriesId = await this.liveCreateSeriesModel.createSeries(price)
+    if (!seriesId) return
+    message('发布成功')
+    if (this.isOnTop()) page.replaceCurrent(`/live/series/${seriesId}`)
+  },
+  async mod(price: number) {
+    if (!(await this.liveCreateSeriesModel.mod(price))) return
+    message('修改成功')
+    if (this.isOnTop()) page.back()
+  },
+
+  deleteSeries() {
+    confirm('是否删除该课程，不可回退操作？！', async () => {
+      if (!(await withLoading(this.liveCreateSeriesModel.deleteSeries()))) return
+      message('删除成功')
+      if (!this.isOnTop()) return
+      const isAboveItsPage = page.getCurrentRoutes().at(-2)?.name === 'live/series/(:num)'
+      await page.back(isAboveItsPage ? 2 : 1)
+      // Where the classroom stands below, this opens no second one.
+      page.go(`/live/center/${this.loginClientModel.get().get('clientId')}`)
+    })
+  },
+
+  render() {
+    const { contentId, series, teacherInfo, hasFailed } = this.liveCreateSeriesModel
+    return { isNew: !contentId, isLoaded: !contentId || series !== undefined, teacherInfo, hasFailed }
+  },
+})
+export type SeriesFormController = InstanceType<typeof SeriesFormController>

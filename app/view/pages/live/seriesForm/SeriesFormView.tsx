@@ -1,0 +1,62 @@
+import { StyleSheet } from 'react-native'
+import { ImageInput } from '@/components/ui/ImageInput'
+import { LoadingPage } from '@/components/ui/Loading'
+import { Views } from '@/core/framework/Views'
+import { common } from '@/core/style/common'
+import { pictures } from '@/core/style/pictures'
+import { Text } from '@/core/style/Text'
+import { FormInput } from '../FormInput'
+import { FormPage } from '../FormPage'
+import { PriceInput } from '../PriceInput'
+import type { SeriesFormController } from './SeriesFormController'
+
+const TITLE = '系列课程'
+const WIDTH = common.size.width - 26
+
+export const SeriesFormView = Views.createClass<SeriesFormController>()({
+  render() {
+    const { isNew, isLoaded, teacherInfo, hasFailed } = this.props
+    if (!isLoaded) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    return (
+      <FormPage
+        title={TITLE}
+        right={
+          isNew ? undefined : { title: '删除', source: pictures.trashIcon, onPress: () => this.action('deleteSeries') }
+        }
+        buttonTitle="确定"
+        onSubmit={() => this.action('save')}
+      >
+        <ImageInput
+          image={teacherInfo.image}
+          width={WIDTH}
+          scale={200 / WIDTH}
+          coverTitle="上传专题封面"
+          onChange={(image) => this.action('dataOnChange', { image })}
+          onUnstored={(store) => this.action('setUnstored', store)}
+        />
+        <FormInput
+          placeholder="专题课程名字"
+          defaultValue={teacherInfo.title}
+          onChangeText={(title) => this.action('dataOnChange', { title })}
+        />
+        <FormInput
+          multiline
+          placeholder="描述你要讲述的课程内容吧～"
+          defaultValue={teacherInfo.summary}
+          onChangeText={(summary) => this.action('dataOnChange', { summary })}
+        />
+        <Text style={styles.label}>收费金额</Text>
+        <PriceInput
+          placeholder="0-100000的数字"
+          unit="金额(元)"
+          defaultValue={teacherInfo.price}
+          onChangeText={(price) => this.action('dataOnChange', { price })}
+        />
+      </FormPage>
+    )
+  },
+})
+
+const styles = StyleSheet.create({
+  label: { fontSize: 14, color: common.color.defaultFontColor },
+})

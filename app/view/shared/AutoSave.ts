@@ -1,0 +1,83 @@
+import type { ModelMembers } from '@/core/framework/createClass'
+import type { RowKey } from '@/core/list/PageHelper'
+import { TaskQueue } from '@/core/list/TaskQueue'
+
+type Store = () => Promise<boolean>
+
+/**
+ * Saves a form after each of its changes:
+ *
+ *     this.saver = new AutoSave(this, () => tell('/recipe/mod', this.recipe))
+ *
+ * One save runs at a time, also when the form's page has closed by then. `settleUnsaved` asks what to do about the rest
+ * before it closes.
+ */
+export class AutoSave {
+  private queue = new TaskQueue()
+  /** The service does not have the newest state: it has refused it, or not answered yet. */
+  private isUnsaved = false
+  private waiting?: Promise<boolean>
+  /** Gives whether the newest state has been saved. */
+  private last = Promise.resolve(true)
+  /** What waits for each picture that the service doesn't have yet, or sends it again. */
+  readonly unstored = new Map<RowKey, Store>()
+
+  /** `send` sends the form as it is by then and gives whether the service has taken it. */
+  constructor(
+    private model: Pick<ModelMembers, 'change' | 'isOnTop'>,
+    private send: () => Promise<boolean>,
+  ) {}
+
+  isOnTop() {
+    return this.model.isOnTop()
+  }
+
+  /** Saves the form as it is now. While a save is on its way the next one waits, and takes all later changes along. */
+  save() {
+    this.isUnsaved = true
+    this.waiting ??= this.run(() => {
+      this.waiting = undefined
+      return this.send()
+    })
+    this.last = this.waiting
+    this.model.change()
+    return this.waiting
+  }
+
+  /** Sends the form in another way, once no save is on its way. */
+  run(send: () => Promise<boolean>) {
+    return this.queue.run(async () => {
+      const isSaved = await send()
+      if (isSaved) this.isUnsaved = this.waiting !== undefined
+      this.model.change()
+      return isSaved
+    })
+  }
+
+  /** The tile of a picture tells that the service doesn't have it, or has it now: see `onUnstored` of `ImageInput`. */
+  setUnstored(key: RowKey, store?: Store) {
+    if (store) this.unstored.set(key, store)
+    else this.unstored.delete(key)
+    this.model.change()
+  }
+
+  /** Names what the service does not have yet; "" when it has everything. */
+  getUnsaved() {
+    const pictures = this.unstored.size ? [`${this.unstored.size}张图片`] : []
+    return [...pictures, ...(this.isUnsaved ? ['最新修改'] : [])].join('和')
+  }
+
+  /** Waits for what is on its way and sends again what has failed. Gives whether the service has everything then. */
+  async store() {
+    const pictures = await Promise.all(Array.from(this.unstored.values(), (store) => store()))
+    const isSaved = (await this.last) || (await this.save())
+    return isSaved && pictures.every(Boolean)
+  }
+
+  /** The user goes on without what the service doesn't have. */
+  giveUp() {
+    this.unstored.clear()
+    this.isUnsaved = false
+    this.model.change()
+  }
+}

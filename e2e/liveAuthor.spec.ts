@@ -1,0 +1,155 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+import { choosePictures, openAbove, requests } from './page'
+
+const TEACHER = 14
+const CLASSROOM = `/live/center/${TEACHER}`
+const OTHERS_LESSON = 11_501
+
+test.beforeEach(({ service }) => service.logIn(TEACHER))
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
+
+async function openForm(page: Page, entry: string) {
+  await page.goto('/')
+  await openAbove(page, CLASSROOM)
+  await button(page, '新建课堂').click()
+  await page.getByText(entry, { exact: true }).last().click()
+}
+
+/** Writes everything about a lesson but who may enter it. It begins tomorrow. */
+async function writeLesson(page: Page, title: string) {
+  await button(page, '下一步').click()
+  await expect(page.getByText('请上传课程封面')).toBeVisible()
+  await choosePictures(page, 2, () => page.getByLabel('添加图片').click())
+  await page.getByPlaceholder('课程名字').fill(title)
+  await page.getByPlaceholder('描述你要讲述的课程内容吧～').fill('从塔皮开始')
+  await button(page, '进阶').click()
+  await expect(page.getByText(/%$/)).toHaveCount(0)
+  await button(page, '下一步').click()
+
+  await choosePictures(page, 1, () => page.getByLabel('上传老师介绍图片').click())
+  await button(page, '开始时间').click()
+  await expect(page.getByLabel('日期').getByText('今天')).toBeInViewport()
+  await page.getByLabel('日期').hover()
+  await page.mouse.wheel(0, 40)
+  await expect(page.getByLabel('日期').getByText('今天')).toHaveCSS('opacity', '0.2')
+  await page.getByText('确定').click()
+  await expect(page.getByText(/%$/)).toHaveCount(0)
+  await button(page, '下一步').click()
+}
+
+test('a paid lesson is published once, and takes the place of its three steps', async ({ page, service }) => {
+  const posts = requests(page, '/course/addCourse')
+  await openForm(page, '新建课程')
+  await writeLesson(page, '柠檬塔小课')
+  await page.getByText('收费课程').click()
+  const price = page.getByPlaceholder('最小金额1元')
+  await price.fill('0.5')
+  await button(page, '完成').click()
+  await expect(page.getByText('价格不能低于1元')).toBeVisible()
+  await expect(price).toHaveValue('0.5')
+
+  await price.fill('12.5')
+  await service.trouble('/api/course/addCourse', { delay: 500 })
+  await button(page, '完成').dblclick()
+  await page.waitForURL(/\/live\/lesson\/\d+$/)
+  await expect(page.getByText('￥12.50')).toBeVisible()
+  expect(posts).toHaveLength(1)
+  await page.goBack()
+  await expect(page).toHaveURL(CLASSROOM)
+  // The lesson's own page slides out.
+  await expect(page.getByText('柠檬塔小课')).toHaveCount(1)
+})
+
+test('a refused lesson with a password stays written, and can be deleted when it is there', async ({
+  page,
+  service,
+}) => {
+  await openForm(page, '新建课程')
+  await writeLesson(page, '抹茶小班')
+  await page.getByText('加密课程').click()
+  await button(page, '完成').click()
+  await expect(page.getByText('请输入密码')).toBeVisible()
+  const password = page.getByPlaceholder('支持英文和数字')
+  await password.fill('Match-88')
+  await expect(password).toHaveValue('Match88')
+  await service.trouble('/api/course/addCourse', { code: 1, msg: '休息一下' })
+  await button(page, '完成').click()
+  await expect(page.getByText('休息一下')).toBeVisible()
+  await page.goBack()
+  await page.goBack()
+  await expect(page.getByPlaceholder('课程名字')).toHaveValue('抹茶小班')
+  await button(page, '下一步').click()
+  await button(page, '下一步').click()
+  await expect(password).toHaveValue('Match88')
+
+  await service.trouble('/api/course/addCourse', {})
+  await button(page, '完成').click()
+  await page.waitForURL(/\/live\/lesson\/\d+$/)
+  await button(page, '删除课程').click()
+  await page.getByText('确定').click()
+  await expect(page).toHaveURL(CLASSROOM)
+  await expect(page.getByText('抹茶小班')).toHaveCount(0)
+})
+
+test('changes made in a row on a slow network all arrive, one save at a time', async ({ page }) => {
+  const OWN_LESSON = 11_503
+  const saves: (string | null)[] = []
+  let open = 0
+  await page.route('**/api/course/mod?*', async (route) => {
+    saves.push(new URLSearchParams(route.request().postData() ?? '').get('title'))
+    expect(++open).toBe(1)
+    await new Promise((resolve) => setTimeout(resolve, 800))
+    open--
+    await route.continue()
+  })
+  await page.goto('/')
+  await openAbove(page, `/live/lesson/${OWN_LESSON}`)
+  await button(page, '编辑介绍页').click()
+  for (const title of ['酸', '酸种', '酸种面包']) {
+    await page.getByText('课程名称').click()
+    await page.getByLabel('填写名称').fill(title)
+    await button(page, '确认').click()
+    await expect(page.getByLabel('填写名称')).toBeHidden()
+  }
+  await page.getByText('修改金额').click()
+  await page.getByLabel('填写金额').fill('45')
+  await button(page, '确认').click()
+  await expect(page.getByLabel('填写金额')).toBeHidden()
+  await page.goBack()
+  await expect(page).toHaveURL(`/live/lesson/${OWN_LESSON}`)
+  await expect(page.getByText('￥45.00')).toBeVisible()
+  await expect(page.getByText('酸种面包', { exact: true }).first()).toBeVisible()
+  expect(saves.at(-1)).toBe('酸种面包')
+})
+
+test('who does not teach a lesson sees its page in place of the form', async ({ page }) => {
+  await page.goto(`/live/lesson/${OTHERS_LESSON}/edit`)
+  await expect(page).toHaveURL(`/live/lesson/${OTHERS_LESSON}`)
+  await expect(button(page, '报名进入')).toBeVisible()
+})
+
+test('a free series is made, priced and deleted', async ({ page }) => {
+  await openForm(page, '系列课程')
+  await choosePictures(page, 1, () => page.getByLabel('上传专题封面').click())
+  await page.getByPlaceholder('专题课程名字').fill(' 塔派一家 ')
+  await page.getByPlaceholder('描述你要讲述的课程内容吧～').fill('六堂课')
+  await button(page, '确定').click()
+  await page.waitForURL(/\/live\/series\/\d+$/)
+  await expect(page.getByText('免费')).toBeVisible()
+
+  await page.getByLabel('编辑').click()
+  await page.getByPlaceholder('0-100000的数字').fill('99')
+  await button(page, '确定').click()
+  await expect(page.getByText('￥99.00')).toBeVisible()
+
+  await page.getByLabel('编辑').click()
+  await button(page, '删除').click()
+  await page.getByText('确定', { exact: true }).last().click()
+  await expect(page.getByText('删除成功')).toBeVisible()
+  await expect(page).toHaveURL(CLASSROOM)
+  await expect(page.getByText('塔派一家')).toHaveCount(0)
+  await page.goBack()
+  await expect(page).toHaveURL('/')
+})
