@@ -10,17 +10,17 @@ export const AllActivityController = Controllers.createClass({
   },
 
   onCreate() {
-    return this.allActivityModel.fetchComponent()
+    return this.allActivityModel.fetch()
   },
   onResume() {
-    this.allActivityModel.fetchComponent()
+    this.allActivityModel.fetch()
   },
   fetchComponentMore() {
-    return this.allActivityModel.fetchComponentMore()
+    return this.allActivityModel.fetchMore()
   },
 
   render() {
-    return { componentData: this.allActivityModel.getComponentData() }
+    return { componentData: this.allActivityModel.get() }
   },
 })
 export type AllActivityController = InstanceType<typeof AllActivityController>
