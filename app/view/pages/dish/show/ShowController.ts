@@ -72,7 +72,7 @@ export const ShowController = Controllers.createClass({
   },
   /** What the expert posts takes the place of the experts. */
   async followExpert(clientId: number) {
-    if (await this.showRecipeModel.follow(clientId)) await this.recommendDishModel.fetch(showTabs.FOLLOWED)
+    if (await this.showRecipeModel.follow(clientId)) await this.fetch(this.recommendDishModel.selectedIndex)
   },
   hideAddTip() {
     this.tipCountModel.hideTip()
