@@ -68,3 +68,25 @@ test('who logs out while reading what he follows comes back to what everybody se
   await page.goBack()
   await expect(tab(page, '作业')).toHaveAttribute('aria-selected', 'true')
 })
+
+test('after a start without the network the next tap brings everything', async ({ page }) => {
+  const requests = /csrfToken/
+  await page.route(requests, (route) => route.abort())
+  await page.goto('/show')
+  await expect(page.getByText('加载失败，点击重试').last()).toBeVisible()
+  await page.unroute(requests)
+  await tab(page, '最新').click()
+  await expect(page.getByText('厨房话题')).toBeVisible()
+  await tab(page, '作业').click()
+  await expect(page.getByText('学堂作业')).toBeVisible()
+})
+
+test('who follows nobody finds experts, and sees the posts of the first one at once', async ({ page, service }) => {
+  await service.trouble('/api/v2/feed/getFollow', { data: { content: [] } })
+  await page.goto('/show')
+  await tab(page, '关注').click()
+  await expect(page.getByText('热圈达人')).toBeVisible()
+  await service.trouble('/api/v2/feed/getFollow', {})
+  await page.getByRole('button', { name: '+关注' }).first().click()
+  await expect(page.getByText('第一次做就成功了，方子很稳！').first()).toBeVisible()
+})

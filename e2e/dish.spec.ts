@@ -79,7 +79,7 @@ test('a dish made from a recipe leads to it, and its baker rates the recipe', as
   await page.waitForURL(/\/recipe\/\d+$/)
 })
 
-test('a dish that was posted without an answer is found, not posted again', async ({ page }) => {
+test('a dish that was posted without an answer is found and changed, not posted again', async ({ page }) => {
   const posts = countPosts(page)
   await page.goto('/dish/edit')
   await addPictures(page, 1)
@@ -90,12 +90,34 @@ test('a dish that was posted without an answer is found, not posted again', asyn
   })
   await publish(page).click()
   await expect(page.getByText('当前网络存在异常').first()).toBeVisible()
+  await page.getByPlaceholder('说点关于美食的点滴…').fill('网络好了')
   await publish(page).click()
   await expect(page.getByText('发布成功')).toBeVisible()
   await page.getByText('关闭').click()
   await page.waitForURL(/\/dish\/\d+$/)
-  await expect(page.getByText('网络断断续续')).toBeVisible()
+  await expect(page.getByText('网络好了')).toBeVisible()
   expect(posts).toHaveLength(1)
+})
+
+test('one step back loses no dish: the form asks, and stays when a post on its way is refused', async ({
+  page,
+  service,
+}) => {
+  await page.goto('/dish/edit')
+  await addPictures(page, 1)
+  const text = page.getByPlaceholder('说点关于美食的点滴…')
+  await text.fill('写了很久')
+  await page.goBack()
+  await page.getByText('取消').click()
+
+  await service.trouble('/api/dish/add', { code: 1, msg: '发得太快了', delay: 1500 })
+  await publish(page).click()
+  await page.goBack()
+  await expect(page.getByText('发得太快了')).toBeVisible()
+  await expect(text).toHaveValue('写了很久')
+  await page.goBack()
+  await page.getByText('确定', { exact: true }).click()
+  await expect(text).toHaveCount(0)
 })
 
 test('when only the tribe refuses a dish, the next try is not a second dish', async ({ page, service }) => {

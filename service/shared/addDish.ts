@@ -8,9 +8,9 @@ export function addDish(call: Call) {
   const words = { title: call.text('title'), summary: call.text('introduce'), images: call.texts('image') }
   const [image] = words.images
   if (!words.images.length) throw new Refusal('请上传图片')
-  if (call.number('contentId'))
-    return Object.assign(ownContentAt(call, kinds.dish), words, { image, coverImage: image })
   const belongs = { recipeId: call.number('parentContentId') || undefined, communityId: call.number('communityId') }
+  if (call.number('contentId'))
+    return Object.assign(ownContentAt(call, kinds.dish), words, belongs, { image, coverImage: image })
   const dish: Dish = { ...newPost(call, words), ...words, ...belongs, type: kinds.dish }
   call.state.contents.set(dish.contentId, dish)
   return dish

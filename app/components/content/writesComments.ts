@@ -12,6 +12,7 @@ interface Commenter extends Pick<ControllerMembers, 'isOnTop'> {
  * `commentModel` among its models. A comment that has been sent opens the post at its comments.
  */
 export const writesComments = {
+  /** Leads to the comments of the post. Empty once the user has given his up. */
   commentLink: '',
 
   /** `onClickReply` of the posts. */
@@ -22,11 +23,13 @@ export const writesComments = {
     })
   },
   setNewCommentData(this: Commenter, comment: PendingComment) {
+    if (!comment.get('contentId')) this.commentLink = ''
     this.commentModel.setNewCommentData(comment)
   },
   async writeComment(this: Commenter) {
+    const link = this.commentLink
     const isSent = await this.commentModel.comment()
-    if (isSent && this.isOnTop()) page.go(this.commentLink)
+    if (isSent && link && link === this.commentLink && this.isOnTop()) page.go(link)
     return isSent
   },
 }

@@ -3,9 +3,9 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 
-/** Points at the publish button in the navigation bar; `left` is where the bubble begins. Taps go through it. */
-export const TipBubble = ({ left = 7 }: { left?: number }) => (
-  <View style={[styles.bubble, { left, top: common.topBarHeight + 34 }]}>
+/** Points at the publish button in the navigation bar; `left` and `top` are where it begins. Taps go through it. */
+export const TipBubble = ({ left = 7, top = common.topBarHeight + 34 }: { left?: number; top?: number }) => (
+  <View style={[styles.bubble, { left, top }]}>
     <View style={styles.pointer} />
     <View style={styles.box}>
       <Text style={styles.text}>点此发布内容</Text>

@@ -2,6 +2,7 @@ import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { AlertView } from './AlertView'
+import { withLateLoading } from './loading'
 import { message } from './message'
 
 const TEXT =
@@ -19,7 +20,9 @@ export function openCommentWarn(next?: () => void) {
 }
 
 const askForPhone = oneAtATime(async () => {
-  const { code, msg, data } = await http.getOnTap<{ isBindPhone?: boolean } | null>('/bind/getBriefCommunityBind')
+  const { code, msg, data } = await withLateLoading(
+    http.getOnTap<{ isBindPhone?: boolean } | null>('/bind/getBriefCommunityBind'),
+  )
   if (code !== 0) return message(msg)
   if (data?.isBindPhone) {
     lastNext?.()

@@ -8,7 +8,7 @@ jest.mock('@/core/dialog/message')
 const DISH = { title: '戚风', introduce: '成功了', image: ['/a.jpg'], parentContentId: 0, communityId: 0 }
 const NO_ANSWER = { msg: '当前网络存在异常' } as never
 
-test('a dish whose post got no answer is looked for before it is posted again', async () => {
+test('a dish whose post got no answer is looked for before it is posted again, and changed where it stands', async () => {
   const post = jest.spyOn(http, 'post').mockResolvedValue(NO_ANSWER)
   const own = jest.spyOn(http, 'getOnTap').mockResolvedValue(NO_ANSWER)
   const standing = (...data: object[]) =>
@@ -22,12 +22,15 @@ test('a dish whose post got no answer is looked for before it is posted again', 
   await model.publishDish(DISH)
   expect(post).toHaveBeenCalledTimes(1)
 
-  standing({ contentId: 8, introduce: '别的', image: ['/b.jpg'] }, { ...DISH, contentId: 7 })
-  expect(await model.publishDish(DISH)).toBe(7)
+  post.mockResolvedValue({ code: 0 } as never)
+  standing({ ...DISH, contentId: 8, image: ['/b.jpg'] }, { ...DISH, contentId: 7 })
+  const changed = { ...DISH, introduce: '改了' }
+  expect(await model.publishDish(changed)).toBe(7)
+  expect(post).toHaveBeenLastCalledWith('/dish/mod', { ...changed, contentId: 7 })
   expect(await model.publishDishAndActivity({ ...DISH, activityContentId: 3 })).toEqual({ dishContentId: 7 })
-  expect(post).toHaveBeenCalledTimes(1)
 
   standing()
   post.mockResolvedValue({ code: 0, data: 9 } as never)
   expect(await model.publishDish(DISH)).toBe(9)
+  expect(post).toHaveBeenLastCalledWith('/dish/add', DISH)
 })

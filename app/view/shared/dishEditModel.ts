@@ -26,8 +26,11 @@ export interface DishJoinResult {
   activityComponent?: { activityContentId: number; contentActivityComponentId: number }
 }
 
-const isSame = (dish: DishPublishBody) => (row: ContentRow) =>
-  row.introduce === dish.introduce && row.image?.join() === dish.image.join()
+/** Every stored picture has an address of its own: a dish that shows one of them is this one, whatever it says by now. */
+const isAbout =
+  ({ introduce, image }: DishPublishBody) =>
+  (row: ContentRow) =>
+    row.image?.length ? row.image.some((url) => image.includes(url)) : !image.length && row.introduce === introduce
 
 /** Posts a dish. After a refusal a call gives nothing, or false, and the user has read why. */
 export const dishEditModel = Models.createClass({
@@ -50,8 +53,9 @@ export const dishEditModel = Models.createClass({
       const clientId = new loginClientModel().get().get('clientId')
       const answer = await ask.onTap<{ cookClient: { dish: Page<ContentRow> } }>('/client/getDish', { clientId })
       if (!answer) return
-      const posted = answer.cookClient.dish.data.find(isSame(dish))
-      if (posted) return toResult(posted.contentId)
+      const contentId = answer.cookClient.dish.data.find(isAbout(dish))?.contentId
+      // The user may have changed it since.
+      if (contentId) return (await tell('/dish/mod', { ...dish, contentId })) ? toResult(contentId) : undefined
     }
     const answer = await http.post<Result>(path, dish)
     this.isUnclear ||= isUnanswered(answer)

@@ -26,6 +26,7 @@ export const dishAnswers: Answers = {
   'GET /dish/get': (call) => ({ dish: dishRecord(call) }),
   'GET /dish/getAll': (call) => ({ dish: dishesOfRecipe(call) }),
   'POST /dish/add': (call) => addDish(call).contentId,
+  'POST /dish/mod': (call) => void addDish(call),
   'POST /dish/del': (call) => void call.state.contents.delete(ownContentAt(call, kinds.dish).contentId),
 
   'POST /recipe/isFirstMark': (call) => ({

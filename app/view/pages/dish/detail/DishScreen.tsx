@@ -81,7 +81,7 @@ function DishBar({ dishData: dish, isAuthor, reasons, action }: DishPageProps) {
   }
   const configure = () =>
     shareSDK.setConfig({
-      title: `${dish.get('title')} By ${dish.get('clientName')}`.trim(),
+      title: `${dish.get('title') ?? ''} By ${dish.get('clientName')}`.trim(),
       desc: dish.get('coverSummary'),
       imgUrl: dish.get('coverImage'),
       contentId,

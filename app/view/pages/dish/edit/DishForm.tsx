@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { MenuCell } from '@/components/ui/MenuCell'
@@ -25,6 +25,9 @@ export function DishForm({ dish: start, isActivity, isContest, limitData, action
   const [dish, setDish] = useState(start)
   const [pictures, setPictures] = useState<readonly FormPicture[]>([])
   const change = (changes: Partial<typeof dish>) => setDish((held) => ({ ...held, ...changes }))
+
+  const isEmpty = !dish.introduce && !pictures.length
+  useEffect(() => action('setUnsent', !isEmpty), [isEmpty, action])
 
   const submit = usePost({ pictures, needsPicture: true, send: (image) => action('confirm', { ...dish, image }) })
   const publish = async () => {

@@ -1,5 +1,6 @@
 import { ShareCardPopup } from '@/components/ui/ShareCardPopup'
 import { dailyCounter } from '@/core/device/dailyCounter'
+import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { location } from '@/core/page/location'
@@ -31,8 +32,14 @@ async function countPost() {
 /** Posts a dish. The address tells what it belongs to: a recipe, a topic, a tribe or an activity. */
 export const DishPostController = Controllers.createClass({
   models: { dishEditModel, communityModel, clientHistoryModel },
-  /** The dish, once it is posted; it may still have to join its tribe. */
-  posted: slot<{ contentId: number; praise: string } | undefined>(),
+  /** What is posted and may still have to join its tribe. The next try saves what has changed. */
+  posted: slot<{ contentId: number; words: string; praise: string } | undefined>(),
+  /** The form holds what nobody has posted. */
+  isUnsent: false,
+  /** Resolves to whether the dish is posted, while that is unknown. */
+  posting: slot<Promise<boolean> | undefined>(),
+  /** Puts the new dish in the place of the form. */
+  leave: slot<(() => Promise<void>) | undefined>(),
 
   initialize() {
     this.loadView(DishPostView)
@@ -40,6 +47,21 @@ export const DishPostController = Controllers.createClass({
 
   onCreate() {
     this.communityModel.fetchLimit(DISH_TOPICS)
+  },
+  onResume() {
+    // The answer may have come while another screen was in front.
+    this.leave?.()
+  },
+
+  /** One step back loses nothing: while the dish is on its way the form waits for the answer. */
+  canClose() {
+    if (!this.isUnsent) return true
+    return (
+      this.posting ?? new Promise<boolean>((resolve) => confirm('作品还没有发布，确定离开吗？', () => resolve(true)))
+    )
+  },
+  setUnsent(isUnsent: boolean) {
+    this.isUnsent = isUnsent
   },
 
   getText(name: string) {
@@ -63,18 +85,27 @@ export const DishPostController = Controllers.createClass({
   /** Posts the dish. Gives whether that is done: else the user has read why, and can try again. */
   async confirm(dish: DishPublishBody) {
     if (this.getNumber('activityId')) return this.publishToActivity(dish)
-    const contentId = await this.publish(dish)
+    const contentId = await this.settle(this.publish(dish))
     if (!contentId) return false
     const belongsToRecipe = dish.parentContentId && !dish.communityId && !this.getNumber('tribeId')
     await this.showCard(dish, contentId, () => belongsToRecipe && this.askForMark(dish.parentContentId))
     return true
   },
 
+  async settle<Result>(post: Promise<Result>) {
+    this.posting = post.then(Boolean)
+    const result = await post
+    this.posting = undefined
+    this.isUnsent = !result
+    return result
+  },
+
   async publish(dish: DishPublishBody) {
-    if (!this.posted) {
-      const contentId = await this.dishEditModel.publishDish(dish)
+    const words = JSON.stringify(dish)
+    if (this.posted?.words !== words) {
+      const contentId = await this.dishEditModel.publishDish({ ...dish, contentId: this.posted?.contentId })
       if (!contentId) return
-      this.posted = { contentId, praise: await countPost() }
+      this.posted = { contentId, words, praise: this.posted?.praise ?? (await countPost()) }
     }
     const { contentId, praise } = this.posted
     const tribeId = this.getNumber('tribeId')
@@ -85,7 +116,7 @@ export const DishPostController = Controllers.createClass({
 
   async publishToActivity(dish: DishPublishBody) {
     const activityContentId = this.getNumber('activityId')
-    const entry = await this.dishEditModel.publishDishAndActivity({ ...dish, activityContentId })
+    const entry = await this.settle(this.dishEditModel.publishDishAndActivity({ ...dish, activityContentId }))
     if (!entry) return false
     message('参赛成功')
     const { dishContentId, activityComponent } = entry
@@ -95,18 +126,22 @@ export const DishPostController = Controllers.createClass({
         activityAwardType: this.getNumber('activityAwardType'),
         activityComponentId: activityComponent.contentActivityComponentId,
       }
-      if (this.isOnTop()) await page.replaceCurrent(withQuery(`/dish/${dishContentId}`, args))
+      await this.openDish(withQuery(`/dish/${dishContentId}`, args))
     } else await this.showCard(dish, dishContentId)
     return true
   },
 
-  /** Offers to share the new dish, unless the user has closed such a card before. Then its page replaces the form. */
-  async showCard({ title, introduce, image }: DishPublishBody, contentId: number, onLeave?: () => void) {
-    const openDish = async () => {
-      if (!this.isOnTop()) return
-      await page.replaceCurrent(`/dish/${contentId}`)
+  async openDish(address: string, onLeave?: () => void) {
+    this.leave = async () => {
+      await page.replaceCurrent(address)
       onLeave?.()
     }
+    if (this.isOnTop()) await this.leave()
+  },
+
+  /** Offers to share the new dish, unless the user has closed such a card before. Then its page replaces the form. */
+  async showCard({ title, introduce, image }: DishPublishBody, contentId: number, onLeave?: () => void) {
+    const openDish = () => this.openDish(`/dish/${contentId}`, onLeave)
     const isUnwanted = await dailyCounter.getItem(NO_CARD_KEY).catch(() => null)
     const card = isUnwanted ? undefined : (await this.dishEditModel.fetchCard(contentId)).data
     if (!card || !this.isOnTop()) return openDish()

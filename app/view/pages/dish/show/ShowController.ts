@@ -10,6 +10,7 @@ import { universityDishModel } from '@/view/shared/universityDishModel'
 import { recommendDishModel } from './recommendDishModel'
 import { ShowView } from './ShowView'
 import { showRecipeModel } from './showRecipeModel'
+import { showTabs } from './showTabs'
 
 /** Who looks into one post after another doesn't load the feed each time. */
 const REFRESH_TIME = 5000
@@ -29,7 +30,10 @@ export const ShowController = Controllers.createClass({
       onClickReply: (comment, link) => this.beginComment(comment, link),
     }
     this.refreshSometimes = throttle(() => this.refresh(), REFRESH_TIME)
-    this.stopListening = onUserLeave(() => this.recommendDishModel.forgetUser())
+    this.stopListening = onUserLeave(() => {
+      this.showRecipeModel.forgetUser()
+      this.recommendDishModel.forgetUser()
+    })
   },
   onDestroy() {
     this.stopListening()
@@ -37,8 +41,6 @@ export const ShowController = Controllers.createClass({
 
   onCreate() {
     this.refresh()
-    this.showRecipeModel.fetchCategory()
-    this.universityDishModel.fetch('allNew')
   },
   onResume() {
     this.refreshSometimes()
@@ -48,11 +50,29 @@ export const ShowController = Controllers.createClass({
     this.fetch(this.recommendDishModel.selectedIndex)
     this.remindModel.fetchRemindCount()
   },
-  fetch(index: number) {
-    return this.recommendDishModel.fetch(index)
+  /** What stands around the feed is asked for until it has come. */
+  fetchSurroundings() {
+    const { showRecipeModel, universityDishModel } = this
+    if (!showRecipeModel.isFresh) showRecipeModel.fetchCategory()
+    if (universityDishModel.get('allNew').get('data').isEmpty()) universityDishModel.fetch('allNew')
+  },
+
+  async fetch(index: number) {
+    this.fetchSurroundings()
+    await this.recommendDishModel.fetch(index)
+    const isLonely = index === showTabs.FOLLOWED && this.recommendDishModel.hasNothing()
+    if (isLonely && this.showRecipeModel.getRandExpert().isEmpty()) this.showRecipeModel.fetchRandExpertNum()
   },
   fetchMore() {
-    return this.recommendDishModel.fetchMore()
+    const { recommendDishModel } = this
+    const posts = recommendDishModel.get()
+    // A new try after a start without the network is for everything.
+    if (posts.get('hasFailed') && posts.get('data').isEmpty()) return this.fetch(recommendDishModel.selectedIndex)
+    return recommendDishModel.fetchMore()
+  },
+  /** What the expert posts takes the place of the experts. */
+  async followExpert(clientId: number) {
+    if (await this.showRecipeModel.follow(clientId)) await this.fetch(this.recommendDishModel.selectedIndex)
   },
   hideAddTip() {
     this.tipCountModel.hideTip()
@@ -65,6 +85,7 @@ export const ShowController = Controllers.createClass({
       selectedIndex: this.recommendDishModel.selectedIndex,
       recipes: this.recommendDishModel.get(),
       categorys: this.showRecipeModel.getCategory(),
+      experts: this.showRecipeModel.getRandExpert(),
       remindCount: this.remindModel.getRemindCount(),
       allNewCourseDishsData: this.universityDishModel.get('allNew'),
       addTipHidden: this.tipCountModel.isTipHidden,

@@ -17,6 +17,7 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { messageButton } from '@/view/shared/messageButton'
 import { CategoryStrip } from './CategoryStrip'
+import { ExpertStrip } from './ExpertStrip'
 import { PostCell } from './PostCell'
 import type { ShowController } from './ShowController'
 import { showTabs } from './showTabs'
@@ -41,13 +42,12 @@ export const ShowView = Views.createClass<ShowController>()({
   },
 
   render() {
-    const { isHome, addTipHidden, remindCount, newComment } = this.props
+    const { remindCount, newComment } = this.props
     return (
       <>
         <LazyNavContainer>
           {this.renderBar()}
           {this.renderFeed()}
-          {!addTipHidden && <TipBubble left={isHome ? undefined : 50} />}
         </LazyNavContainer>
         <AddModal
           isVisible={this.state.isVisibleAdd}
@@ -84,7 +84,8 @@ export const ShowView = Views.createClass<ShowController>()({
   },
 
   renderFeed() {
-    const { categorys, tagData, selectedIndex, recipes, allNewCourseDishsData, feedActions } = this.props
+    const { isHome, addTipHidden, categorys, experts } = this.props
+    const { tagData, selectedIndex, recipes, allNewCourseDishsData, feedActions } = this.props
     return (
       <TabbedList
         {...listProps(recipes)}
@@ -93,6 +94,8 @@ export const ShowView = Views.createClass<ShowController>()({
             {categorys.map((category) => (
               <CategoryStrip key={category.get('categoryId')} itemsData={category.get('item')} />
             ))}
+            {/* It scrolls away with the cards, or it would cover the tabs. */}
+            {!addTipHidden && !categorys.isEmpty() && <TipBubble left={isHome ? undefined : 50} top={0} />}
           </View>
         }
         renderTabs={(isStuck, toTop) => (
@@ -107,7 +110,14 @@ export const ShowView = Views.createClass<ShowController>()({
         cell={PostCell}
         cellProps={{ homework: selectedIndex === showTabs.HOMEWORK ? allNewCourseDishsData.get('data') : undefined }}
         action={feedActions}
-        renderEmpty={() => <EmptyList />}
+        renderEmpty={() => (
+          <>
+            <EmptyList />
+            {selectedIndex === showTabs.FOLLOWED && !experts.isEmpty() && (
+              <ExpertStrip itemsData={experts} follow={(clientId) => this.action('followExpert', clientId)} />
+            )}
+          </>
+        )}
         onTop={() => this.action('fetch', selectedIndex)}
         onBottom={() => this.action('fetchMore')}
       />

@@ -48,6 +48,10 @@ export const recommendDishModel = Models.createClass({
   get() {
     return this.feed.list.get()
   },
+  /** The selected tab is known to be empty. */
+  hasNothing() {
+    return this.get().get('data').isEmpty() && !this.get().get('hasMore')
+  },
   /** Selects a tab and loads it again. */
   fetch(selectedIndex = showTabs.HOMEWORK) {
     return this.feed.fetch(selectedIndex)

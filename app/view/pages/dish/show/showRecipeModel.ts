@@ -1,6 +1,8 @@
 import { List } from 'immutable'
+import { followRow } from '@/components/content/rowActions'
 import { Models } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
+import { rowsOf } from '@/core/list/rows'
 import { answerCache } from '@/core/util/answerCache'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
@@ -19,11 +21,26 @@ export interface FeedCategory {
   item: FeedCategoryItem[]
 }
 
+/** Somebody whose posts are worth following. */
+export interface CircleExpert {
+  clientId: number
+  clientName: string
+  clientImage: string
+  recipeNum: number
+  /** The circle that the expert belongs to. */
+  communityName: string
+  isFollow: number
+}
+
+const EXPERTS = 5
 const PATH = '/feed/getCategory'
 
-/** What stands above the feed of the community. The next start shows it at once. */
+/** What the community has beside its feed. What stands above it the next start shows at once. */
 export const showRecipeModel = Models.createClass({
   feedCategory: List<Immutable<FeedCategory>>(),
+  /** They have come since the start. */
+  isFresh: false,
+  randExpertNum: List<Immutable<CircleExpert & { key: number }>>(),
 
   async initialize() {
     const stored = await answerCache.get<FeedCategory[]>(PATH)
@@ -33,6 +50,7 @@ export const showRecipeModel = Models.createClass({
   async fetchCategory() {
     const answer = await ask<{ category: FeedCategory[] }>(PATH)
     if (!answer) return
+    this.isFresh = true
     answerCache.set(PATH, answer.category)
     this.show(answer.category)
   },
@@ -44,6 +62,30 @@ export const showRecipeModel = Models.createClass({
 
   getCategory() {
     return this.feedCategory
+  },
+
+  /** Finds some experts, others each time. */
+  async fetchRandExpertNum() {
+    const experts = await ask<CircleExpert[]>('/community/randExpertNum', { num: EXPERTS })
+    if (!experts) return
+    this.randExpertNum = toImmutable(experts.map((expert) => ({ ...expert, key: expert.clientId })))
+    this.change()
+  },
+  forgetUser() {
+    this.randExpertNum = List()
+  },
+  getRandExpert() {
+    return this.randExpertNum
+  },
+  /** Follows one of them, or ends that. */
+  follow(clientId: number) {
+    const experts = rowsOf(
+      () => this.randExpertNum,
+      (changed) => {
+        this.randExpertNum = changed
+      },
+    )
+    return followRow(experts, clientId, clientId, () => this.change())
   },
 })
 export type showRecipeModel = InstanceType<typeof showRecipeModel>

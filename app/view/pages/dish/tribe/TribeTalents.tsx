@@ -1,12 +1,12 @@
 import type { List } from 'immutable'
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { CaptionTitle } from '@/components/ui/CaptionTitle'
 import { RoundImage } from '@/components/ui/RoundImage'
-import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
+import { PersonCard, PersonStrip } from '../topic/PersonCard'
 import type { Tribe, TribeChief, TribeTalent } from './tribeTypes'
 
 interface TribeTalentsProps {
@@ -51,21 +51,16 @@ const Points = ({ count, title }: { count: number; title: string }) => (
 )
 
 const Chiefs = ({ itemsData }: { itemsData: List<Immutable<TribeChief>> }) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.row}>
-    {itemsData.map((chief) => (
-      <Pressable
-        key={chief.get('clientId')}
-        style={styles.chief}
-        onPress={() => page.go(`/client/${chief.get('clientId')}`)}
-      >
-        <RoundImage image={chief.get('clientImage')} width={85} />
-        <Text numberOfLines={1} style={styles.chiefName}>
-          {chief.get('clientName')}
-        </Text>
-        <Text numberOfLines={1} style={styles.note}>{`${chief.get('totalPoint')}贡献值`}</Text>
-      </Pressable>
-    ))}
-  </ScrollView>
+  <PersonStrip>
+    {itemsData.map((chief) => {
+      const clientId = chief.get('clientId')
+      return (
+        <PersonCard key={clientId} {...{ clientId }} name={chief.get('clientName')} image={chief.get('clientImage')}>
+          <Text numberOfLines={1} style={styles.note}>{`${chief.get('totalPoint')}贡献值`}</Text>
+        </PersonCard>
+      )
+    })}
+  </PersonStrip>
 )
 
 const MARGIN = 10
@@ -76,17 +71,5 @@ const styles = StyleSheet.create({
   points: { flex: 1, alignItems: 'center', gap: 4 },
   count: { fontSize: 16, fontWeight: 'bold', color: common.color.defaultFontColor },
   note: { fontSize: 12, color: '#999' },
-  strip: { height: 185, flexGrow: 0 },
-  row: { alignItems: 'center', gap: MARGIN, paddingHorizontal: MARGIN },
-  chief: {
-    width: 135,
-    height: 175,
-    paddingHorizontal: MARGIN,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 4,
-    backgroundColor: '#fff',
-  },
-  chiefName: { marginTop: 12, marginBottom: 4, fontSize: 13, fontWeight: 'bold', color: common.color.defaultFontColor },
   rule: { marginTop: 20, padding: MARGIN, backgroundColor: '#fff' },
 })
