@@ -35,7 +35,8 @@ export const MallItemView = Views.createClass<MallItemController>()({
 
   renderPanel(item: Immutable<PointShopItem['item']>, address?: DeliveryAddress) {
     const { panel } = this.state
-    if (!panel) return null
+    // While the user has to log in again there is nobody to send the goods to.
+    if (!panel || (panel === 'confirm' && !address)) return null
     // What ends late closes its own panel only.
     const close = () => this.setState((state) => (state.panel === panel ? { panel: undefined } : {}))
     const exchange = async () => {
