@@ -53,7 +53,6 @@ export const MallItemView = Views.createClass<MallItemController>()({
             back={close}
           />
         )}
-        <ArrivalShield />
       </BackHandlerContainer>
     )
   },
@@ -74,6 +73,7 @@ export const MallItemView = Views.createClass<MallItemController>()({
         </ScrollView>
         <BottomButton {...this.getOffer(item, address)} />
         {this.renderPanel(item, address)}
+        <ArrivalShield key={this.state.panel} />
       </View>
     )
   },

@@ -29,17 +29,15 @@ export interface LuckyWheelHandle {
 }
 
 interface LuckyWheelProps {
-  /** The user can draw. */
+  /** The user can draw now. */
   active: boolean
-  /** A draw is on its way, or the wheel turns. */
-  isBusy?: boolean
   text: ReactNode
   onPress?: () => void
   style?: StyleProp<ViewStyle>
   ref?: Ref<LuckyWheelHandle>
 }
 
-export function LuckyWheel({ active, isBusy, text, onPress, style, ref }: LuckyWheelProps) {
+export function LuckyWheel({ active, text, onPress, style, ref }: LuckyWheelProps) {
   const [turns] = useState(() => new Animated.Value(0))
   /** Where the wheel stands: a part of a turn. */
   const rest = useRef(0)
@@ -67,13 +65,7 @@ export function LuckyWheel({ active, isBusy, text, onPress, style, ref }: LuckyW
       <Animated.View testID="wheel" style={[styles.wheel, ownLayer, { transform: [{ rotate }] }]}>
         <SignedImage source={{ uri: signPicture('wheel', 580) }} style={styles.picture} />
       </Animated.View>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="抽奖"
-        accessibilityState={{ busy: isBusy }}
-        style={[styles.button, isBusy && styles.busy]}
-        onPress={onPress}
-      >
+      <Pressable accessibilityRole="button" accessibilityLabel="抽奖" style={styles.button} onPress={onPress}>
         <SignedImage source={{ uri: signPicture(active ? 'draw' : 'drawn', 138, 168) }} style={styles.pointer} />
       </Pressable>
       <Text style={styles.text}>{text}</Text>
@@ -94,7 +86,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  busy: { opacity: 0.6 },
   pointer: { width: rpx(138), height: rpx(168) },
   text: {
     position: 'absolute',

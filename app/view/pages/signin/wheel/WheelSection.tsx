@@ -60,8 +60,7 @@ export function WheelSection({ signData, action }: WheelSectionProps) {
   return (
     <LuckyWheel
       ref={wheel}
-      active={canDraw}
-      isBusy={isDrawing}
+      active={canDraw && !isDrawing}
       text={renderCaption()}
       onPress={canDraw ? () => draw(free > 0) : undefined}
       style={styles.wheel}
