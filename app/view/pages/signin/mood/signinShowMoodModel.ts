@@ -26,9 +26,10 @@ export const signinShowMoodModel = Models.createClass({
   },
 
   async fetchClientMoodData() {
-    const moods = (await ask<{ data: MoodShowEntry[] }>('/sign/getClientMood'))?.data
-    this.hasFailed = !moods
-    if (moods) this.moodData = toImmutable(moods)
+    const moods = await ask<{ data: MoodShowEntry[] | null } | null>('/sign/getClientMood')
+    this.hasFailed = moods === undefined
+    // Nothing is an answer, too: the user has not posted yet.
+    if (moods !== undefined) this.moodData = toImmutable(moods?.data ?? [])
     this.change()
   },
   async fetchMoodTypeData() {
