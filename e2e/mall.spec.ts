@@ -58,6 +58,24 @@ test('an exchange whose answer is lost leads to its order all the same', async (
   await expectLedger(page, ['-680', '+1200'])
 })
 
+test('who leaves during an exchange and comes back finds it done', async ({ page, service }) => {
+  await page.goto('/mall')
+  await top(page, '曲奇裱花嘴 6 件套').click()
+  await fillAddress(page)
+  await service.trouble('/api/point/exchange', { delay: 4000 })
+  await top(page, '马上兑换').click()
+  await top(page, '确定').click()
+  // The first step back closes the question.
+  await page.goBack()
+  await expect(page.getByText('确认兑换')).toBeHidden()
+  await page.goBack()
+  await top(page, '曲奇裱花嘴 6 件套').click()
+  await expect(page.getByText('所需Mulbo')).toBeVisible()
+  await expect(page.getByText('马上兑换')).toBeHidden()
+  await expect(page.getByText('兑换成功，可在兑换记录中查看')).toBeVisible()
+  await expectLedger(page, ['-200', '+1200'])
+})
+
 test('one joins a group once, also when the answer is lost, and forms it', async ({ page }) => {
   await page.goto('/groupbuy/16201')
   const guide = page.locator('img[src*="groupbuy.joinRemind"]')

@@ -46,7 +46,10 @@ test.describe('without the seven days', () => {
     const requests = deeds(page)
     await top(page, '签到').dblclick()
     await expect(page.getByText('签到成功')).toBeVisible()
-    await top(page, '确定').click()
+    // Closes the dialog that lies over the wheel, and draws nothing.
+    await top(page, '确定').hover()
+    await page.getByLabel('抽奖').dblclick({ force: true })
+    await expect(page.getByText('签到成功')).toBeHidden()
     await expect(page.getByText('剩余1次免费机会')).toBeVisible()
     await page.getByLabel('抽奖').dblclick()
     await expect(page.getByText('恭喜你！抽中 [点赞食谱] 任务')).toBeVisible()

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react'
+import { useIsInFront } from '@/core/functionPage/useIsInFront'
 import { backButton } from '@/platform/backButton'
 
 interface BackHandlerContainerProps {
@@ -12,12 +13,13 @@ interface BackHandlerContainerProps {
 export function BackHandlerContainer({ onBack, isHidden, children }: BackHandlerContainerProps) {
   const latest = useRef(onBack)
   latest.current = onBack
+  const isInFront = useIsInFront()
   useEffect(() => {
-    if (isHidden) return
+    if (isHidden || !isInFront) return
     return backButton.add(() => {
       latest.current()
       return true
     })
-  }, [isHidden])
+  }, [isHidden, isInFront])
   return children
 }

@@ -49,6 +49,7 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   override state = { stack: [] as OverlayEntry[] }
   /** The stack as it will be once React has drawn every change made in this turn. */
   private stack: OverlayEntry[] = []
+  private closings = 0
 
   private redraw = () => this.forceUpdate()
 
@@ -84,6 +85,7 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
     Keyboard.dismiss()
     const entry = this.stack.findLast((open) => (node === undefined ? !isWaiting(open) : open.node === node))
     if (!entry || (node === undefined && entry.cantBackpress)) return false
+    if (!entry.withoutBg) this.closings++
     this.draw(this.stack.filter((open) => open !== entry))
     return true
   }
@@ -98,7 +100,7 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   }
 
   override render() {
-    return this.state.stack.map((entry) => {
+    const overlays = this.state.stack.map((entry) => {
       const { node, view, withoutBg, cantBackpress } = entry
       const isHidden = isWaiting(entry)
       return (
@@ -116,6 +118,12 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
         </BackHandlerContainer>
       )
     })
+    return (
+      <>
+        {overlays}
+        {this.closings > 0 && <ArrivalShield key={this.closings} />}
+      </>
+    )
   }
 }
 

@@ -1,12 +1,12 @@
 import { message } from '@/core/dialog/message'
+import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { userState } from '@/core/session/userState'
 import { signinWheelModel } from './signinWheelModel'
 
 jest.mock('@/core/dialog/message')
 
-const model = new signinWheelModel()
-model.change = jest.fn()
+const model = startModel(signinWheelModel, { __url: '/signinWheel', __update: jest.fn() })
 
 const asked: string[] = []
 let answers: Record<string, object> = {}
@@ -16,6 +16,13 @@ async function answer(path: string) {
 }
 jest.spyOn(http, 'get').mockImplementation(answer)
 jest.spyOn(http, 'post').mockImplementation(answer)
+
+/** The next draw can begin a moment after the answer. */
+async function draw(isOfferedFree = false) {
+  const result = await model.buyChanceAndDrawTask(isOfferedFree)
+  await new Promise(setImmediate)
+  return result
+}
 
 const bought = { data: { leftBuyChance: 1, chance: 4, haveUsed: 3 } }
 const refused = { code: 1, msg: 'Mulbo不足' }
@@ -34,7 +41,7 @@ test.each([
   answers = { '/sign/getClientSign': { data }, '/sign/buyChance': purchase }
   await model.fetchClientSignData()
   asked.length = 0
-  const result = await model.buyChanceAndDrawTask()
+  const result = await draw()
   expect(asked).toEqual(requests)
   expect(result?.leftUseChance).toBe(requests.includes('/sign/drawTask') ? 0 : undefined)
 })
@@ -42,13 +49,23 @@ test.each([
 test('what was paid without an answer is not paid again', async () => {
   answers = { '/sign/getClientSign': { data: { chance: 3, haveUsed: 3, leftBuyChance: 2 } } }
   await model.fetchClientSignData()
+  const askedBefore = model.fetchClientSignData()
   answers = { '/sign/buyChance': { code: undefined }, '/sign/getClientSign': { code: undefined } }
   asked.length = 0
-  await model.buyChanceAndDrawTask()
-  await model.buyChanceAndDrawTask()
+  await draw()
+  await askedBefore
+  await draw()
   answers = { '/sign/getClientSign': { data: { chance: 4, haveUsed: 3, leftBuyChance: 1 } } }
-  await model.buyChanceAndDrawTask()
+  await draw()
   expect(asked).toEqual(['/sign/buyChance', '/sign/getClientSign', '/sign/getClientSign', '/sign/drawTask'])
+})
+
+test('nobody pays for a draw that was offered free', async () => {
+  answers = { '/sign/getClientSign': { data: { chance: 1, haveUsed: 1, leftBuyChance: 2 } } }
+  await model.fetchClientSignData()
+  asked.length = 0
+  expect(await draw(true)).toBeUndefined()
+  expect(asked).toEqual([])
 })
 
 test('a refused draw has used up nothing', async () => {

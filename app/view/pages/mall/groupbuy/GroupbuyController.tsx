@@ -1,6 +1,7 @@
 import type { CountdownState } from '@/components/ui/CountdownTimer'
 import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
 import { page } from '@/core/page/page'
 import { parseByFormat } from '@/core/util/dates'
 import { GroupbuyGuide, type GuideName } from './GroupbuyGuide'
@@ -61,9 +62,9 @@ export const GroupbuyController = Controllers.createClass({
     )
   },
 
-  /** Asks first, since it costs Mulbo. */
+  /** Asks first, since it costs Mulbo. The user may have joined by now, also by a request whose answer was lost. */
   async offerJoin() {
-    if (!(await this.groupbuyModel.isSettled()) || !this.isOnTop()) return
+    if (!(await this.groupbuyModel.fetch(ask.onTap)) || !this.isOnTop()) return
     const data = this.groupbuyModel.getData()
     if (!data.get('isJoin')) confirm(`参加拼团需要扣除${data.get('point')}Mulbo，是否继续参加？`, () => this.join())
   },
@@ -87,7 +88,7 @@ export const GroupbuyController = Controllers.createClass({
       data: groupbuyModel.getData(),
       allClientData: groupbuyModel.getAllClientData(),
       hasFailed: groupbuyModel.hasFailed,
-      isJoining: groupbuyModel.isJoining,
+      isJoining: groupbuyModel.payment.isRunning,
       groupState,
     }
   },

@@ -4,6 +4,7 @@ import { ask, tell } from '@/core/http/ask'
 import { http, isUnanswered } from '@/core/http/http'
 import { PageHelper } from '@/core/list/PageHelper'
 import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
+import { MulboPayment } from '@/view/shared/MulboPayment'
 import { withBannerImages } from '../promoted/promotedItem'
 import type { GuideName } from './GroupbuyGuide'
 import type { GroupBuy, GroupBuyClient } from './groupbuyTypes'
@@ -15,26 +16,27 @@ export const groupbuyModel = Models.createClass({
   clients: slot<PageHelper<GroupBuyClient & { key: number }>>(),
   /** The last load was refused or never answered. */
   hasFailed: false,
-  /** The user is joining. Until the fresh state is there, no second try can begin. */
-  isJoining: false,
-  /** No answer came to a join, so the user may have paid. */
-  isPaymentUnclear: false,
+  payment: slot<MulboPayment>(),
 
   initialize() {
     this.contentId = this.getSegment(1)
     this.clients = new PageHelper(
       `/groupbuy/getAllClient?contentId=${this.contentId}`,
-      ({ data }: { data: GroupBuyClient[] }) => ({ data: data.map((client) => ({ ...client, key: client.clientId })) }),
+      ({ data }: { data: GroupBuyClient[] | null }) => ({
+        data: (data ?? []).map((client) => ({ ...client, key: client.clientId })),
+      }),
+    )
+    this.payment = new MulboPayment(
+      `groupbuy ${this.contentId}`,
+      () => Promise.all([this.fetch(), this.fetchAllClient()]),
+      () => this.change(),
     )
   },
 
   async fetch(load: typeof ask.onTap = ask) {
     const data = await load<GroupBuy>('/groupbuy/get', { contentId: this.contentId })
     this.hasFailed = !data
-    if (data) {
-      this.isPaymentUnclear = false
-      this.data = toImmutable({ ...data, item: withBannerImages(data.item) })
-    }
+    if (data) this.data = toImmutable({ ...data, item: data.item && withBannerImages(data.item) })
     this.change()
     return Boolean(data)
   },
@@ -46,26 +48,15 @@ export const groupbuyModel = Models.createClass({
     return this.clients.fetchNext(() => this.change())
   },
 
-  /** Whether it is known if the user has joined: after a join without an answer it asks the service. */
-  async isSettled() {
-    return !this.isPaymentUnclear || this.fetch(ask.onTap)
-  },
-
   /** Pays for a place in the group. Resolves to whether the user has one. */
-  async join() {
-    if (this.isJoining) return false
-    this.isJoining = true
-    this.change()
-    const answer = await http.post('/groupbuy/join', { contentId: this.contentId })
-    if (answer.code !== 0) message(answer.msg)
-    this.isPaymentUnclear = isUnanswered(answer)
-    const refreshed = Promise.all([this.fetch(), this.fetchAllClient()]).finally(() => {
-      this.isJoining = false
-      this.change()
+  join() {
+    return this.payment.run(async () => {
+      const answer = await http.post('/groupbuy/join', { contentId: this.contentId })
+      if (answer.code !== 0) message(answer.msg)
+      if (!isUnanswered(answer)) return answer.code === 0
+      await this.fetch()
+      return Boolean(this.data.get('isJoin'))
     })
-    if (!isUnanswered(answer)) return answer.code === 0
-    await refreshed
-    return Boolean(this.data.get('isJoin'))
   },
 
   getCoupon() {

@@ -20,7 +20,7 @@ export const MallHomeModel = Models.createClass({
     const shop = await ask<PointShop>('/index/pointShop')
     this.hasFailed = !shop
     if (shop) {
-      this.categories = toImmutable(shop.category ?? [])
+      this.categories = toImmutable((shop.category ?? []).map(({ item, ...rest }) => ({ ...rest, item: item ?? [] })))
       this.point = shop.trueTotalPoint
     }
     this.change()

@@ -1,3 +1,4 @@
+import { List } from 'immutable'
 import { StyleSheet, View } from 'react-native'
 import { Banner } from '@/components/content/Banner'
 import { MenuCell } from '@/components/ui/MenuCell'
@@ -12,7 +13,7 @@ import type { PointShopItem } from './itemTypes'
 /** What the goods look like and cost. */
 export const GoodsSection = ({ item }: { item: Immutable<PointShopItem['item']> }) => (
   <View style={styles.section}>
-    <Banner itemsData={item.get('images')} width={rpx(750)} style={styles.pictures} />
+    <Banner itemsData={item.get('images') ?? List()} width={rpx(750)} style={styles.pictures} />
     <View style={styles.line}>
       <Text style={styles.price}>{mulboPrice(item.get('point'))}</Text>
       <Text style={styles.tag}>所需Mulbo</Text>

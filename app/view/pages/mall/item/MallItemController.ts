@@ -1,4 +1,5 @@
 import type { DeliveryAddress } from '@/components/ui/AddressForm'
+import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
@@ -23,16 +24,18 @@ export const MallItemController = Controllers.createClass({
     return this.model.setAddress(address)
   },
 
-  /** Opens the order. Resolves to whether there is one. */
+  /** Opens the order, or tells of it who has left meanwhile. Resolves to whether there is one. */
   async exchange() {
     const contentId = await this.model.exchange()
-    if (contentId && this.isOnTop()) await page.go(withQuery('/mall/order', { contentId, fromItem: true }))
-    return Boolean(contentId)
+    if (!contentId) return false
+    if (this.isOnTop()) await page.go(withQuery('/mall/order', { contentId, fromItem: true }))
+    else message('兑换成功，可在兑换记录中查看')
+    return true
   },
 
   render() {
     const { model } = this
-    return { data: model.get(), hasFailed: model.hasFailed, isExchanging: model.isExchanging }
+    return { data: model.get(), hasFailed: model.hasFailed, isExchanging: model.payment.isRunning }
   },
 })
 export type MallItemController = InstanceType<typeof MallItemController>

@@ -6,6 +6,7 @@ import { dataHttp } from '@/core/http/dataHttp'
 import { http, isUnanswered } from '@/core/http/http'
 import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
+import { MulboPayment } from '@/view/shared/MulboPayment'
 import type { PointShopOrder } from '../order/orderTypes'
 import type { PointShopItem } from './itemTypes'
 
@@ -20,11 +21,15 @@ export const MallItemModel = Models.createClass({
   data: rec({}) as Immutable<Partial<PointShopItem>>,
   /** The last load was refused or never answered. */
   hasFailed: false,
-  /** An exchange is on its way. Until the fresh state is there, no other one can be. */
-  isExchanging: false,
+  payment: slot<MulboPayment>(),
 
   initialize() {
     this.itemId = this.getQueryArgv('contentId') ?? ''
+    this.payment = new MulboPayment(
+      `exchange ${this.itemId}`,
+      () => this.fetch(),
+      () => this.change(),
+    )
   },
 
   async fetch() {
@@ -42,16 +47,8 @@ export const MallItemModel = Models.createClass({
   },
 
   /** Gives the id of the order. After a failure the user has read why. */
-  async exchange() {
-    if (this.isExchanging) return
-    this.isExchanging = true
-    this.change()
-    const orderId = await this.placeOrder()
-    this.fetch().finally(() => {
-      this.isExchanging = false
-      this.change()
-    })
-    return orderId
+  exchange() {
+    return this.payment.run(() => this.placeOrder())
   },
 
   /** An earlier exchange without an answer may have gone through: then there is a new order, and no second one is made. */

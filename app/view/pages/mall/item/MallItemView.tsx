@@ -35,7 +35,8 @@ export const MallItemView = Views.createClass<MallItemController>()({
 
   renderPanel(item: Immutable<PointShopItem['item']>, address?: DeliveryAddress) {
     const { panel } = this.state
-    if (!panel) return null
+    // While the user has to log in again there is nobody to send the goods to.
+    if (!panel || (panel === 'confirm' && !address)) return null
     // What ends late closes its own panel only.
     const close = () => this.setState((state) => (state.panel === panel ? { panel: undefined } : {}))
     const exchange = async () => {
@@ -52,7 +53,6 @@ export const MallItemView = Views.createClass<MallItemController>()({
             back={close}
           />
         )}
-        <ArrivalShield />
       </BackHandlerContainer>
     )
   },
@@ -73,6 +73,7 @@ export const MallItemView = Views.createClass<MallItemController>()({
         </ScrollView>
         <BottomButton {...this.getOffer(item, address)} />
         {this.renderPanel(item, address)}
+        <ArrivalShield key={this.state.panel} />
       </View>
     )
   },

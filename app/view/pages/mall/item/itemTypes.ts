@@ -3,7 +3,7 @@ import type { DeliveryAddress } from '@/components/ui/AddressForm'
 /** Something that the mall gives for Mulbo, and what the user needs to get it. */
 export interface PointShopItem {
   item: {
-    images: { pointShopItemImageId: number; image: string }[]
+    images?: { pointShopItemImageId: number; image: string }[]
     /** The price in Mulbo. */
     point: number
     /** How many are left. */

@@ -1,8 +1,7 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 
-export interface PointLedgerEntry {
-  key: number
+interface SentEntry {
   pointClientId: number
   /** 1 a gain, as a number or as text; anything else is a spending. */
   type: number | string
@@ -11,29 +10,12 @@ export interface PointLedgerEntry {
   /** Begins "yyyy-MM-dd". */
   createTime: string
 }
+export type PointLedgerEntry = SentEntry & { key: number }
 
 /** What the user's Mulbo came from and went into. */
-export const checkCoinsModel = Models.createClass({
-  entries: slot<PageHelper<PointLedgerEntry>>(),
-
-  initialize() {
-    this.entries = new PageHelper(
-      '/v2/client/getActivity',
-      (answer: { cookClient: { pointDetail: PointLedgerEntry[] } }) => ({
-        data: answer.cookClient.pointDetail.map((entry) => ({ ...entry, key: entry.pointClientId })),
-      }),
-    )
-  },
-
-  fetch() {
-    return this.entries.fetch(() => this.change())
-  },
-  fetchMore() {
-    return this.entries.fetchNext(() => this.change())
-  },
-
-  get() {
-    return this.entries.get()
-  },
-})
-export type checkCoinsModel = InstanceType<typeof checkCoinsModel>
+export const checkCoinsModel = listModel(
+  () =>
+    new PageHelper('/v2/client/getActivity', ({ cookClient }: { cookClient: { pointDetail: SentEntry[] | null } }) => ({
+      data: (cookClient.pointDetail ?? []).map((entry) => ({ ...entry, key: entry.pointClientId })),
+    })),
+)

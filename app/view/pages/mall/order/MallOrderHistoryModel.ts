@@ -1,4 +1,4 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { PointShopOrder } from './orderTypes'
 
@@ -19,22 +19,7 @@ const toRow = (order: SentRow): OrderRow => ({
 })
 
 /** All that the user has ever exchanged. */
-export const MallOrderHistoryModel = Models.createClass({
-  orders: slot<PageHelper<OrderRow>>(),
-
-  initialize() {
-    this.orders = new PageHelper('/point/getOrders', ({ data }: { data: SentRow[] }) => ({ data: data.map(toRow) }))
-  },
-
-  fetch() {
-    return this.orders.fetch(() => this.change())
-  },
-  fetchMore() {
-    return this.orders.fetchNext(() => this.change())
-  },
-
-  get() {
-    return this.orders.get()
-  },
-})
-export type MallOrderHistoryModel = InstanceType<typeof MallOrderHistoryModel>
+export const MallOrderHistoryModel = listModel(
+  () =>
+    new PageHelper('/point/getOrders', ({ data }: { data: SentRow[] | null }) => ({ data: (data ?? []).map(toRow) })),
+)

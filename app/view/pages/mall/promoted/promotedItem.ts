@@ -19,5 +19,5 @@ export interface PromotedItem {
 
 export const withBannerImages = <Item extends Pick<PromotedItem, 'image'>>(item: Item) => ({
   ...item,
-  image: item.image.map((picture) => ({ ...picture, image: picture.url })),
+  image: (item.image ?? []).map((picture) => ({ ...picture, image: picture.url })),
 })

@@ -40,11 +40,13 @@ export const applyTalentModel = Models.createClass({
     return code === 0
   },
 
+  /** What the user reads next tells how it stands, also when the answer was lost. */
   async applyMedalApi() {
-    if (!(await tell.get('/medal/applyMedal'))) return
-    message('你的申请已提交，请耐心等候')
-    this.progressData = { isDeal: applyStates.waiting }
-    this.change()
+    if (await tell.get('/medal/applyMedal')) {
+      message('你的申请已提交，请耐心等候')
+      this.progressData = { isDeal: applyStates.waiting }
+      this.change()
+    }
     await Promise.all([this.fetchApplyProgress(), this.fetchTalenter()])
   },
 })

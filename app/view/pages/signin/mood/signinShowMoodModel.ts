@@ -1,7 +1,7 @@
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
-import { type PageChunk, PageHelper } from '@/core/list/PageHelper'
+import { PageHelper } from '@/core/list/PageHelper'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { MoodShowEntry, MoodWords } from './moodTypes'
 
@@ -16,16 +16,20 @@ export const signinShowMoodModel = Models.createClass({
   allMoodData: slot<PageHelper<MoodRow>>(),
 
   initialize() {
-    this.allMoodData = new PageHelper('/sign/getAllMood', ({ data, count }: PageChunk<MoodShowEntry>) => ({
-      data: data.map((entry) => ({ ...entry, key: entry.pointSignActivityShowId })),
-      count,
-    }))
+    this.allMoodData = new PageHelper(
+      '/sign/getAllMood',
+      ({ data, count }: { data: MoodShowEntry[] | null; count: number }) => ({
+        data: (data ?? []).map((entry) => ({ ...entry, key: entry.pointSignActivityShowId })),
+        count,
+      }),
+    )
   },
 
   async fetchClientMoodData() {
-    const moods = (await ask<{ data: MoodShowEntry[] }>('/sign/getClientMood'))?.data
-    this.hasFailed = !moods
-    if (moods) this.moodData = toImmutable(moods)
+    const moods = await ask<{ data: MoodShowEntry[] | null } | null>('/sign/getClientMood')
+    this.hasFailed = moods === undefined
+    // Nothing is an answer, too: the user has not posted yet.
+    if (moods !== undefined) this.moodData = toImmutable(moods?.data ?? [])
     this.change()
   },
   async fetchMoodTypeData() {
@@ -41,9 +45,9 @@ export const signinShowMoodModel = Models.createClass({
     return this.allMoodData.fetchNext(() => this.change())
   },
 
+  /** The page then shows how it stands, also when the answer was lost. */
   async joinMoodShow(mood: string) {
-    if (!(await tell('/sign/joinMoodShow', { mood }))) return
-    message('心情提交成功！\n已帮你同步到主页签名啦！')
+    if (await tell('/sign/joinMoodShow', { mood })) message('心情提交成功！\n已帮你同步到主页签名啦！')
     await Promise.all([this.fetchClientMoodData(), this.fetchAllMoodData()])
   },
 

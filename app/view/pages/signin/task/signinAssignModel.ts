@@ -15,7 +15,7 @@ export const signinAssignModel = Models.createClass({
     this.clientTasks = new PageHelper('/sign/getClientTask', (answer: TaskPage): PageChunk<TaskRow> => {
       const { clientTasks, client, taskCount, taskCountRate } = answer
       this.medalsData = toImmutable({ client, taskCount, taskCountRate })
-      const data = clientTasks.data.map((task) => ({ ...task, key: task.pointSignActivityTaskClientId }))
+      const data = (clientTasks.data ?? []).map((task) => ({ ...task, key: task.pointSignActivityTaskClientId }))
       return { data, count: clientTasks.count }
     })
   },
@@ -27,10 +27,11 @@ export const signinAssignModel = Models.createClass({
     return this.clientTasks.fetchNext(() => this.change())
   },
 
-  /** Claims what a task pays. */
+  /** Claims what a task pays. It may be claimed already, or by a request whose answer was lost: the list then shows it. */
   async drawPoint(pointSignActivityTaskClientId: number) {
-    if (!(await tell('/sign/drawPoint', { pointSignActivityTaskClientId }))) return
-    message('恭喜完成任务！\nMulbo已经为你充值啦！')
+    if (await tell('/sign/drawPoint', { pointSignActivityTaskClientId })) {
+      message('恭喜完成任务！\nMulbo已经为你充值啦！')
+    }
     // A load that began before the claim would show the task as it was.
     await this.clientTasks.settled()
     await this.fetchClientTasks()

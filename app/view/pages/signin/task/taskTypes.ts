@@ -27,5 +27,5 @@ export interface TaskSummary {
 }
 
 export interface TaskPage extends TaskSummary {
-  clientTasks: { data: ClientTask[]; count: number }
+  clientTasks: { data: ClientTask[] | null; count: number }
 }

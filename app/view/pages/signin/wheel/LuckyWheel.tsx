@@ -29,7 +29,7 @@ export interface LuckyWheelHandle {
 }
 
 interface LuckyWheelProps {
-  /** The user can draw. */
+  /** The user can draw now. */
   active: boolean
   text: ReactNode
   onPress?: () => void

@@ -1,5 +1,6 @@
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { ratePrompt } from '@/core/push/ratePrompt'
 import { signinWheelModel } from '@/view/shared/signinWheelModel'
@@ -45,7 +46,8 @@ export const SigninWheelController = Controllers.createClass({
 
   /** Offers to sign a missed day. */
   async offerPatch() {
-    if (!(await this.signinWheelModel.isSettled())) return
+    // What is missed may have changed since the page was drawn.
+    if ((await this.signinWheelModel.fetchClientSignData(http.getOnTap)).code !== 0) return
     const signData = this.signinWheelModel.getSignData()
     if (!signData.get('missNum') || !this.isOnTop()) return
     page.showView(
@@ -57,8 +59,8 @@ export const SigninWheelController = Controllers.createClass({
     )
   },
 
-  buyChanceAndDrawTask() {
-    return this.signinWheelModel.buyChanceAndDrawTask()
+  buyChanceAndDrawTask(isOfferedFree: boolean) {
+    return this.signinWheelModel.buyChanceAndDrawTask(isOfferedFree)
   },
 
   render() {
@@ -67,7 +69,7 @@ export const SigninWheelController = Controllers.createClass({
       signData: signinWheelModel.getSignData(),
       todayTopTasks: signinWheelModel.getTodayTopTasks(),
       hasFailed: signinWheelModel.hasFailed,
-      isSigning: signinWheelModel.isSigning,
+      isSigning: signinWheelModel.signing.isRunning,
     }
   },
 })

@@ -30,14 +30,15 @@ export function WheelSection({ signData, action }: WheelSectionProps) {
   const price = signData.get('buySignPoint')
   const canDraw = free + left > 0
 
-  const [drawTask] = useOneAtATime(async () => {
-    const result = await action('buyChanceAndDrawTask')
-    if (result?.code !== 0) return void action('onResume')
+  const [draw, isDrawing] = useOneAtATime(async (isOfferedFree: boolean) => {
+    const result = await action('buyChanceAndDrawTask', isOfferedFree)
+    if (result?.code !== 0) return action('onResume')
     await wheel.current?.start(result.data.type)
     action('onResume')
     await delay(PAUSE)
     if (!action('isOnTop')) return
     const { data, leftUseChance, leftBuyChance } = result
+    const drawTask = () => draw(leftUseChance > 0)
     page.showView(<DrawResultDialog {...{ data, leftUseChance, leftBuyChance, drawTask }} chancePoint={price} />)
   })
 
@@ -59,9 +60,9 @@ export function WheelSection({ signData, action }: WheelSectionProps) {
   return (
     <LuckyWheel
       ref={wheel}
-      active={canDraw}
+      active={canDraw && !isDrawing}
       text={renderCaption()}
-      onPress={canDraw ? drawTask : undefined}
+      onPress={canDraw ? () => draw(free > 0) : undefined}
       style={styles.wheel}
     />
   )

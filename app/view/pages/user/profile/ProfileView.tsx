@@ -64,7 +64,6 @@ export const ProfileView = Views.createClass<AccountProfileController>()({
             close={close}
           />
         )}
-        <ArrivalShield />
       </BackHandlerContainer>
     )
   },
@@ -99,6 +98,7 @@ export const ProfileView = Views.createClass<AccountProfileController>()({
           <ScaleImage image={pictures.letterStrip} width={common.size.width} scale={6 / 750} />
         </ScrollView>
         {this.renderPanel()}
+        <ArrivalShield key={this.state.panel} />
       </View>
     )
   },
