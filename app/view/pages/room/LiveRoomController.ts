@@ -2,11 +2,10 @@ import { staysAwake } from '@/core/device/keepAwake'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { isEnrolled } from '@/view/shared/liveLesson'
+import { mayEnter } from '@/view/shared/liveLesson'
 import { LiveRoomView } from './LiveRoomView'
-import type { MessageEdit } from './LiveStream'
 import { liveRoomModel } from './liveRoomModel'
-import type { MaterialPost } from './roomActions'
+import type { LiveCommand } from './messageList'
 
 /** Teacher and students in one room, while it happens. */
 export const LiveRoomController = Controllers.createClass({
@@ -34,22 +33,12 @@ export const LiveRoomController = Controllers.createClass({
     const { liveRoomModel: model } = this
     const isLoaded = await model.fetch()
     const { lesson } = model
-    if (!isLoaded || !lesson || isEnrolled(lesson) || lesson.get('courseClient').get('isAdmin')) return
+    if (!isLoaded || !lesson || mayEnter(lesson)) return
     if (this.isOnTop()) page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
   },
 
-  /** These give false when there is no connection: what was typed is to stay. */
-  post(post: MaterialPost) {
-    return this.liveRoomModel.post({ ...post, educationCourseStudentMessageId: 0 })
-  },
-  insert(edit: MessageEdit) {
-    return this.liveRoomModel.lecture.insert(edit)
-  },
-  change(edit: MessageEdit) {
-    return this.liveRoomModel.lecture.change(edit)
-  },
-  revoke(id: number) {
-    this.liveRoomModel.lecture.revoke(id)
+  write(command: LiveCommand) {
+    return this.liveRoomModel.lecture.write(command)
   },
   hear(id: number) {
     return this.liveRoomModel.hear(id)

@@ -24,15 +24,6 @@ export interface CourseMaterial {
   thumbnail?: string
 }
 
-/** A message to the lecture: see `TeacherMessage`. */
-interface TeacherPost {
-  thumbnail?: string
-  textType: number
-  text: string
-  /** The student's message that it answers, or 0. */
-  educationCourseStudentMessageId: number
-}
-
 const toMaterials = ({ data, count }: { data: CourseMaterial[]; count: number }) => ({
   data: data.map((material) => ({ ...material, key: material.educationCourseMaterialId })),
   count,
@@ -95,14 +86,6 @@ export const liveRoomModel = Models.createClass({
   leave() {
     this.lecture?.close()
     this.wall?.close()
-  },
-
-  /** Gives false when there is no connection: the text is to stay where it was typed. */
-  post(post: TeacherPost) {
-    const isSent = this.lecture.send(post)
-    // It stands at the end, which may not be loaded yet.
-    if (isSent) this.lecture.loadAll()
-    return isSent
   },
 
   postToWall(post: { type: number; text: string }) {
