@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react'
-import { KeyboardAvoidingView, StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { withLoading } from '@/core/dialog/loading'
 import type { ViewMembers } from '@/core/framework/Views'
@@ -50,13 +50,13 @@ export function LiveRoom({ lesson, educationCourseId, list, materials, loginClie
   )
 
   useEffect(() => {
-    action('isFirstVisit').then((isFirst) => {
-      if (isFirst) page.showView(<VisitGuide onPress={() => action('endFirstVisit')} />)
+    action('needsGuide').then((isNeeded) => {
+      if (isNeeded) page.showView(<VisitGuide onPress={() => action('endFirstVisit')} />)
     })
   }, [action])
 
   return (
-    <KeyboardAvoidingView style={styles.page} behavior="padding">
+    <View style={styles.page}>
       <NavBar
         title={lesson.get('title')}
         left={{ type: 'back' }}
@@ -76,13 +76,13 @@ export function LiveRoom({ lesson, educationCourseId, list, materials, loginClie
           <RoomHeader
             lesson={lesson}
             educationCourseId={educationCourseId}
-            inviteAssistant={isTeacher ? () => action('inviteAssistant') : undefined}
+            inviteAssistant={isTeacher ? () => withLoading(action('inviteAssistant')) : undefined}
           />
         )}
       />
       <SideButtons toTop={() => stream.current?.toTop()} toBottom={toBottom} />
       {isAdmin && <TeacherInputBar send={post} openMaterials={() => openMaterials()} />}
-    </KeyboardAvoidingView>
+    </View>
   )
 }
 

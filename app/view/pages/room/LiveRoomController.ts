@@ -17,15 +17,19 @@ export const LiveRoomController = Controllers.createClass({
   },
 
   onCreate() {
-    this.liveRoomModel.enter()
     page.markCurrentRoute()
-    return this.fetch()
+    return this.enter()
   },
   onResume() {
     this.fetch()
   },
   onDestroy() {
     this.liveRoomModel.leave()
+  },
+
+  enter() {
+    this.liveRoomModel.enter()
+    return this.fetch()
   },
 
   /** Who has not enrolled goes to the lesson's page instead. */
@@ -66,8 +70,9 @@ export const LiveRoomController = Controllers.createClass({
   inviteAssistant() {
     return this.liveRoomModel.inviteAssistant()
   },
-  isFirstVisit() {
-    return this.liveRoomModel.isFirstVisit()
+  /** Whether to show how a live room works. */
+  async needsGuide() {
+    return (await this.liveRoomModel.isFirstVisit()) && this.isOnTop()
   },
   endFirstVisit() {
     return this.liveRoomModel.endFirstVisit()
@@ -75,12 +80,14 @@ export const LiveRoomController = Controllers.createClass({
 
   render() {
     const { liveRoomModel: model } = this
+    const { lesson, lecture } = model
     return {
       educationCourseId: model.educationCourseId,
-      lesson: model.lesson,
-      list: model.lecture.list,
-      isReady: model.lecture.isReady,
-      hasFailed: model.hasFailed,
+      lesson,
+      list: lecture.list,
+      isReady: lecture.isReady,
+      // Who may not enter gets no connection, and is on the way to the lesson's page.
+      hasFailed: model.hasFailed || (lecture.hasFailed && !!lesson && mayEnter(lesson)),
       materials: model.materials.get(),
       loginClientId: this.loginClientModel.get().get('clientId'),
     }

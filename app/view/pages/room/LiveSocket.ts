@@ -10,6 +10,8 @@ interface Listener {
   /** Called whenever it connects, also after a break. */
   onOpen(): void
   onText(text: string): void
+  /** Called when it will be a while until the next attempt. */
+  onFail(): void
 }
 
 /** A socket that connects again by itself until its owner closes it. */
@@ -80,6 +82,7 @@ export class LiveSocket {
     const now = performance.now()
     if (now < this.hastyFrom) {
       this.wait(this.hastyFrom - now, () => this.connect())
+      this.listener.onFail()
       return
     }
     this.hastyFrom = now + MINUTE

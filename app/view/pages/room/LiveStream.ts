@@ -35,6 +35,8 @@ export class LiveStream {
   list = noMessages
   /** False until the service has sent something. */
   isReady = false
+  /** There is no connection, and won't be for a while. */
+  hasFailed = false
   /** What the present connection has told. After a break it grows anew, while the screen keeps the old list. */
   private latest = noMessages
   /** The connection has told nothing yet. */
@@ -55,6 +57,10 @@ export class LiveStream {
     this.socket = new LiveSocket(API_HOST.replace(/^http/, 'ws') + path, {
       onOpen: () => this.begin(),
       onText: (text) => this.read(text),
+      onFail: () => {
+        this.hasFailed = true
+        this.onEvent({})
+      },
     })
   }
 
@@ -109,6 +115,7 @@ export class LiveStream {
 
   /** The service begins each connection with the first messages, unasked. */
   private begin() {
+    this.hasFailed = false
     this.isNew = true
     this.isAsking = true
     this.wanted = Math.max(this.wanted, this.list.data.size)

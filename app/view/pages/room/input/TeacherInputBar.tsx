@@ -41,7 +41,13 @@ export function TeacherInputBar({ send, openMaterials }: TeacherInputBarProps) {
         <SignedImage source={isWriting ? pictures.microphoneIcon : images.navigation.edit} style={styles.icon} />
       </TouchableOpacity>
       {isWriting ? (
-        <AutoGrowTextInput placeholder="来说点什么吧..." value={text} onChangeText={setText} onSend={submit} />
+        <AutoGrowTextInput
+          autoFocus
+          placeholder="来说点什么吧..."
+          value={text}
+          onChangeText={setText}
+          onSend={submit}
+        />
       ) : (
         <TalkButton send={send} />
       )}
