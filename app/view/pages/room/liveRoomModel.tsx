@@ -117,9 +117,12 @@ export const liveRoomModel = Models.createClass({
     })
   },
 
+  /** Gives whether the service has taken it. */
   async addMaterial(type: number, link: string) {
     const { educationCourseId } = this
-    if (await tell('/course/addMaterial', { educationCourseId, link, type })) await this.reloadMaterials(1)
+    const isAdded = await tell('/course/addMaterial', { educationCourseId, link, type })
+    if (isAdded) await this.reloadMaterials(1)
+    return isAdded
   },
 
   deleteMaterial(educationCourseMaterialId: number) {

@@ -25,7 +25,9 @@ const SLACK = 25
 
 /** Records while it is held. Who lets go beside it sends nothing. */
 export function TalkButton({ send }: TalkButtonProps) {
-  const [isTalking, setTalking] = useState(false)
+  const [isHeld, setHeld] = useState(false)
+  /** What is said before that is lost. */
+  const [isRecording, setRecording] = useState(false)
   const [isBeside, setBeside] = useState(false)
   const size = useRef<LayoutRectangle>(undefined)
   const current = useRef<{ recording: Promise<Recording | undefined>; beginning: number; hasEnded?: boolean }>(
@@ -35,16 +37,17 @@ export function TalkButton({ send }: TalkButtonProps) {
   const begin = async () => {
     // The last recording may still be ending.
     if (current.current) return
-    setTalking(true)
+    setHeld(true)
+    setRecording(false)
     setBeside(false)
     const held = { recording: voiceRecorder.start(), beginning: Number.POSITIVE_INFINITY }
     current.current = held
     if (await held.recording) {
       held.beginning = performance.now()
-      return
+      return setRecording(true)
     }
     current.current = undefined
-    setTalking(false)
+    setHeld(false)
     message('无法录音，请检查麦克风权限')
   }
 
@@ -59,7 +62,7 @@ export function TalkButton({ send }: TalkButtonProps) {
     const held = current.current
     if (!held || held.hasEnded) return
     held.hasEnded = true
-    setTalking(false)
+    setHeld(false)
     const ending = performance.now()
     const uri = await (await held.recording)?.stop()
     current.current = undefined
@@ -77,7 +80,7 @@ export function TalkButton({ send }: TalkButtonProps) {
   return (
     <View
       accessibilityRole="button"
-      style={[styles.button, isTalking && styles.held]}
+      style={[styles.button, isHeld && styles.held]}
       // The places of touches are told from this view, not from the text in it.
       pointerEvents="box-only"
       onLayout={({ nativeEvent }) => {
@@ -91,8 +94,8 @@ export function TalkButton({ send }: TalkButtonProps) {
       onResponderRelease={(event) => end(!isOutside(event))}
       onResponderTerminate={() => end(false)}
     >
-      <Text style={styles.title}>{isTalking ? '松开 发送' : '按住 说话'}</Text>
-      {isTalking && (
+      <Text style={styles.title}>{isHeld ? '松开 发送' : '按住 说话'}</Text>
+      {isHeld && isRecording && (
         <View style={styles.box}>
           <SignedImage source={pictures.microphoneIcon} tintColor="#fff" style={styles.microphone} />
           <Text style={styles.hint}>{isBeside ? '松开手指，取消发送' : '手机上滑，取消发送'}</Text>

@@ -23,7 +23,8 @@ export interface MaterialLibraryProps extends OverlayProps {
   onBottom(): unknown
   /** Receives what was chosen, as a message. */
   select(draft: MessageDraft): void
-  add(type: number, link: string): void
+  /** Gives whether the service has taken it. */
+  add(type: number, link: string): Promise<boolean>
   remove(id: number): void
 }
 
