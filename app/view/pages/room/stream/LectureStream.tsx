@@ -20,28 +20,31 @@ interface LectureStreamProps {
   onBottom(): unknown
 }
 
-/** The last messages take so long to be drawn and measured. */
+/** When the list has not grown for so long, this is its end. */
 const SETTLING_TIME = 1000
 
 /** What teachers and assistants have posted, oldest first. */
 export function LectureStream({ ref, list, loginClientId, actions, renderHeader, onBottom }: LectureStreamProps) {
   const view = useRef<ListViewHandle>(null)
-  /** On the way to the end, which moves on while messages arrive. */
+  /** On the way to the end, which moves on while messages arrive and are drawn. */
   const isLeaping = useRef(false)
-
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const height = useRef(0)
 
   const leap = () => {
     if (!isLeaping.current) return
-    // It stops at the end. The list itself only guesses where that is, until the last rows are measured.
-    view.current?.scrollTo({ y: height.current })
+    view.current?.scrollTo({ y: height.current, animated: false })
+    clearTimeout(timer.current)
     if (countMissing(list)) return
-    setTimeout(() => {
+    timer.current = setTimeout(() => {
       isLeaping.current = false
     }, SETTLING_TIME)
   }
   useImperativeHandle(ref, () => ({
-    toTop: () => view.current?.scrollToTop(),
+    toTop() {
+      isLeaping.current = false
+      view.current?.scrollToTop()
+    },
     toEnd() {
       isLeaping.current = true
       leap()
