@@ -91,17 +91,72 @@ test('a post without a connection stays in its field; a picture comes from the m
   line.cut()
   await say(teacher, '还在吗')
   await expect(teacher.getByText('连接已断开，正在重新连接')).toBeVisible()
-  await expect(teacher.getByPlaceholder('来说点什么吧...')).toHaveValue('还在吗')
+  const field = teacher.getByPlaceholder('来说点什么吧...')
+  await expect(field).toHaveValue('还在吗')
   line.mend()
   await teacher.clock.runFor(61_000)
   await teacher.getByText('发送', { exact: true }).click()
-  await expect(teacher.getByText('还在吗')).toBeVisible()
+  await expect(field).toHaveValue('')
+  await expect(teacher.getByText('还在吗')).toBeInViewport()
 
   const pictures = teacher.getByLabel('消息菜单')
   const count = await pictures.count()
   await teacher.getByLabel('素材库').click()
   await teacher.getByLabel('素材', { exact: true }).first().click()
   await expect(pictures).toHaveCount(count + 1)
+})
+
+test('a voice message that could not be stored is sent again, and a student hears it', async ({
+  browser,
+  context,
+  address,
+  service,
+}) => {
+  test.slow()
+  const other = await browser.newContext({ viewport: { width: 390, height: 844 }, baseURL: address })
+  const { page: teacher } = await enter(context, address, TEACHER)
+  const { page: student } = await enter(other, address, STUDENT)
+  await teacher.evaluate(() => {
+    // A microphone that hears a tone.
+    navigator.mediaDevices.getUserMedia = async () => {
+      const audio = new AudioContext()
+      const tone = audio.createOscillator()
+      const { stream } = tone.connect(audio.createMediaStreamDestination()) as MediaStreamAudioDestinationNode
+      tone.start()
+      return stream
+    }
+  })
+  await service.trouble('/api/file/uploadVideo', { code: 1, msg: '上传失败' })
+  await teacher.getByText('按住 说话').hover()
+  await teacher.mouse.down()
+  await expect(teacher.getByText('手机上滑，取消发送')).toBeVisible()
+  await teacher.waitForTimeout(1500)
+  await teacher.mouse.up()
+  await expect(teacher.getByText('语音没有发送成功，是否重新发送？')).toBeVisible()
+  await service.trouble('/api/file/uploadVideo', {})
+  await teacher.getByText('确定').click()
+
+  await student.getByLabel('到底部').click()
+  await expect(student.getByLabel('播放语音')).toHaveCount(2)
+  await student.getByLabel('播放语音').last().click()
+  const sound = student.locator('video').last()
+  await expect.poll(() => sound.evaluate((element: HTMLVideoElement) => element.currentTime)).toBeGreaterThan(0)
+  await other.close()
+})
+
+test('who opens the teacher’s invitation becomes an assistant', async ({ browser, context, address }) => {
+  const { page: teacher } = await enter(context, address, TEACHER)
+  const answer = teacher.waitForResponse(/inviteGuest/)
+  await teacher.getByText('邀请助教老师讲课').click()
+  const { data: inviteToken } = await (await answer).json()
+
+  const other = await browser.newContext({ viewport: { width: 390, height: 844 }, baseURL: address })
+  await logIn(other, address)
+  const assistant = await other.newPage()
+  await assistant.goto(`/live/lesson/8503?inviteToken=${inviteToken}`)
+  await assistant.getByText('进入课程').click()
+  await expect(assistant.getByText('按住 说话')).toBeVisible()
+  await other.close()
 })
 
 test('who has not enrolled goes to the lesson’s page', async ({ page, service }) => {

@@ -37,7 +37,7 @@ export async function api(server: FastifyInstance, { state }: { state: State }) 
   }
 }
 
-const sessionOf = ({ headers }: FastifyRequest) => /panquo=([^;]+)/.exec(headers.cookie ?? '')?.[1]
+export const sessionOf = ({ headers }: FastifyRequest) => /panquo=([^;]+)/.exec(headers.cookie ?? '')?.[1]
 
 const sessionCookie = (session = '') =>
   `panquo=${session}; Max-Age=${session ? LOGIN_SECONDS : 0}; Path=/; HttpOnly; SameSite=Lax`

@@ -7,13 +7,15 @@ import type { Duplex } from 'node:stream'
 import fastifyStatic from '@fastify/static'
 import websocket from '@fastify/websocket'
 import fastify, { type FastifyInstance } from 'fastify'
-import { api } from './api'
+import { api, sessionOf } from './api'
+import { Call } from './call'
 import { control } from './control'
-import { readFields } from './fields'
+import { type Fields, readFields } from './fields'
 import { keepLogins } from './keepLogins'
 import { payments } from './payments'
 import { pictures } from './pictures/pictures'
-import { createState } from './state'
+import { acceptInvitation } from './shared/staff'
+import { createState, type State } from './state'
 import { uploads } from './uploads'
 import { videos } from './videos'
 
@@ -37,6 +39,7 @@ export async function buildServer({ web, metro, logins }: Options) {
     return reply.send(error)
   })
   control(server, state)
+  acceptInvitations(server, state)
   if (logins) keepLogins(server, state, logins)
   await server.register(websocket, metro ? { options: { server: shareSockets(server, metro) } } : {})
   await server.register(api, { state })
@@ -47,6 +50,14 @@ export async function buildServer({ web, metro, logins }: Options) {
   if (metro) serveMetro(server, metro)
   else if (existsSync(web)) await serveFolder(server, web)
   return server
+}
+
+/** The app itself knows nothing of invitations: the service sees them when their link is opened. */
+function acceptInvitations(server: FastifyInstance, state: State) {
+  server.addHook('onRequest', async (request) => {
+    const query = request.query as Fields
+    if (query.inviteToken) acceptInvitation(new Call(state, query, sessionOf(request)))
+  })
 }
 
 /** Every address that is not a file opens the app, which finds the screen by itself. */

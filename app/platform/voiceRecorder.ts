@@ -1,35 +1,32 @@
-import {
-  AudioModule,
-  type AudioRecorder,
-  RecordingPresets,
-  requestRecordingPermissionsAsync,
-  setAudioModeAsync,
-} from 'expo-audio'
-import { Platform } from 'react-native'
+import { AudioModule, RecordingPresets, requestRecordingPermissionsAsync, setAudioModeAsync } from 'expo-audio'
 
-const preset = RecordingPresets.HIGH_QUALITY
-const options = { ...preset, ...(Platform.OS === 'web' ? preset.web : preset.android), numberOfChannels: 1 }
+export interface Recording {
+  /** Ends it and gives its address on this device. */
+  stop(): Promise<string | null>
+}
+
+const { android, ...preset } = RecordingPresets.HIGH_QUALITY
+const options = { ...preset, ...android, numberOfChannels: 1 }
 
 /** Records voice messages. */
 export const voiceRecorder = {
   /** Gives nothing where the device can't record, or may not. */
-  async start(): Promise<AudioRecorder | undefined> {
+  async start(): Promise<Recording | undefined> {
     try {
       if (!(await requestRecordingPermissionsAsync()).granted) return
       await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true })
       const recorder = new AudioModule.AudioRecorder(options)
       await recorder.prepareToRecordAsync()
       recorder.record()
-      return recorder
+      return {
+        async stop() {
+          await recorder.stop()
+          await setAudioModeAsync({ allowsRecording: false })
+          return recorder.uri
+        },
+      }
     } catch (error) {
       console.warn(error)
     }
-  },
-
-  /** Gives the address of the recording on this device. */
-  async stop(recorder: AudioRecorder) {
-    await recorder.stop()
-    await setAudioModeAsync({ allowsRecording: false })
-    return recorder.uri ?? undefined
   },
 }

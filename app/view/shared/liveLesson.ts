@@ -72,6 +72,10 @@ export interface LiveLesson extends LiveLessonCard {
 export const isEnrolled = (lesson: Immutable<LiveLesson>) =>
   lesson.getIn(['courseClient', 'isApply']) === 1 || isBought(courseItem(lesson.get('educationCourseId')))
 
+/** Into the live room come the students, the teacher and the teacher's assistants. */
+export const mayEnter = (lesson: Immutable<LiveLesson>) =>
+  isEnrolled(lesson) || Boolean(lesson.getIn(['courseClient', 'isAdmin']))
+
 /** What a lesson is shared with. */
 export const toShare = (lesson: Immutable<LiveLesson>) => ({
   title: lesson.get('shareTitle') || lesson.get('title'),

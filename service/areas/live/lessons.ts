@@ -6,6 +6,7 @@ import { type Course, kinds } from '../../records'
 import { courseAt, courseItem, enrol, isEnrolled, LIVE, partsOf } from '../../shared/courses'
 import { contentsOf, shuffled } from '../../shared/lookup'
 import { has } from '../../shared/marks'
+import { isStaff } from '../../shared/staff'
 import { hoursAgo } from '../../shared/time'
 import { plannedDetails } from './sampleLessons'
 
@@ -109,7 +110,7 @@ export function lessonRecord(call: Call, course: Course) {
     isFollow: has(call, 'follow', course.clientId),
     isAutoPlay: 1,
     isWatching: 2,
-    courseClient: { isApply: isEnrolled(call, course), isLimit: details.limitNum > 0, isAdmin: isOwner },
+    courseClient: { isApply: isEnrolled(call, course), isLimit: details.limitNum > 0, isAdmin: isStaff(call, course) },
     coverSummary: course.summary,
     qrCode: qrCode(course.courseId),
     inviteCard: '',

@@ -1,11 +1,13 @@
 import { type Answers, type Call, Refusal } from '../../call'
 import { courseAt } from '../../shared/courses'
+import { isStaff } from '../../shared/staff'
 import { detailsOf } from './lessons'
 
-/** The lesson's details, for its teacher. */
+/** The lesson's details, for those who run its room. */
 function ownDetails(call: Call) {
+  call.requireLogin()
   const course = courseAt(call)
-  if (course.clientId !== call.member.clientId) throw new Refusal('只有老师可以操作')
+  if (!isStaff(call, course)) throw new Refusal('只有老师可以操作')
   return detailsOf(call, course)
 }
 

@@ -6,6 +6,7 @@ import type { Course } from '../../records'
 import { isEnrolled } from '../../shared/courses'
 import { has } from '../../shared/marks'
 import { authorOf } from '../../shared/rows'
+import { isStaff } from '../../shared/staff'
 import { hoursAgo } from '../../shared/time'
 
 /** What teachers and assistants have posted in a lesson, oldest first. */
@@ -73,11 +74,7 @@ export function lectureOf(call: Pick<Call, 'state'>, { courseId, clientId, pictu
   return lecture
 }
 
-/** The course's teacher, and whoever has come as an assistant. */
-export const isAdmin = (call: Call, { courseId, clientId }: Course) =>
-  call.visitor?.clientId === clientId || !!has(call, 'room/assist', courseId)
-
-export const mayEnter = (call: Call, course: Course) => !!isEnrolled(call, course) || isAdmin(call, course)
+export const mayEnter = (call: Call, course: Course) => !!isEnrolled(call, course) || isStaff(call, course)
 
 /** A message as one visitor gets it. */
 export const messageRow = (call: Call, message: Message): TeacherMessage => {

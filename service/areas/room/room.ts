@@ -2,9 +2,10 @@ import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
 import { scene } from '../../pictures/addresses'
 import { courseAt } from '../../shared/courses'
-import { has, setMark, whoDid } from '../../shared/marks'
+import { has, setMark } from '../../shared/marks'
 import { authorOf } from '../../shared/rows'
-import { isAdmin, VIDEO } from './lecture'
+import { assistantsOf, invite, isStaff } from '../../shared/staff'
+import { VIDEO } from './lecture'
 
 interface Material {
   educationCourseMaterialId: number
@@ -32,7 +33,7 @@ function materialsOf(call: Call, courseId: number) {
 function ownRoom(call: Call) {
   call.requireLogin()
   const course = courseAt(call)
-  if (!isAdmin(call, course)) throw new Refusal('只有老师可以操作')
+  if (!isStaff(call, course)) throw new Refusal('只有老师可以操作')
   return course
 }
 
@@ -59,13 +60,13 @@ export const roomAnswers: Answers = {
 
   'GET /live/getMember': (call) => {
     const course = courseAt(call)
-    const assistants = whoDid(call, 'room/assist', course.courseId).map(({ clientId }) => clientId)
+    const assistants = assistantsOf(call, course).map(({ clientId }) => clientId)
     return call.page([course.clientId, ...assistants], (id) => {
       const { clientId, clientName: name, clientImage: image } = authorOf(call, id)
       return { clientId, name, image, unionId: id === course.clientId ? 1 : 2 }
     })
   },
-  'GET /live/inviteGuest': (call) => `assist-${ownRoom(call).courseId}`,
+  'GET /live/inviteGuest': (call) => invite(call, ownRoom(call)),
   'POST /live/readTeacherMessage': (call) => {
     setMark(call, 'room/heard', call.number('educationCourseTeacherMessageId'), true)
     return { state: 1 }

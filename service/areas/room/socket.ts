@@ -2,8 +2,9 @@ import type { LiveEvent } from '@/view/pages/room/messageList'
 import { type Call, Refusal } from '../../call'
 import type { Course } from '../../records'
 import { courseAt } from '../../shared/courses'
+import { isStaff } from '../../shared/staff'
 import { hoursAgo } from '../../shared/time'
-import { isAdmin, type Lecture, lectureOf, type Message, mayEnter, messageRow } from './lecture'
+import { type Lecture, lectureOf, type Message, mayEnter, messageRow } from './lecture'
 
 /** What the app sends. A post has no `operate`. */
 interface Command extends Partial<Message> {
@@ -66,14 +67,15 @@ function turnPage(call: Call, lecture: Lecture, { id, pageSize = FIRST_PAGE, wat
 
 /** Members of staff post, and change what is their own. */
 function obey(call: Call, course: Course, lecture: Lecture, command: Command) {
-  if (!isAdmin(call, course)) throw new Refusal('只有老师可以发言')
+  if (!isStaff(call, course)) throw new Refusal('只有老师可以发言')
   const { clientId, name } = call.member
   const { operate, id = 0 } = command
   if (!operate) return add(lecture, newMessage(call, command, clientId))
 
   const place = lecture.messages.findIndex((message) => idOf(message) === Number(id))
   const held = lecture.messages[place]
-  if (held?.clientId !== clientId) throw new Refusal('只能修改自己的消息')
+  if (!held) throw new Refusal('这条消息已经撤回')
+  if (held.clientId !== clientId) throw new Refusal('只能修改自己的消息')
   if (operate === 'revoke') {
     lecture.messages.splice(place, 1)
     return tellAll(lecture, () => ({ operate, id, sysMessage: `${name}老师撤回了一条消息` }))

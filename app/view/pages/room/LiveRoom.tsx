@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef } from 'react'
-import { KeyboardAvoidingView, StyleSheet } from 'react-native'
-import type { ListViewHandle } from '@/components/ui/ListView'
+import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
+import { withLoading } from '@/core/dialog/loading'
 import type { ViewMembers } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
@@ -15,8 +15,8 @@ import { VisitGuide } from './header/VisitGuide'
 import { TeacherInputBar } from './input/TeacherInputBar'
 import type { LiveRoomController } from './LiveRoomController'
 import { MaterialLibrary } from './material/MaterialLibrary'
-import type { MaterialPost, RoomActions } from './roomActions'
-import { LectureStream } from './stream/LectureStream'
+import type { MessageDraft, RoomActions } from './roomActions'
+import { LectureStream, type LectureStreamHandle } from './stream/LectureStream'
 
 type LiveRoomProps = Omit<ReturnType<LiveRoomController['render']>, 'lesson'> & {
   lesson: Immutable<LiveLesson>
@@ -25,29 +25,24 @@ type LiveRoomProps = Omit<ReturnType<LiveRoomController['render']>, 'lesson'> & 
 
 /** The lecture, and for teachers and their assistants the ways to add to it. */
 export function LiveRoom({ lesson, educationCourseId, list, materials, loginClientId, action }: LiveRoomProps) {
-  const stream = useRef<ListViewHandle>(null)
+  const stream = useRef<LectureStreamHandle>(null)
   const isAdmin = !!lesson.get('courseClient').get('isAdmin')
   const isTeacher = lesson.get('clientId') === loginClientId
 
   const toBottom = () => {
     action('loadAll')
-    stream.current?.scrollToEnd()
+    stream.current?.toEnd()
   }
-  const post = (message: MaterialPost) => {
-    const isSent = action('post', message)
-    if (isSent) toBottom()
-    return isSent
-  }
+  const post = useStable(async (draft: MessageDraft) => {
+    const isPosted = await action('write', { ...draft, educationCourseStudentMessageId: 0 })
+    if (isPosted) stream.current?.toEnd()
+    return isPosted
+  })
 
-  const openMaterials = useMaterials(
-    { materials, action },
-    useStable((message) => void post(message)),
-  )
+  const openMaterials = useMaterials({ materials, action }, (draft) => withLoading(post(draft)))
   const actions = useMemo<RoomActions>(
     () => ({
-      revoke: (id) => action('revoke', id),
-      insert: (edit) => action('insert', edit),
-      change: (edit) => action('change', edit),
+      write: (command) => action('write', command),
       hear: (id) => void action('hear', id),
       openMaterials,
     }),
@@ -55,13 +50,13 @@ export function LiveRoom({ lesson, educationCourseId, list, materials, loginClie
   )
 
   useEffect(() => {
-    action('isFirstVisit').then((isFirst) => {
-      if (isFirst) page.showView(<VisitGuide onPress={() => action('endFirstVisit')} />)
+    action('needsGuide').then((isNeeded) => {
+      if (isNeeded) page.showView(<VisitGuide onPress={() => action('endFirstVisit')} />)
     })
   }, [action])
 
   return (
-    <KeyboardAvoidingView style={styles.page} behavior="padding">
+    <View style={styles.page}>
       <NavBar
         title={lesson.get('title')}
         left={{ type: 'back' }}
@@ -81,20 +76,20 @@ export function LiveRoom({ lesson, educationCourseId, list, materials, loginClie
           <RoomHeader
             lesson={lesson}
             educationCourseId={educationCourseId}
-            inviteAssistant={isTeacher ? () => action('inviteAssistant') : undefined}
+            inviteAssistant={isTeacher ? () => withLoading(action('inviteAssistant')) : undefined}
           />
         )}
       />
-      <SideButtons toTop={() => stream.current?.scrollToTop()} toBottom={toBottom} />
+      <SideButtons toTop={() => stream.current?.toTop()} toBottom={toBottom} />
       {isAdmin && <TeacherInputBar send={post} openMaterials={() => openMaterials()} />}
-    </KeyboardAvoidingView>
+    </View>
   )
 }
 
 type Materials = Pick<LiveRoomProps, 'materials' | 'action'>
 
 /** Opens the materials, which lie above the page and change with it. */
-function useMaterials({ materials, action }: Materials, post: (message: MaterialPost) => void) {
+function useMaterials({ materials, action }: Materials, post: (draft: MessageDraft) => void) {
   const node = useRef<number>(undefined)
   const choose = useRef(post)
   const library = (
@@ -104,13 +99,13 @@ function useMaterials({ materials, action }: Materials, post: (message: Material
       onBottom={() => action('fetchMoreMaterials')}
       add={(type, link) => action('addMaterial', type, link)}
       remove={(id) => action('deleteMaterial', id)}
-      select={(message) => choose.current(message)}
+      select={(draft) => choose.current(draft)}
     />
   )
   useEffect(() => {
     if (node.current !== undefined) page.updateView(node.current, library)
   })
-  return useStable((onChoose: (message: MaterialPost) => void = post) => {
+  return useStable((onChoose: (draft: MessageDraft) => void = post) => {
     choose.current = onChoose
     action('fetchMaterials')
     node.current = page.showView(library)

@@ -2,11 +2,10 @@ import { staysAwake } from '@/core/device/keepAwake'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { isEnrolled } from '@/view/shared/liveLesson'
+import { mayEnter } from '@/view/shared/liveLesson'
 import { LiveRoomView } from './LiveRoomView'
-import type { MessageEdit } from './LiveStream'
 import { liveRoomModel } from './liveRoomModel'
-import type { MaterialPost } from './roomActions'
+import type { LiveCommand } from './messageList'
 
 /** Teacher and students in one room, while it happens. */
 export const LiveRoomController = Controllers.createClass({
@@ -18,9 +17,8 @@ export const LiveRoomController = Controllers.createClass({
   },
 
   onCreate() {
-    this.liveRoomModel.enter()
     page.markCurrentRoute()
-    return this.fetch()
+    return this.enter()
   },
   onResume() {
     this.fetch()
@@ -29,27 +27,22 @@ export const LiveRoomController = Controllers.createClass({
     this.liveRoomModel.leave()
   },
 
+  enter() {
+    this.liveRoomModel.enter()
+    return this.fetch()
+  },
+
   /** Who has not enrolled goes to the lesson's page instead. */
   async fetch() {
     const { liveRoomModel: model } = this
     const isLoaded = await model.fetch()
     const { lesson } = model
-    if (!isLoaded || !lesson || isEnrolled(lesson) || lesson.get('courseClient').get('isAdmin')) return
+    if (!isLoaded || !lesson || mayEnter(lesson)) return
     if (this.isOnTop()) page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
   },
 
-  /** These give false when there is no connection: what was typed is to stay. */
-  post(post: MaterialPost) {
-    return this.liveRoomModel.post({ ...post, educationCourseStudentMessageId: 0 })
-  },
-  insert(edit: MessageEdit) {
-    return this.liveRoomModel.lecture.insert(edit)
-  },
-  change(edit: MessageEdit) {
-    return this.liveRoomModel.lecture.change(edit)
-  },
-  revoke(id: number) {
-    this.liveRoomModel.lecture.revoke(id)
+  write(command: LiveCommand) {
+    return this.liveRoomModel.lecture.write(command)
   },
   hear(id: number) {
     return this.liveRoomModel.hear(id)
@@ -77,8 +70,9 @@ export const LiveRoomController = Controllers.createClass({
   inviteAssistant() {
     return this.liveRoomModel.inviteAssistant()
   },
-  isFirstVisit() {
-    return this.liveRoomModel.isFirstVisit()
+  /** Whether to show how a live room works. */
+  async needsGuide() {
+    return (await this.liveRoomModel.isFirstVisit()) && this.isOnTop()
   },
   endFirstVisit() {
     return this.liveRoomModel.endFirstVisit()
@@ -86,12 +80,14 @@ export const LiveRoomController = Controllers.createClass({
 
   render() {
     const { liveRoomModel: model } = this
+    const { lesson, lecture } = model
     return {
       educationCourseId: model.educationCourseId,
-      lesson: model.lesson,
-      list: model.lecture.list,
-      isReady: model.lecture.isReady,
-      hasFailed: model.hasFailed,
+      lesson,
+      list: lecture.list,
+      isReady: lecture.isReady,
+      // Who may not enter gets no connection, and is on the way to the lesson's page.
+      hasFailed: model.hasFailed || (lecture.hasFailed && !!lesson && mayEnter(lesson)),
       materials: model.materials.get(),
       loginClientId: this.loginClientModel.get().get('clientId'),
     }

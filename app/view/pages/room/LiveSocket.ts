@@ -3,11 +3,15 @@ import { network } from '@/platform/network'
 const PING = '{"heartBeat":"ping"}'
 const PONG = '{"heartBeat":"pong"}'
 const MINUTE = 60_000
+/** Whatever is sent is answered sooner, if only by the event that tells everybody. */
+const ANSWER_TIME = 10_000
 
 interface Listener {
   /** Called whenever it connects, also after a break. */
   onOpen(): void
   onText(text: string): void
+  /** Called when it will be a while until the next attempt. */
+  onFail(): void
 }
 
 /** A socket that connects again by itself until its owner closes it. */
@@ -36,6 +40,8 @@ export class LiveSocket {
   send(text: string) {
     if (this.socket?.readyState !== WebSocket.OPEN) return false
     this.socket.send(text)
+    // A kitchen's wifi may have died long before anybody closes the connection.
+    this.wait(ANSWER_TIME, () => this.reconnect())
     return true
   }
 
@@ -75,7 +81,8 @@ export class LiveSocket {
     this.disconnect()
     const now = performance.now()
     if (now < this.hastyFrom) {
-      this.timer = setTimeout(() => this.connect(), this.hastyFrom - now)
+      this.wait(this.hastyFrom - now, () => this.connect())
+      this.listener.onFail()
       return
     }
     this.hastyFrom = now + MINUTE
@@ -84,10 +91,14 @@ export class LiveSocket {
 
   /** Asks for a sign of life after a minute of silence. When none comes within another one, it connects again. */
   private watch() {
-    clearTimeout(this.timer)
-    this.timer = setTimeout(() => {
+    this.wait(MINUTE, () => {
       this.send(PING)
-      this.timer = setTimeout(() => this.reconnect(), MINUTE)
-    }, MINUTE)
+      this.wait(MINUTE, () => this.reconnect())
+    })
+  }
+
+  private wait(time: number, next: () => void) {
+    clearTimeout(this.timer)
+    this.timer = setTimeout(next, time)
   }
 }

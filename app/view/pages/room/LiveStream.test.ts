@@ -1,11 +1,13 @@
 import NetInfo from '@react-native-community/netinfo'
 import { message } from '@/core/dialog/message'
+import { loginClientModel } from '@/core/session/loginClientModel'
 import { LiveStream } from './LiveStream'
 import { countMissing, type LiveEvent } from './messageList'
 
 jest.mock('@/core/dialog/message')
 
 const MINUTE = 60_000
+const TEACHER = 7
 
 /** A connection whose other end is the test. */
 class ScriptedSocket {
@@ -53,7 +55,7 @@ class ScriptedSocket {
 
 /** Messages with these ids; "new" are the last of `count`. */
 const rows = (ids: number[]) =>
-  ids.map((id) => ({ educationCourseTeacherMessageId: id, clientId: 7, text: `第${id}条` }))
+  ids.map((id) => ({ educationCourseTeacherMessageId: id, clientId: TEACHER, text: `第${id}条` }))
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, place) => from + place)
 const news = (count: number, ...ids: number[]): LiveEvent => ({
   operate: 'comment',
@@ -119,17 +121,53 @@ test('a new message waits until those before it are loaded, one page at a time',
 })
 
 test('a page without anything new is the last one', () => {
-  const { stream } = enter(news(12, 1, 2), nextPage(12, 1, 2))
+  const { stream } = enter(news(12, 1, 2))
+  stream.loadMore()
+  ScriptedSocket.last.tell(nextPage(12, 1, 2))
   expect(countMissing(stream.list)).toBe(0)
 })
 
-test('after a break the old list stays until the new one reaches as far', () => {
+test('a page that was asked for after a message which is then revoked is asked for again', () => {
+  const { stream, shown } = enter(news(25, ...range(1, 10)))
+  const { last } = ScriptedSocket
+  stream.loadAll()
+  last.tell({ operate: 'revoke', id: 10, sysMessage: '已撤销' })
+  // The service doesn't know message 10 any more, and begins anew.
+  last.tell(nextPage(24, ...range(1, 9)))
+  expect(last.takeSent()).toMatchObject([{ id: 10 }, { id: 9 }])
+  last.tell(nextPage(24, ...range(11, 25)))
+  expect(shown()).toEqual([...range(1, 9), '已撤销', ...range(11, 25)])
+})
+
+test('who posts learns whether the service has the message, also when the line dies', async () => {
+  new loginClientModel().set({ clientId: TEACHER })
+  const { stream } = enter(news(1, 1))
+  const post = (text: string) => stream.write({ text, textType: 1 })
+  const told = post('收到')
+  ScriptedSocket.last.tell(news(2, 2))
+  expect(await told).toBe(true)
+
+  const refused = post('广告')
+  ScriptedSocket.last.say('{"code":1,"msg":"内容不合适"}')
+  expect(await refused).toBe(false)
+
+  const posts = [post('到了'), post('没到')]
+  // Nobody answers for ten seconds. Of these two the first had arrived.
+  jest.advanceTimersByTime(10_000)
+  const { last } = ScriptedSocket
+  last.open()
+  last.tell({ operate: 'comment', message: { count: 3, data: [...rows([1, 2]), { ...rows([3])[0], text: '到了' }] } })
+  expect(await Promise.all(posts)).toEqual([true, false])
+  expect(jest.mocked(message).mock.calls.flat()).toEqual(['内容不合适', '没有发送成功，请重试'])
+})
+
+test('after a break the old list stays until the new one reaches as far', async () => {
   const { stream, shown } = enter(news(30, ...range(1, 10)))
   stream.loadMore()
   ScriptedSocket.last.tell(nextPage(30, ...range(11, 20)))
   ScriptedSocket.last.break()
 
-  expect(stream.send({ text: '大家好' })).toBe(false)
+  expect(await stream.write({ text: '大家好' })).toBe(false)
   expect(message).toHaveBeenCalledTimes(1)
 
   const { last } = ScriptedSocket
@@ -154,6 +192,7 @@ test('the students’ wall has the newest post on top, and marks its posts', () 
   })
   last.tell({ operate: 'comment', ...posts(4, 3, 2) })
   last.tell({ operate: 'comment', ...posts(5, 4) })
+  wall.loadMore()
   last.tell({ operate: 'turnpage', ...posts(5, 1) })
   last.tell({ operate: 'onwall', id: 2 })
   for (const id of [71, 70, 70]) last.tell({ operate: 'forbid', id })

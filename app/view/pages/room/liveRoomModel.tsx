@@ -24,15 +24,6 @@ export interface CourseMaterial {
   thumbnail?: string
 }
 
-/** A message to the lecture: see `TeacherMessage`. */
-interface TeacherPost {
-  thumbnail?: string
-  textType: number
-  text: string
-  /** The student's message that it answers, or 0. */
-  educationCourseStudentMessageId: number
-}
-
 const toMaterials = ({ data, count }: { data: CourseMaterial[]; count: number }) => ({
   data: data.map((material) => ({ ...material, key: material.educationCourseMaterialId })),
   count,
@@ -97,14 +88,6 @@ export const liveRoomModel = Models.createClass({
     this.wall?.close()
   },
 
-  /** Gives false when there is no connection: the text is to stay where it was typed. */
-  post(post: TeacherPost) {
-    const isSent = this.lecture.send(post)
-    // It stands at the end, which may not be loaded yet.
-    if (isSent) this.lecture.loadAll()
-    return isSent
-  },
-
   postToWall(post: { type: number; text: string }) {
     return this.wall?.send(post) ?? false
   },
@@ -134,9 +117,12 @@ export const liveRoomModel = Models.createClass({
     })
   },
 
+  /** Gives whether the service has taken it. */
   async addMaterial(type: number, link: string) {
     const { educationCourseId } = this
-    if (await tell('/course/addMaterial', { educationCourseId, link, type })) await this.reloadMaterials(1)
+    const isAdded = await tell('/course/addMaterial', { educationCourseId, link, type })
+    if (isAdded) await this.reloadMaterials(1)
+    return isAdded
   },
 
   deleteMaterial(educationCourseMaterialId: number) {

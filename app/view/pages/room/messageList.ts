@@ -75,7 +75,10 @@ export interface ListKind {
 
 export const noMessages: MessageList = { data: List(), count: 0 }
 
-export const isMessage = (row: LiveRow) => row.get('sysMessage') === undefined
+const REVOKED = 'revoked_'
+
+/** Not the line in the place of a message that was revoked. */
+export const isMessage = (row: LiveRow) => !String(row.get('key')).startsWith(REVOKED)
 
 const countMessages = ({ data }: MessageList) => data.count(isMessage)
 
@@ -100,7 +103,7 @@ export function foldEvent(list: MessageList, event: LiveEvent, kind: ListKind): 
 
   switch (operate) {
     case 'revoke': {
-      const note = toImmutable({ key: `revoked_${id}`, sysMessage }) as LiveRow
+      const note = toImmutable({ key: REVOKED + id, sysMessage }) as LiveRow
       // Of a message that isn't loaded yet the next page will tell.
       return row ? { count: list.count - 1, data: data.set(place, note) } : list
     }
@@ -128,4 +131,33 @@ export function foldEvent(list: MessageList, event: LiveEvent, kind: ListKind): 
       return { count, data: isNext ? data.concat(added) : data }
     }
   }
+}
+
+/** What a teacher does with the lecture. A new message has no `operate`. */
+export interface LiveCommand {
+  operate?: 'revoke' | 'insertMsg' | 'change'
+  /** The message that it is about. */
+  id?: number
+  text?: string
+  textType?: number
+  thumbnail?: string
+  /** The student's message that a new one answers, or 0. */
+  educationCourseStudentMessageId?: number
+}
+
+const isSame = (one: unknown, other: unknown) => String(one) === String(other)
+
+/** Whether the event tells everybody of the user's command. The service may have changed the text a little. */
+export function isAnswer({ operate, id, message }: LiveEvent, command: LiveCommand, clientId: number) {
+  if (command.operate) return operate === command.operate && isSame(id, command.id)
+  return operate === 'comment' && !!message?.data.some((item) => isSame(item.clientId, clientId))
+}
+
+/** Whether the command has changed the list, which was `former` when it was given. */
+export function isDone({ data }: MessageList, { operate, id, text }: LiveCommand, former: MessageList) {
+  const target = data.find((row) => isSame(row.get('key'), id))
+  if (operate === 'revoke') return !target
+  if (operate === 'change') return target?.get('text') === text
+  const held = new Set(former.data.map((row) => row.get('key')))
+  return data.some((row) => row.get('text') === text && !held.has(row.get('key')))
 }

@@ -1,19 +1,18 @@
-import type { MessageEdit } from './LiveStream'
+import type { LiveCommand } from './messageList'
 
-/** A message made from a picture or video that the teachers keep at hand. */
-export interface MaterialPost {
+/** What a new message says, or what takes the place of an old one. */
+export interface MessageDraft {
   textType: number
+  /** The address of all but a text. */
   text: string
 }
 
 /** What the cells of the lecture do with the room. */
 export interface RoomActions {
-  revoke(id: number): void
-  /** Puts a new message before another one. Gives false when there is no connection. */
-  insert(edit: MessageEdit): boolean
-  change(edit: MessageEdit): boolean
+  /** Gives whether the service has done it. The user has read why not. */
+  write(command: LiveCommand): Promise<boolean>
   /** The user has played the voice message. */
   hear(id: number): void
   /** Lets the user choose among the materials. Without `onChoose` the choice is posted. */
-  openMaterials(onChoose?: (post: MaterialPost) => void): void
+  openMaterials(onChoose?: (draft: MessageDraft) => void): void
 }

@@ -6,7 +6,7 @@ import { common } from '@/core/style/common'
 import type { Immutable } from '@/core/util/immutable'
 import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
 import { courseItem } from '@/view/shared/lessonModel'
-import { isEnrolled, type LiveLesson } from '@/view/shared/liveLesson'
+import { type LiveLesson, mayEnter } from '@/view/shared/liveLesson'
 import { toYuan } from '../LessonFee'
 
 interface EnrolBarProps {
@@ -38,7 +38,7 @@ export function EnrolBar({ lesson, isOwner, onEnrol }: EnrolBarProps) {
       </View>
     )
   }
-  if (isEnrolled(lesson)) return <View style={styles.row}>{enter}</View>
+  if (mayEnter(lesson)) return <View style={styles.row}>{enter}</View>
 
   const isFree = [PUBLIC, ENCRYPTION].includes(lesson.get('liveType'))
   return (

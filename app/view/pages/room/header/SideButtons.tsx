@@ -14,6 +14,9 @@ interface SideButtonsProps {
   toBottom(): void
 }
 
+/** Their width, which messages leave free. */
+export const SIDE_BUTTONS = 45
+
 /** At the edge of the lecture: its two ends, and help. */
 export const SideButtons = ({ toTop, toBottom }: SideButtonsProps) => (
   <View style={styles.column}>
@@ -45,7 +48,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
     bottom: 110,
-    width: 45,
+    width: SIDE_BUTTONS,
     height: 135,
     borderTopLeftRadius: 6,
     borderBottomLeftRadius: 6,

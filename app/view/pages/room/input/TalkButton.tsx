@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { useEffect, useRef, useState } from 'react'
+import { type GestureResponderEvent, type LayoutRectangle, StyleSheet, View } from 'react-native'
 import { confirm } from '@/core/dialog/confirm'
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
@@ -7,63 +7,101 @@ import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
-import { voiceRecorder } from '@/platform/voiceRecorder'
+import { useStable } from '@/core/util/useStable'
+import { type Recording, voiceRecorder } from '@/platform/voiceRecorder'
 import { uploadMedia } from '../material/uploadMedia'
+import type { MessageDraft } from '../roomActions'
 
 interface TalkButtonProps {
-  /** Gives false when there is no connection. */
-  send(post: { textType: number; text: string }): boolean
+  /** Gives whether the service has taken it. */
+  send(draft: MessageDraft): Promise<boolean>
 }
 
 const VOICE = 4
+/** A tap is no message, and neither is what is recorded before the user has allowed it. */
+const SHORTEST = 1000
+/** A finger may be so far beside the button. */
+const SLACK = 25
 
 /** Records while it is held. Who lets go beside it sends nothing. */
 export function TalkButton({ send }: TalkButtonProps) {
-  const [isTalking, setTalking] = useState(false)
-  const recording = useRef<{ started: ReturnType<typeof voiceRecorder.start>; hasEnded?: boolean }>(undefined)
+  const [isHeld, setHeld] = useState(false)
+  /** What is said before that is lost. */
+  const [isRecording, setRecording] = useState(false)
+  const [isBeside, setBeside] = useState(false)
+  const size = useRef<LayoutRectangle>(undefined)
+  const current = useRef<{ recording: Promise<Recording | undefined>; beginning: number; hasEnded?: boolean }>(
+    undefined,
+  )
 
-  const begin = () => {
+  const begin = async () => {
     // The last recording may still be ending.
-    if (recording.current) return
-    setTalking(true)
-    recording.current = { started: voiceRecorder.start() }
+    if (current.current) return
+    setHeld(true)
+    setRecording(false)
+    setBeside(false)
+    const held = { recording: voiceRecorder.start(), beginning: Number.POSITIVE_INFINITY }
+    current.current = held
+    if (await held.recording) {
+      held.beginning = performance.now()
+      return setRecording(true)
+    }
+    current.current = undefined
+    setHeld(false)
+    message('无法录音，请检查麦克风权限')
   }
 
   /** What could not be stored or sent can be sent again. */
   const post = async (uri: string, stored?: string) => {
     const text = stored ?? (await withLoading(uploadMedia(uri)))
-    if (text && send({ textType: VOICE, text })) return
+    if (text && (await withLoading(send({ textType: VOICE, text })))) return
     confirm('语音没有发送成功，是否重新发送？', () => void post(uri, text))
   }
 
-  const end = async (isWanted: boolean) => {
-    const { current } = recording
-    if (!current || current.hasEnded) return
-    current.hasEnded = true
-    setTalking(false)
-    const recorder = await current.started
-    const uri = recorder && (await voiceRecorder.stop(recorder))
-    recording.current = undefined
-    if (!recorder) return message('这台设备不能录音')
-    if (isWanted && uri) await post(uri)
+  const end = useStable(async (isWanted: boolean) => {
+    const held = current.current
+    if (!held || held.hasEnded) return
+    held.hasEnded = true
+    setHeld(false)
+    const ending = performance.now()
+    const uri = await (await held.recording)?.stop()
+    current.current = undefined
+    if (!uri || !isWanted) return
+    if (ending - held.beginning < SHORTEST) message('说话时间太短')
+    else await post(uri)
+  })
+  useEffect(() => () => void end(false), [end])
+
+  const isOutside = ({ nativeEvent: { locationX: x, locationY: y } }: GestureResponderEvent) => {
+    const { width = 0, height = 0 } = size.current ?? {}
+    return x < -SLACK || x > width + SLACK || y < -SLACK || y > height + SLACK
   }
 
   return (
-    <Pressable
-      style={[styles.button, isTalking && styles.held]}
-      onPressIn={begin}
-      onPress={() => end(true)}
-      // It comes also when the finger has left the button, and then alone.
-      onPressOut={() => setTimeout(() => end(false))}
+    <View
+      accessibilityRole="button"
+      style={[styles.button, isHeld && styles.held]}
+      // The places of touches are told from this view, not from the text in it.
+      pointerEvents="box-only"
+      onLayout={({ nativeEvent }) => {
+        size.current = nativeEvent.layout
+      }}
+      onStartShouldSetResponder={() => true}
+      // A long press opens no menu.
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={begin}
+      onResponderMove={(event) => setBeside(isOutside(event))}
+      onResponderRelease={(event) => end(!isOutside(event))}
+      onResponderTerminate={() => end(false)}
     >
-      <Text style={styles.title}>{isTalking ? '松开 发送' : '按住 说话'}</Text>
-      {isTalking && (
-        <View style={styles.box} pointerEvents="none">
+      <Text style={styles.title}>{isHeld ? '松开 发送' : '按住 说话'}</Text>
+      {isHeld && isRecording && (
+        <View style={styles.box}>
           <SignedImage source={pictures.microphoneIcon} tintColor="#fff" style={styles.microphone} />
-          <Text style={styles.hint}>手机上滑，取消发送</Text>
+          <Text style={styles.hint}>{isBeside ? '松开手指，取消发送' : '手机上滑，取消发送'}</Text>
         </View>
       )}
-    </Pressable>
+    </View>
   )
 }
 

@@ -1,17 +1,21 @@
 import { useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
 import { message } from '@/core/dialog/message'
 import { SignedImage } from '@/core/image/SignedImage'
+import { ArrivalShield } from '@/core/overlay/ArrivalShield'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
-import { Text } from '@/core/style/Text'
+import { useOneAtATime } from '@/core/util/oneAtATime'
+import { keepsFocus } from '@/platform/keepsFocus'
+import type { MessageDraft } from '../roomActions'
 import { AutoGrowTextInput } from './AutoGrowTextInput'
 import { TalkButton } from './TalkButton'
 
 interface TeacherInputBarProps {
-  /** Gives false when there is no connection: the text then stays. */
-  send(post: { textType: number; text: string }): boolean
+  /** Gives whether the service has taken it: otherwise the text stays. */
+  send(draft: MessageDraft): Promise<boolean>
   openMaterials(): void
 }
 
@@ -20,10 +24,12 @@ export function TeacherInputBar({ send, openMaterials }: TeacherInputBarProps) {
   const [isWriting, setWriting] = useState(false)
   const [text, setText] = useState('')
 
-  const submit = () => {
+  const [submit, isSending] = useOneAtATime(async () => {
     if (!text.trim()) return message('请输入内容')
-    if (send({ textType: 1, text })) setText('')
-  }
+    if (!(await send({ textType: 1, text }))) return
+    // The user may have typed on.
+    setText((typed) => (typed.startsWith(text) ? typed.slice(text.length) : typed))
+  })
 
   return (
     <View style={styles.bar}>
@@ -35,18 +41,28 @@ export function TeacherInputBar({ send, openMaterials }: TeacherInputBarProps) {
         <SignedImage source={isWriting ? pictures.microphoneIcon : images.navigation.edit} style={styles.icon} />
       </TouchableOpacity>
       {isWriting ? (
-        <AutoGrowTextInput placeholder="来说点什么吧..." value={text} onChangeText={setText} onSend={submit} />
+        <AutoGrowTextInput
+          autoFocus
+          placeholder="来说点什么吧..."
+          value={text}
+          onChangeText={setText}
+          onSend={submit}
+        />
       ) : (
         <TalkButton send={send} />
       )}
       {text && isWriting ? (
-        <TouchableOpacity style={styles.send} onPress={submit}>
-          <Text style={styles.white}>发送</Text>
-        </TouchableOpacity>
+        <View {...keepsFocus}>
+          <FilledButton title="发送" style={styles.send} textStyle={styles.title} onPress={submit} isBusy={isSending} />
+        </View>
       ) : (
-        <TouchableOpacity accessibilityLabel="素材库" style={styles.round} onPress={openMaterials}>
-          <SignedImage source={pictures.uploadIcon} style={styles.icon} />
-        </TouchableOpacity>
+        <View>
+          <TouchableOpacity accessibilityLabel="素材库" style={styles.round} onPress={openMaterials}>
+            <SignedImage source={pictures.uploadIcon} style={styles.icon} />
+          </TouchableOpacity>
+          {/* It comes in the place of the send button. */}
+          <ArrivalShield />
+        </View>
       )}
     </View>
   )
@@ -75,13 +91,6 @@ const styles = StyleSheet.create({
     borderRadius: 17,
   },
   icon: { width: 20, height: 20 },
-  send: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 50,
-    height: 35,
-    borderRadius: 4,
-    backgroundColor: common.color.blueColor,
-  },
-  white: { color: '#fff' },
+  send: { width: 50, height: 35, marginTop: 0, marginHorizontal: 0, backgroundColor: common.color.blueColor },
+  title: { fontSize: 14 },
 })

@@ -12,7 +12,8 @@ import { toSafeAddress } from '../media/LiveVideoPlayer'
 import { uploadMedia } from './uploadMedia'
 
 interface AddMaterialMenuProps extends OverlayProps {
-  addMaterial(type: number, link: string): void
+  /** Gives whether the service has taken it. */
+  addMaterial(type: number, link: string): Promise<boolean>
 }
 
 /** Reads the address of a video, or the code with which a page embeds a player. */
@@ -44,8 +45,8 @@ export function AddMaterialMenu({ addMaterial, _viewNode }: AddMaterialMenuProps
       dialog.message('输入的链接格式有误')
       return false
     }
+    if (!(await addMaterial(video.type, video.link))) return false
     close()
-    addMaterial(video.type, video.link)
   }
   const askLink = () => void page.showView(<TextInputPopup title="请输入视频链接" confirmTitle="确定" save={submit} />)
 

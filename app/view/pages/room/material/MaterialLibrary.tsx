@@ -14,7 +14,7 @@ import type { Immutable } from '@/core/util/immutable'
 import { useStable } from '@/core/util/useStable'
 import type { CourseMaterial } from '../liveRoomModel'
 import { LiveVideoPlayer } from '../media/LiveVideoPlayer'
-import type { MaterialPost } from '../roomActions'
+import type { MessageDraft } from '../roomActions'
 import { AddMaterialMenu } from './AddMaterialMenu'
 
 export interface MaterialLibraryProps extends OverlayProps {
@@ -22,8 +22,9 @@ export interface MaterialLibraryProps extends OverlayProps {
   onTop(): unknown
   onBottom(): unknown
   /** Receives what was chosen, as a message. */
-  select(post: MaterialPost): void
-  add(type: number, link: string): void
+  select(draft: MessageDraft): void
+  /** Gives whether the service has taken it. */
+  add(type: number, link: string): Promise<boolean>
   remove(id: number): void
 }
 
@@ -32,7 +33,7 @@ type Material = Immutable<CourseMaterial & { key: number }>
 const VIDEO = 1
 const PICTURE = 2
 
-const toPost = (material: Material): MaterialPost => {
+const toDraft = (material: Material): MessageDraft => {
   const textTypes: Record<number, number> = { [PICTURE]: 3, [VIDEO]: 2 }
   return { textType: textTypes[Number(material.get('type'))] ?? 5, text: material.get('link') }
 }
@@ -43,7 +44,7 @@ export function MaterialLibrary({ materials, onTop, onBottom, select, add, remov
   const close = () => page.hideView(_viewNode)
   const choose = useStable((material: Material) => {
     close()
-    select(toPost(material))
+    select(toDraft(material))
   })
   const removeMaterial = useStable(remove)
 

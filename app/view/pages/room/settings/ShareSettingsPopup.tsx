@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { ImageInput } from '@/components/ui/ImageInput'
 import { NavBar } from '@/components/ui/NavBar'
@@ -47,7 +47,7 @@ export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPop
   }
 
   return (
-    <KeyboardAvoidingView style={styles.page} behavior="padding">
+    <View style={styles.page}>
       <NavBar title="分享设置" left={{ type: 'back', onPress: close }} />
       <ScrollView
         contentContainerStyle={styles.content}
@@ -79,7 +79,7 @@ export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPop
         />
         <FilledButton title="完成" style={styles.button} onPress={submit} />
       </ScrollView>
-    </KeyboardAvoidingView>
+    </View>
   )
 }
 

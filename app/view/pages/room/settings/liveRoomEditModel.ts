@@ -1,6 +1,7 @@
 import type { Page } from '@/components/content/contentItem'
 import { followRow } from '@/components/content/rowActions'
 import { confirm } from '@/core/dialog/confirm'
+import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import type { Rows } from '@/core/list/rows'
@@ -60,7 +61,9 @@ export const liveRoomEditModel = Models.createClass({
 
   finishPlay() {
     confirm('确认结束该课程，不可回退操作？！', async () => {
-      if (await tell('/live/finishPlay', { educationCourseId: this.educationCourseId })) await this.fetch()
+      if (!(await tell('/live/finishPlay', { educationCourseId: this.educationCourseId }))) return
+      message('课程已结束')
+      await this.fetch()
     })
   },
 

@@ -1,12 +1,17 @@
-import type { ReactElement, Ref } from 'react'
+import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react'
 import { ListView, type ListViewHandle } from '@/components/ui/ListView'
 import type { LiveRow, MessageList } from '../messageList'
 import { countMissing } from '../messageList'
 import type { RoomActions } from '../roomActions'
 import { TeacherMessageCell } from './TeacherMessageCell'
 
+export interface LectureStreamHandle {
+  toTop(): void
+  toEnd(): void
+}
+
 interface LectureStreamProps {
-  ref?: Ref<ListViewHandle>
+  ref?: Ref<LectureStreamHandle>
   list: MessageList
   loginClientId: number
   actions: RoomActions
@@ -15,19 +20,57 @@ interface LectureStreamProps {
   onBottom(): unknown
 }
 
+/** When the list has not grown for so long, this is its end. */
+const SETTLING_TIME = 1000
+
 /** What teachers and assistants have posted, oldest first. */
-export const LectureStream = ({ ref, list, loginClientId, actions, renderHeader, onBottom }: LectureStreamProps) => (
-  <ListView<LiveRow, RoomActions, { loginClientId: number }>
-    ref={ref}
-    itemsData={list.data}
-    hasMore={countMissing(list) > 0}
-    cell={TeacherMessageCell}
-    cellProps={{ loginClientId }}
-    action={actions}
-    renderHeader={renderHeader}
-    onBottom={onBottom}
-    keyboardDismissMode="on-drag"
-    keyboardShouldPersistTaps="handled"
-    contentContainerStyle={{ paddingBottom: 50 }}
-  />
-)
+export function LectureStream({ ref, list, loginClientId, actions, renderHeader, onBottom }: LectureStreamProps) {
+  const view = useRef<ListViewHandle>(null)
+  /** On the way to the end, which moves on while messages arrive and are drawn. */
+  const isLeaping = useRef(false)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const height = useRef(0)
+
+  const leap = () => {
+    if (!isLeaping.current) return
+    view.current?.scrollTo({ y: height.current, animated: false })
+    clearTimeout(timer.current)
+    if (countMissing(list)) return
+    timer.current = setTimeout(() => {
+      isLeaping.current = false
+    }, SETTLING_TIME)
+  }
+  useImperativeHandle(ref, () => ({
+    toTop() {
+      isLeaping.current = false
+      view.current?.scrollToTop()
+    },
+    toEnd() {
+      isLeaping.current = true
+      leap()
+    },
+  }))
+
+  return (
+    <ListView<LiveRow, RoomActions, { loginClientId: number }>
+      ref={view}
+      itemsData={list.data}
+      hasMore={countMissing(list) > 0}
+      cell={TeacherMessageCell}
+      cellProps={{ loginClientId }}
+      action={actions}
+      renderHeader={renderHeader}
+      onBottom={onBottom}
+      onContentSizeChange={(_, next) => {
+        height.current = next
+        leap()
+      }}
+      onScrollBeginDrag={() => {
+        isLeaping.current = false
+      }}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{ paddingBottom: 50 }}
+    />
+  )
+}

@@ -13,8 +13,8 @@ interface MessageContentProps {
   hear(id: number): void
 }
 
-/** Beside the avatar and the button at its corner. */
-const WIDTH = common.size.width - 26 - 50 - 12
+/** Between the avatar and the buttons at the screen's edge. */
+const WIDTH = common.size.width - 126
 
 /** What a message says or shows, by its kind. */
 export function MessageContent({ data, hear }: MessageContentProps) {
@@ -64,7 +64,7 @@ function Voice({ data, hear }: MessageContentProps) {
     <View style={styles.voice}>
       <AudioMessagePlayer
         uri={data.get('text') ?? ''}
-        maxWidth={WIDTH - 50}
+        maxWidth={WIDTH - 55}
         read={() => hear(data.get('educationCourseTeacherMessageId') ?? 0)}
         onLoad={setDuration}
       />
@@ -90,7 +90,8 @@ const styles = StyleSheet.create({
   student: { paddingLeft: 8, borderLeftWidth: 2, borderColor: '#ddd', fontSize: 13, lineHeight: 19, color: '#999' },
   question: { color: common.color.themeColor },
   text: { fontSize: 15, lineHeight: 22 },
-  voice: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  /** The button at the corner leaves the dot free. */
+  voice: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 18 },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#FC578B' },
   heard: { backgroundColor: 'transparent' },
   length: { fontSize: 12, color: '#999' },

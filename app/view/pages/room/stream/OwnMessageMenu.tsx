@@ -1,13 +1,14 @@
 import { StyleSheet, TouchableOpacity } from 'react-native'
 import { CenterOverlay } from '@/components/ui/CenterOverlay'
 import { dialog } from '@/core/dialog/dialog'
+import { withLoading } from '@/core/dialog/loading'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { copyText } from '@/platform/clipboard'
 import type { LiveRow } from '../messageList'
-import type { RoomActions } from '../roomActions'
+import type { MessageDraft, RoomActions } from '../roomActions'
 import { MessageEditPopup } from './MessageEditPopup'
 
 interface OwnMessageMenuProps extends OverlayProps {
@@ -27,19 +28,20 @@ export function OwnMessageMenu({ data, actions, _viewNode }: OwnMessageMenuProps
   }
   const revoke = () =>
     dialog.confirm('确认撤销该消息，不可退回操作？！', () => {
-      actions.revoke(id)
+      withLoading(actions.write({ operate: 'revoke', id }))
       close()
     })
-  const edit = (title: string, send: RoomActions['insert']) => () => {
+  const edit = (title: string, operate: 'insertMsg' | 'change') => () => {
     close()
-    page.showView(<MessageEditPopup title={title} send={(post) => send({ ...post, id })} {...actions} />)
+    const write = (draft: MessageDraft) => actions.write({ id, operate, ...draft })
+    page.showView(<MessageEditPopup title={title} write={write} openMaterials={actions.openMaterials} />)
   }
 
   const rows = [
     ...(isPlainText ? [{ title: '复制', press: copy }] : []),
     { title: '撤销', press: revoke },
-    { title: '插入', press: edit('插入内容', actions.insert) },
-    { title: '更换', press: edit('更换内容', actions.change) },
+    { title: '插入', press: edit('插入内容', 'insertMsg') },
+    { title: '更换', press: edit('更换内容', 'change') },
   ]
   return (
     <CenterOverlay style={styles.box} _viewNode={_viewNode}>

@@ -7,6 +7,7 @@ import { page } from '@/core/page/page'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { format, parseByFormat } from '@/core/util/dates'
+import { SIDE_BUTTONS } from '../header/SideButtons'
 import type { LiveRow } from '../messageList'
 import type { RoomActions } from '../roomActions'
 import { MessageContent } from './MessageContent'
@@ -70,8 +71,8 @@ const MessageFrame = ({ data, children }: { data: LiveRow; children: ReactNode }
 )
 
 const styles = StyleSheet.create({
-  cell: { marginTop: 20, paddingHorizontal: 13 },
-  time: { marginBottom: 10, fontSize: 11, color: '#999', textAlign: 'center' },
+  cell: { marginTop: 20, paddingLeft: 13, paddingRight: SIDE_BUTTONS },
+  time: { marginBottom: 10, marginLeft: SIDE_BUTTONS - 13, fontSize: 11, color: '#999', textAlign: 'center' },
   row: { flexDirection: 'row', gap: 10 },
   words: { flex: 1, alignItems: 'flex-start', gap: 6 },
   name: { fontSize: 12, color: '#999' },

@@ -1,0 +1,26 @@
+import type { Recording } from './voiceRecorder'
+
+/** Every phone plays it. Browsers that can't record it choose a format of their own. */
+const MP4 = 'audio/mp4'
+
+export const voiceRecorder = {
+  async start(): Promise<Recording | undefined> {
+    try {
+      const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
+      const recorder = new MediaRecorder(stream, MediaRecorder.isTypeSupported(MP4) ? { mimeType: MP4 } : {})
+      const recorded = new Promise<Blob>((resolve) => {
+        recorder.ondataavailable = ({ data }) => resolve(data)
+      })
+      recorder.start()
+      return {
+        async stop() {
+          recorder.stop()
+          for (const track of stream.getTracks()) track.stop()
+          return URL.createObjectURL(await recorded)
+        },
+      }
+    } catch (error) {
+      console.warn(error)
+    }
+  },
+}
