@@ -5,6 +5,7 @@ import { navigationStateListenerCenter } from '@/core/page/navigationState'
 import { rootNavigator } from '@/core/page/rootNavigator'
 import { ArrivalShield } from './ArrivalShield'
 import { BackHandlerContainer } from './BackHandlerContainer'
+import { SecondTapShield } from './SecondTapShield'
 
 /** What every overlay is given: its node id, with which it closes itself. */
 export interface OverlayProps {
@@ -43,6 +44,10 @@ const isWaiting = ({ logins, withoutBg }: OverlayEntry) => !withoutBg && countLo
 
 let lastNode = 9999
 export const createNodeNum = () => ++lastNode
+
+/** What the user's touches reach: the highest overlay that covers the screen, or the screen itself. */
+const nameFront = (stack: OverlayEntry[]) =>
+  stack.findLast((entry) => !entry.withoutBg && !isWaiting(entry))?.node ?? rootNavigator.getRoutes().at(-1)?.key
 
 /** Draws the open overlays, the lowest first. */
 export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
@@ -98,7 +103,8 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   }
 
   override render() {
-    return this.state.stack.map((entry) => {
+    const { stack } = this.state
+    const overlays = stack.map((entry) => {
       const { node, view, withoutBg, cantBackpress } = entry
       const isHidden = isWaiting(entry)
       return (
@@ -116,6 +122,7 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
         </BackHandlerContainer>
       )
     })
+    return [...overlays, <SecondTapShield key={`shield of ${nameFront(stack)}`} />]
   }
 }
 
