@@ -28,7 +28,7 @@ export const LiveHistoryView = Views.createClass<LiveHistoryController>()({
 const LiveOrderCell = ({ data }: ListCellProps<OrderRow>) => (
   <LiveNoticeRow data={data}>
     <Text style={styles.paid}>
-      实付：<Text style={styles.price}>￥{Number(data.get('price')).toFixed(2)}</Text>
+      实付：<Text style={styles.price}>￥{Number(data.get('price') ?? 0).toFixed(2)}</Text>
     </Text>
   </LiveNoticeRow>
 )
