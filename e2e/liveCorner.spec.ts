@@ -14,7 +14,7 @@ test('the live corner leads to messages, purchases and the courses of the user',
   await page.getByText('购买记录').click()
   await expect(page.getByText(/实付：￥\d+\.\d\d/).first()).toBeVisible()
   await page.getByLabel('返回').last().click()
-  await page.getByText('我的课程').click()
+  await page.getByText('我的课程').last().click()
   await page.getByLabel('搜索').click()
   await page.getByPlaceholder('搜索已报名课程').fill('可颂')
   await page.getByPlaceholder('搜索已报名课程').press('Enter')

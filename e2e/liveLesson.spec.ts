@@ -55,6 +55,17 @@ test('a double tap pays once, and the buyer is in before the service has booked 
   expect([orders.length, payments.length]).toEqual([1, 1])
 })
 
+test('who has just paid for a series pays for none of its lessons', async ({ page, service }) => {
+  await service.logIn()
+  await service.trouble('/payment/', { delay: 8000 })
+  await page.goto(`/live/series/${LONG_SERIES}`)
+  await button(page, /付费进入/).click()
+  await button(page, '确认支付').click()
+  await page.getByRole('dialog').getByText('支付', { exact: true }).click()
+  await page.getByText('三月：樱花和果子').click()
+  await expect(button(page, '进入课程')).toBeVisible()
+})
+
 test('a full lesson sells no place', async ({ page, service }) => {
   await service.logIn()
   await page.goto(`/live/lesson/${FULL}`)

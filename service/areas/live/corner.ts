@@ -1,6 +1,6 @@
 import type { Answers, Call } from '../../call'
 import { type Course, kinds } from '../../records'
-import { courseAt, courseItem, enrol, LIVE } from '../../shared/courses'
+import { courseAt, courseItem, enrol, LIVE, partsOf } from '../../shared/courses'
 import { contentsOf } from '../../shared/lookup'
 import { allMarks, has, setMark } from '../../shared/marks'
 import { detailsOf, lessonCard } from './lessons'
@@ -41,6 +41,12 @@ function nextLesson(call: Call) {
   return next ? lessonCard(call, next.course) : { image: '' }
 }
 
+/** A series shows the covers of its courses. */
+const appliedCourse = (call: Call, { course }: { course: Course }) => ({
+  ...courseItem(call, course),
+  ...(course.parts && { images: partsOf(call, course).map(({ coverImage }) => coverImage) }),
+})
+
 const READ = 1
 
 export const cornerAnswers: Answers = {
@@ -78,7 +84,7 @@ export const cornerAnswers: Answers = {
       },
     }))
   },
-  'GET /live/getApplyCourse': (call) => call.page(enrolments(call), ({ course }) => courseItem(call, course)),
+  'GET /live/getApplyCourse': (call) => call.page(enrolments(call), (one) => appliedCourse(call, one)),
   'GET /education/getUnsubmittedWork': (call) => call.page(owed(call), ({ course }) => courseItem(call, course)),
   'GET /search/getMoreCourseClient': (call) => {
     const found = enrolments(call).filter(({ course }) => course.title.includes(call.text('keyword')))

@@ -31,7 +31,8 @@ function addEnrolments(state: State) {
     if (content.type !== kinds.course || content.ownerType !== LIVE) continue
     for (const id of bakersIn(state)) {
       const member = state.members.get(id)
-      if (member && id % 2 && id !== content.clientId) setMark({ state, member }, 'enrol', content.courseId, true)
+      const time = hoursAgo(1 + 11 * (content.courseId % 40))
+      if (member && id % 2 && id !== content.clientId) setMark({ state, member }, 'enrol', content.courseId, true, time)
     }
   }
 }

@@ -37,7 +37,7 @@ export const liveIntroductionModel = Models.createClass({
   async fetch(load: typeof ask.onTap = ask) {
     const lesson = await load<LiveLesson | null>('/course/get', { educationCourseId: this.educationCourseId })
     this.hasFailed = !lesson
-    if (lesson) this.infoData = toImmutable({ ...lesson, key: lesson.educationCourseId })
+    if (lesson) this.infoData = toImmutable({ ...lesson, key: lesson.educationCourseId, images: lesson.images ?? [] })
     this.change()
     return lesson
   },

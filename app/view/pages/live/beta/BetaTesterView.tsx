@@ -14,7 +14,7 @@ import type { BetaTesterController } from './BetaTesterController'
 const FIRST_VERSION = { android: '2.6.3' }
 
 function open(educationCourseId: string) {
-  const video: string = `${settings.host}/live/room/${educationCourseId}/video`
+  const video: string = `${settings.host}/live/room/${encodeURIComponent(educationCourseId)}/video`
   deviceUtil.currentVersionCompare(FIRST_VERSION, (difference) => {
     if (difference >= 0) page.go(video)
     else links.open(settings.downloadUrl)

@@ -13,7 +13,10 @@ export const liveCenterModel = Models.createClass({
   async fetch() {
     const classroom = await ask<LiveClassroom>('/room/get', { clientId: this.getSegment(2) })
     this.hasFailed = !classroom
-    if (classroom) this.classroom = toImmutable(classroom)
+    if (classroom) {
+      const { teacherInfo, course, series } = classroom
+      this.classroom = toImmutable({ teacherInfo, course: course ?? [], series: series ?? [] })
+    }
     this.change()
   },
 })

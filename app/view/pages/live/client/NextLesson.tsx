@@ -3,7 +3,6 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { format, parseByFormat } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import type { LiveLessonCard } from '@/view/shared/liveLesson'
 
@@ -14,14 +13,14 @@ const COMING = 1
 export function NextLesson({ lesson }: { lesson?: Immutable<LiveLessonCard> }) {
   if (!lesson?.get('image')) return <Text style={styles.grey}>还未有即将开始的课程，赶紧去报名吧～</Text>
   const state = lesson.get('state')
-  const beginTime = parseByFormat('yyyy-MM-dd hh:mm:ss', lesson.get('beginTime'))
+  const beginTime = lesson.get('beginTime')?.slice('yyyy-'.length, 'yyyy-MM-dd hh:mm'.length)
   return (
     <Pressable style={styles.card} onPress={() => page.go(`/live/lesson/${lesson.get('educationCourseId')}`)}>
       <ScaleImage image={lesson.get('image')} width={55} scale={1} style={styles.cover} />
       <View style={styles.words}>
         <Text numberOfLines={1}>{lesson.get('title')}</Text>
         <Text numberOfLines={1} style={styles.grey}>
-          {lesson.get('degreeTitle')} / {format(beginTime, 'MM-dd hh:mm')}
+          {lesson.get('degreeTitle')} / {beginTime}
         </Text>
       </View>
       {states[state] && <Text style={[styles.badge, state === COMING && styles.blue]}>{states[state]}</Text>}

@@ -13,11 +13,10 @@ const MOST_THUMBNAILS = 4
 /** A course of the user's, with the way to learn or to hand in homework. */
 export function AppliedCourseRow({ data }: ListCellProps<CourseRow>) {
   const isSeries = data.get('isSeries')
-  const open = (link: string) => link && page.go(link)
-  const otherLink = data.get('otherLink')
+  const [link, otherLink] = [data.get('link'), data.get('otherLink')]
   const otherTitle = isSeries ? '课程目录' : data.get('tab') === 'normal' ? '去上课' : '交作业'
   return (
-    <Pressable style={styles.row} onPress={() => open(data.get('link'))}>
+    <Pressable style={styles.row} disabled={!link} onPress={() => page.go(link)}>
       <Cover data={data} />
       <View style={styles.words}>
         <Text numberOfLines={2} style={styles.title}>
@@ -25,15 +24,15 @@ export function AppliedCourseRow({ data }: ListCellProps<CourseRow>) {
           {data.get('title')}
         </Text>
         <View style={styles.buttons}>
-          {!isSeries && (
-            <TouchableOpacity style={styles.button} onPress={() => open(data.get('link'))}>
+          {!isSeries && link ? (
+            <TouchableOpacity style={styles.button} onPress={() => page.go(link)}>
               <Text style={styles.grey}>查看详情</Text>
             </TouchableOpacity>
-          )}
+          ) : null}
           {otherLink ? (
             <TouchableOpacity
               style={[styles.button, styles.accent, data.get('tab') === 'normal' && styles.filled]}
-              onPress={() => open(otherLink)}
+              onPress={() => page.go(otherLink)}
             >
               <Text style={data.get('tab') === 'normal' ? styles.white : styles.tag}>{otherTitle}</Text>
             </TouchableOpacity>
@@ -51,8 +50,8 @@ function Cover({ data }: { data: CourseRow }) {
   }
   return (
     <View style={styles.mosaic}>
-      {thumbnails.map((image) => (
-        <ScaleImage key={image} image={image} width={rpx(128)} scale={98 / 128} style={styles.thumbnail} />
+      {thumbnails.map((image, place) => (
+        <ScaleImage key={place} image={image} width={rpx(128)} scale={98 / 128} style={styles.thumbnail} />
       ))}
     </View>
   )

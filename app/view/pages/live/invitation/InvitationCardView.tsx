@@ -36,9 +36,12 @@ export const InvitationCardView = Views.createClass<InvitationCardController>()(
           <View style={styles.card}>
             <RoundImage image={lesson.get('clientImage')} width={40} />
             <Text>主讲人：{lesson.get('clientName')}</Text>
-            <Text numberOfLines={1} style={styles.title}>
-              {lesson.get('title')} <Text style={styles.grey}>{lesson.get('degreeTitle')}</Text>
-            </Text>
+            <View style={styles.lesson}>
+              <Text numberOfLines={1} style={styles.title}>
+                {lesson.get('title')}
+              </Text>
+              <Text style={styles.grey}>{lesson.get('degreeTitle')}</Text>
+            </View>
             <Text numberOfLines={2} style={styles.grey}>
               {lesson.get('summary')}
             </Text>
@@ -76,8 +79,9 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFF1E6',
     boxShadow: '0 3px 14px rgba(0, 0, 0, 0.18)',
   },
-  title: { fontSize: 20, fontWeight: 'bold' },
-  grey: { fontSize: 12, lineHeight: 18, color: '#999', fontWeight: 'normal' },
+  lesson: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  title: { flexShrink: 1, fontSize: 20, fontWeight: 'bold' },
+  grey: { fontSize: 12, lineHeight: 18, color: '#999' },
   code: { padding: 8, backgroundColor: '#fff', boxShadow: '0 1px 6px rgba(0, 0, 0, 0.15)' },
   button: { marginTop: 24, marginBottom: common.margin.defaultMargin },
   heading: { marginVertical: 10, fontSize: 16, fontWeight: 'bold' },

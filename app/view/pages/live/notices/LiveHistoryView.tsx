@@ -28,12 +28,17 @@ export const LiveHistoryView = Views.createClass<LiveHistoryController>()({
 const LiveOrderCell = ({ data }: ListCellProps<OrderRow>) => (
   <LiveNoticeRow data={data}>
     <Text style={styles.paid}>
-      实付：<Text style={styles.price}>￥{Number(data.get('price')).toFixed(2)}</Text>
+      实付：<Text style={styles.price}>￥{Number(data.get('price') ?? 0).toFixed(2)}</Text>
     </Text>
+    {/* Orders don't tell when they were paid. */}
+    {data.get('beginTime') ? (
+      <Text style={styles.time}>开始时间：{data.get('beginTime').slice(0, 'yyyy-MM-dd hh:mm'.length)}</Text>
+    ) : null}
   </LiveNoticeRow>
 )
 
 const styles = StyleSheet.create({
   paid: { fontSize: 11, textAlign: 'right' },
   price: { fontSize: 16 },
+  time: { fontSize: 11, textAlign: 'right', color: '#999' },
 })

@@ -13,7 +13,7 @@ interface LiveNoticeRowProps {
 
 /** A live lesson in the user's messages or purchases. */
 export const LiveNoticeRow = ({ data, children }: LiveNoticeRowProps) => (
-  <Pressable style={styles.row} onPress={() => page.go(data.get('link'))}>
+  <Pressable style={styles.row} disabled={!data.get('link')} onPress={() => page.go(data.get('link'))}>
     <ScaleImage image={data.get('image')} width={75} scale={1} style={styles.cover} />
     <View style={styles.words}>
       <Text numberOfLines={1} style={styles.title}>

@@ -6,7 +6,8 @@ import { liveLink } from '../liveLink'
 
 /** A message about a live lesson. */
 interface LiveLetter {
-  courseClient: { educationCourseId: number }
+  /** Absent when it is about no lesson in particular. */
+  courseClient?: { educationCourseId: number } | null
   image: string
   title: string
   summary: string
@@ -30,9 +31,9 @@ interface LiveOrder {
 }
 
 const toLetter = (letter: LiveLetter) => {
-  const id = letter.courseClient.educationCourseId
+  const id = letter.courseClient?.educationCourseId
   // There may be several about one lesson.
-  return { ...letter, key: `${id} ${letter.createTime}`, link: `/live/lesson/${id}` }
+  return { ...letter, key: `${id} ${letter.createTime}`, link: id ? `/live/lesson/${id}` : '' }
 }
 
 const toOrder = ({ course }: LiveOrder) => ({
