@@ -62,7 +62,7 @@ export function ClientProfile({ client, news, toggleFollow }: ClientProfileProps
             onPress={() => page.go('account/profile')}
           />
         ) : (
-          <FollowButton type="solid" isFollow={client.get('isFollow')} onPress={toggleFollow} />
+          <FollowButton type="solid" clientId={clientId} isFollow={client.get('isFollow')} onPress={toggleFollow} />
         )}
       </View>
       <View style={styles.row}>
