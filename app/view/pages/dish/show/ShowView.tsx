@@ -47,7 +47,7 @@ export const ShowView = Views.createClass<ShowController>()({
         <LazyNavContainer>
           {this.renderBar()}
           {this.renderFeed()}
-          {!addTipHidden && <TipBubble left={isHome ? undefined : 50} />}
+          {!addTipHidden && <TipBubble text="点此发布内容" left={isHome ? 7 : 50} />}
         </LazyNavContainer>
         <AddModal
           isVisible={this.state.isVisibleAdd}

@@ -63,7 +63,7 @@ export const ClientHomeView = Views.createClass<ClientHomeController>()({
           />
           {this.renderContent()}
         </LazyNavContainer>
-        {!addTipHidden && <TipBubble />}
+        {!addTipHidden && <TipBubble text="点此发布内容" left={7} />}
         {isHome && (
           <AddModal
             isVisible={this.state.isVisibleAdd}
