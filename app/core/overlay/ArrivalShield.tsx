@@ -4,7 +4,10 @@ import { StyleSheet, View } from 'react-native'
 /** How long an overlay takes to slide in, and a user to tap twice. */
 const ARRIVAL_TIME = 300
 
-/** Lies over a new overlay and catches the second half of a double tap, which would close it or choose something in it. */
+/**
+ * Lies over a new overlay, or where one has just closed, and catches the second half of a double tap: it was not meant
+ * for what lies there now.
+ */
 export function ArrivalShield() {
   const [isArriving, setArriving] = useState(true)
   useEffect(() => {

@@ -45,8 +45,8 @@ let lastNode = 9999
 export const createNodeNum = () => ++lastNode
 
 /** Draws the open overlays, the lowest first. */
-export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
-  override state = { stack: [] as OverlayEntry[] }
+export class Dialog extends Component<object, { stack: OverlayEntry[]; lastClosed: number }> {
+  override state = { stack: [] as OverlayEntry[], lastClosed: 0 }
   /** The stack as it will be once React has drawn every change made in this turn. */
   private stack: OverlayEntry[] = []
 
@@ -85,6 +85,7 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
     const entry = this.stack.findLast((open) => (node === undefined ? !isWaiting(open) : open.node === node))
     if (!entry || (node === undefined && entry.cantBackpress)) return false
     this.draw(this.stack.filter((open) => open !== entry))
+    if (!entry.withoutBg) this.setState({ lastClosed: entry.node })
     return true
   }
 
@@ -98,7 +99,8 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   }
 
   override render() {
-    return this.state.stack.map((entry) => {
+    const { stack, lastClosed } = this.state
+    const overlays = stack.map((entry) => {
       const { node, view, withoutBg, cantBackpress } = entry
       const isHidden = isWaiting(entry)
       return (
@@ -116,6 +118,12 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
         </BackHandlerContainer>
       )
     })
+    return (
+      <>
+        {overlays}
+        {lastClosed > 0 && <ArrivalShield key={lastClosed} />}
+      </>
+    )
   }
 }
 

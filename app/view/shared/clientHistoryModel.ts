@@ -1,12 +1,12 @@
 import { type ContentRow, linkRow, type Page } from '@/components/content/contentItem'
 import type { RecipeEntry } from '@/components/content/RecipeEntryCell'
+import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { EditableList, type EditableRow } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
-import { oneAtATime } from '@/core/util/oneAtATime'
 import type { EducationCourse } from './educationTypes'
 
 interface BrowseRecordRow {
@@ -71,7 +71,6 @@ export const clientHistoryModel = Models.createClass({
 
   initialize() {
     this.lists = createLists()
-    this.delete = oneAtATime(this.delete.bind(this))
   },
 
   get(kind: HistoryKind) {
@@ -103,7 +102,7 @@ export const clientHistoryModel = Models.createClass({
     const { path, ids, id } = DELETIONS[kind]
     const isCheckAll = list.isAllSelected
     const chosen = isCheckAll ? [] : list.selected.map((row) => row.getIn([id])).toArray()
-    if (!(await tell(path, { [ids]: chosen, isCheckAll }))) return
+    if (!(await withLoading(tell(path, { [ids]: chosen, isCheckAll })))) return
     message('删除成功')
     await list.settled()
     await this.fetch(kind)

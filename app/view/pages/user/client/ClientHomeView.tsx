@@ -98,7 +98,7 @@ export const ClientHomeView = Views.createClass<ClientHomeController>()({
           <ClientProfile
             client={clientData}
             news={isLoginClient ? remindCount : undefined}
-            toggleFollow={() => this.action(clientData.get('isFollow') ? 'unFollow' : 'follow')}
+            follow={() => this.action('follow')}
           />
         }
         count={clientCount}

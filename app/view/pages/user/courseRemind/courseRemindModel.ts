@@ -1,5 +1,5 @@
 import type { Page } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
+import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { decodeXml } from '@/core/util/decodeXml'
 import { courseLink } from '@/view/shared/courseRow'
@@ -57,24 +57,11 @@ function toLetter({ remindId, remindType, id, course, courseFaq, ...remind }: Co
 }
 
 /** What is new of the user's courses. */
-export const courseRemindModel = Models.createClass({
-  list: slot<PageHelper<Letter>>(),
-
-  initialize() {
-    this.list = new PageHelper('/remind/getCourseInfo', ({ count, data }: Page<CourseRemind>) => ({
+export const courseRemindModel = listModel(
+  () =>
+    new PageHelper('/remind/getCourseInfo', ({ count, data }: Page<CourseRemind>) => ({
       count,
       data: data.map(toLetter),
-    }))
-  },
-
-  get() {
-    return this.list.get()
-  },
-  fetch() {
-    return this.list.fetch(() => this.change())
-  },
-  fetchMore() {
-    return this.list.fetchNext(() => this.change())
-  },
-})
+    })),
+)
 export type courseRemindModel = InstanceType<typeof courseRemindModel>
