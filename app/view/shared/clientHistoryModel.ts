@@ -12,7 +12,13 @@ import type { EducationCourse } from './educationTypes'
 interface BrowseRecordRow {
   clientBrowseRecordId: number
   contentId: number
-  recipe: ContentRow & Pick<RecipeEntry, 'material' | 'dishNum'>
+  /** Null when its author has deleted it. */
+  recipe: (ContentRow & Pick<RecipeEntry, 'material' | 'dishNum'>) | null
+}
+
+interface CourseRecordRow {
+  clientCourseActionId: number
+  course: EducationCourse | null
 }
 
 /** A recipe that the user has opened. */
@@ -25,7 +31,8 @@ export interface CourseHistoryRow extends EducationCourse, EditableRow {
   link: string
 }
 
-function toBrowseRecord({ clientBrowseRecordId, contentId, recipe }: BrowseRecordRow): BrowseRecord {
+function toBrowseRecord({ clientBrowseRecordId, contentId, recipe }: BrowseRecordRow): BrowseRecord | [] {
+  if (!recipe) return []
   const { coverImage, coverTitle, coverSummary, clientName, dishNum, collectNum, material, prefixTitle } = recipe
   return {
     ...{ coverImage, coverTitle, coverSummary, clientName, dishNum, collectNum, material, prefixTitle },
@@ -33,23 +40,19 @@ function toBrowseRecord({ clientBrowseRecordId, contentId, recipe }: BrowseRecor
   }
 }
 
+const toCourseHistoryRow = ({ clientCourseActionId, course }: CourseRecordRow): CourseHistoryRow | [] =>
+  course ? { ...course, key: clientCourseActionId, link: `/lesson?contentId=${course.educationCourseId}` } : []
+
 const createLists = () => ({
   recipe: new EditableList('/browserecords/getbrowserecords', ({ count, data }: Page<BrowseRecordRow>) => ({
     count,
-    data: data.map(toBrowseRecord),
+    data: data.flatMap(toBrowseRecord),
+    pageSize: data.length,
   })),
-  lesson: new EditableList(
-    '/education/getCourseHistory',
-    (rows: { clientCourseActionId: number; course: EducationCourse }[]) => ({
-      data: rows.map(
-        ({ clientCourseActionId, course }): CourseHistoryRow => ({
-          ...course,
-          key: clientCourseActionId,
-          link: `/lesson?contentId=${course.educationCourseId}`,
-        }),
-      ),
-    }),
-  ),
+  lesson: new EditableList('/education/getCourseHistory', (rows: CourseRecordRow[]) => ({
+    data: rows.flatMap(toCourseHistoryRow),
+    pageSize: rows.length,
+  })),
 })
 
 type Lists = ReturnType<typeof createLists>

@@ -3,6 +3,7 @@ import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { decodeXml } from '@/core/util/decodeXml'
 import { courseLink } from '@/view/shared/courseRow'
+import { EducationCourseTypeEnum } from '@/view/shared/educationCodes'
 import type { CourseListItem } from '@/view/shared/educationTypes'
 import { RemindType } from '@/view/shared/remindTypes'
 import type { Letter } from '../letter/LetterCell'
@@ -25,12 +26,16 @@ export interface CourseRemind {
   title: string
   createTime: string
   isRead?: number
-  course: RemindCourse
+  /** Null when it is no longer there. */
+  course: RemindCourse | null
   /** The user's question and the teacher's answer, which writes some signs as XML does. */
   courseFaq?: { educationCourseFaqId: number; questionText: string; answerText: string }
 }
 
-function toLetter({ remindId, remindType, id, course, courseFaq, ...remind }: CourseRemind): Letter {
+const GONE: RemindCourse = { type: EducationCourseTypeEnum.COURSE, title: '' }
+
+function toLetter({ remindId, remindType, id, courseFaq, ...remind }: CourseRemind): Letter {
+  const course = remind.course ?? GONE
   const letter = {
     key: remindId,
     icon: 'course',
