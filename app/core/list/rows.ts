@@ -32,12 +32,16 @@ export function rowsOf<Row extends KeyedRow>(get: () => List<Row>, set: (rows: L
 }
 
 /** The one record that a model holds in this member: `toggleRow` and the like change it as they change a row. */
-export const recordIn = <Holder, Name extends keyof Holder>(holder: Holder, name: Name): Rows<Holder[Name]> => ({
-  getItem: () => holder[name],
-  setItem(record) {
-    holder[name] = record
-  },
-})
+export function recordIn<Holder, Name extends keyof Holder>(holder: Holder, name: Name) {
+  type Held = NonNullable<Holder[Name]>
+  const rows: Rows<Held> = {
+    getItem: () => holder[name] ?? (rec({}) as unknown as Held),
+    setItem(record) {
+      holder[name] = record
+    },
+  }
+  return rows
+}
 
 /** Changes the row with the key. One that has left the list in the meantime stays away. */
 export function patchRow<Row extends AnyRow>(rows: Rows<Row>, key: RowKey, patch: (row: Row) => Row) {
