@@ -80,12 +80,13 @@ export class Dialog extends Component<object, { stack: OverlayEntry[]; lastClose
     return node
   }
 
-  hideView(node?: number) {
+  /** `hasLeft`: it has slid out since the tap that closes it, and a second tap was caught on the way. */
+  hideView(node?: number, hasLeft?: boolean) {
     Keyboard.dismiss()
     const entry = this.stack.findLast((open) => (node === undefined ? !isWaiting(open) : open.node === node))
     if (!entry || (node === undefined && entry.cantBackpress)) return false
     this.draw(this.stack.filter((open) => open !== entry))
-    if (!entry.withoutBg) this.setState({ lastClosed: entry.node })
+    if (!entry.withoutBg && !hasLeft) this.setState({ lastClosed: entry.node })
     return true
   }
 
