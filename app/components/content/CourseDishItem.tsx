@@ -29,7 +29,14 @@ export function CourseDishItem({ data, like, isDetail, onFollow }: CourseDishIte
   return (
     <Pressable style={styles.card} onPress={isDetail ? undefined : () => page.go(data.get('link'))}>
       <AuthorLine data={data}>
-        {onFollow && <FollowButton isFollow={data.get('isFollow')} onPress={onFollow} style={styles.follow} />}
+        {onFollow && (
+          <FollowButton
+            clientId={data.get('clientId')}
+            isFollow={data.get('isFollow')}
+            onPress={onFollow}
+            style={styles.follow}
+          />
+        )}
       </AuthorLine>
       {text ? <Text style={styles.text}>{text}</Text> : null}
       <ImageGrid

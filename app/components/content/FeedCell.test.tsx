@@ -1,5 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { page } from '@/core/page/page'
+import { loginClientModel } from '@/core/session/loginClientModel'
 import { toImmutable } from '@/core/util/immutable'
 import type { ContentItem } from './contentItem'
 import { FeedCell, type FeedCellActions } from './FeedCell'
@@ -34,6 +35,14 @@ test('the first comment is written in the list, where the page offers that; othe
   show({}, { ...action, onClickReply: undefined })
   fireEvent.press(screen.getByText('评论'))
   expect(go.mock.calls).toEqual([[comments], [comments]])
+})
+
+test('authors are not asked to follow themselves, also when they log in later', () => {
+  show()
+  expect(screen.getByText('+关注')).toBeVisible()
+  act(() => new loginClientModel().set({ clientId: 12 }))
+  expect(screen.queryByText('+关注')).toBeNull()
+  act(() => new loginClientModel().set(null))
 })
 
 test('its author edits a post where others follow', () => {

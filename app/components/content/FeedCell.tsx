@@ -68,6 +68,7 @@ export function FeedCell({ data, action, cellWidth, style }: FeedCellProps) {
             />
           ) : (
             <FollowButton
+              clientId={data.get('clientId')}
               isFollow={visitor?.get('isFollow')}
               style={styles.follow}
               onPress={() => action.follow(key)}

@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native'
 import type { ListCellProps } from '@/components/ui/ListView'
 import { RoundImage } from '@/components/ui/RoundImage'
-import { TextButton } from '@/components/ui/TextButton'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -9,6 +8,7 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
+import { FollowButton } from './FollowButton'
 
 export interface FollowClient {
   key: number
@@ -34,10 +34,10 @@ export function FollowClientCell({
       <Text numberOfLines={1} style={styles.name}>
         {data.get('name')}
       </Text>
-      <TextButton
+      <FollowButton
         title="+ 关注"
-        highlight={isFollowed}
-        highlightTitle="已关注"
+        clientId={data.get('clientId')}
+        isFollow={isFollowed}
         style={[styles.button, isFollowed && styles.followed]}
         titleStyle={!isFollowed && styles.title}
         onPress={() => action(data.get('key'))}

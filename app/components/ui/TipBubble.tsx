@@ -3,21 +3,30 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 
-/** Points at the publish button in the navigation bar; `left` and `top` are where it begins. Taps go through it. */
-export const TipBubble = ({ left = 7, top = common.topBarHeight + 34 }: { left?: number; top?: number }) => (
-  <View style={[styles.bubble, { left, top }]}>
-    <View style={styles.pointer} />
+interface TipBubbleProps {
+  text: string
+  /** The distance from an edge of the screen. It points up near that edge. */
+  left?: number
+  right?: number
+  /** Right below the navigation bar when absent. */
+  top?: number
+}
+
+/** Points at a button in the navigation bar. Taps go through it. */
+export const TipBubble = ({ text, left, right, top = common.topBarHeight + 34 }: TipBubbleProps) => (
+  <View style={[styles.bubble, { left, right, top }]}>
+    <View style={[styles.pointer, right !== undefined && styles.pointerAtRight]} />
     <View style={styles.box}>
-      <Text style={styles.text}>点此发布内容</Text>
+      <Text style={styles.text}>{text}</Text>
     </View>
   </View>
 )
 
 const styles = StyleSheet.create({
-  bubble: { position: 'absolute', width: 112, height: 49, pointerEvents: 'none' },
+  bubble: { position: 'absolute', height: 49, pointerEvents: 'none' },
   /** A triangle that points up: the lower border between two that are not seen. */
   pointer: {
-    marginLeft: 14,
+    marginHorizontal: 14,
     width: 0,
     borderBottomWidth: 9,
     borderBottomColor: colors.orangeA,
@@ -26,6 +35,13 @@ const styles = StyleSheet.create({
     borderLeftColor: 'transparent',
     borderRightColor: 'transparent',
   },
-  box: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 12, backgroundColor: colors.orangeA },
+  pointerAtRight: { alignSelf: 'flex-end' },
+  box: {
+    flex: 1,
+    paddingHorizontal: 14,
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: colors.orangeA,
+  },
   text: { fontSize: 14, fontWeight: 'bold', color: '#fff' },
 })

@@ -25,6 +25,17 @@ test('who ticks everything ticks what is still to come, until one row is left ou
   expect(list.getItem(4).toJS()).toEqual({ key: 4, isEdited: true, isSelected: false })
 })
 
+test('what is loaded again stays ticked', async () => {
+  const list = newList()
+  serve(1, 2)
+  await list.fetch()
+  list.changeEditState()
+  list.select(2)
+  serve(3, 2)
+  await list.fetch()
+  expect(ticked(list)).toEqual([2])
+})
+
 test('nothing is ticked when the edit mode begins again, also in an empty list', async () => {
   const list = newList()
   list.changeEditState()

@@ -17,7 +17,7 @@ export class EditableList<Row extends EditableRow> extends PageHelper<Row> {
   constructor(url: string, dataFilter: (data: never) => PageChunk<Row>) {
     super(url, (data) => {
       const chunk = dataFilter(data)
-      return { ...chunk, data: chunk.data.map((row) => ({ ...row, ...this.marks })) }
+      return { ...chunk, data: chunk.data.map((row) => ({ ...row, ...this.marksOf(row.key) })) }
     })
   }
 
@@ -48,14 +48,15 @@ export class EditableList<Row extends EditableRow> extends PageHelper<Row> {
       .filter((row) => row.get('isSelected'))
   }
 
-  private get marks() {
-    return { isEdited: this.isEdited, isSelected: this.isAllSelected }
+  /** What is loaded again stays ticked. */
+  private marksOf(key: RowKey) {
+    return { isEdited: this.isEdited, isSelected: this.isAllSelected || Boolean(this.getItem(key).get('isSelected')) }
   }
 
   private markAll() {
     const marked = this.get()
       .get('data')
-      .map((row) => row.merge(this.marks))
+      .map((row) => row.merge({ isEdited: this.isEdited, isSelected: this.isAllSelected }))
     this.set(this.get().set('data', marked))
   }
 }

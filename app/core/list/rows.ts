@@ -4,9 +4,12 @@ import type { ApiResponse } from '@/core/http/http'
 import { rec } from '@/core/util/immutable'
 import type { RowKey } from './PageHelper'
 
-export interface KeyedRow {
-  get(member: 'key'): RowKey
+export interface AnyRow {
   isEmpty(): boolean
+}
+
+interface KeyedRow extends AnyRow {
+  get(member: 'key'): RowKey
 }
 
 /** Rows that are reached by their key, wherever they stand by then. Every `PageHelper` is one. */
@@ -28,8 +31,20 @@ export function rowsOf<Row extends KeyedRow>(get: () => List<Row>, set: (rows: L
   }
 }
 
+/** The one record that a model holds in this member: `toggleRow` and the like change it as they change a row. */
+export function recordIn<Holder, Name extends keyof Holder>(holder: Holder, name: Name) {
+  type Held = NonNullable<Holder[Name]>
+  const rows: Rows<Held> = {
+    getItem: () => holder[name] ?? (rec({}) as unknown as Held),
+    setItem(record) {
+      holder[name] = record
+    },
+  }
+  return rows
+}
+
 /** Changes the row with the key. One that has left the list in the meantime stays away. */
-export function patchRow<Row extends KeyedRow>(rows: Rows<Row>, key: RowKey, patch: (row: Row) => Row) {
+export function patchRow<Row extends AnyRow>(rows: Rows<Row>, key: RowKey, patch: (row: Row) => Row) {
   const row = rows.getItem(key)
   if (!row.isEmpty()) rows.setItem(patch(row))
 }
@@ -55,7 +70,7 @@ const underway = new Set<string>()
  * Likes, rewards or follows, or takes that back. The row shows it at once, then what the service answers;
  * when the service refuses, the row goes back to what it was. Resolves to whether the service accepted.
  */
-export async function toggleRow<Row extends KeyedRow>(rows: Rows<Row>, key: RowKey, toggle: Toggle) {
+export async function toggleRow<Row extends AnyRow>(rows: Rows<Row>, key: RowKey, toggle: Toggle) {
   const { mark, answerMark = mark, count, waitsForAnswer, send, change } = toggle
   const id = [key, ...mark].join()
   if (underway.has(id)) return false

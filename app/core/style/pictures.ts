@@ -86,7 +86,6 @@ export const pictures = named({
   collectIcon: require('../../images/icons/star.svg'),
   starIcon: require('../../images/icons/star-filled.svg'),
   collectActiveIcon: require('../../images/collectActiveIcon.svg'),
-  collectTip: require('../../images/collectTip.svg'),
   starRewardIcon: require('../../images/icons/heart-handshake.svg'),
   starRewardActiveIcon: require('../../images/starRewardActiveIcon.svg'),
 

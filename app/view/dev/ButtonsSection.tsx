@@ -26,7 +26,7 @@ export function ButtonsSection() {
       <Specimen label="Avatar, FollowButton, PartSwitch">
         <View style={styles.row}>
           <Avatar clientId={12} name="小麦的厨房" image={`${settings.imageUrl}/portrait.woman-light.1?200X200`} />
-          <FollowButton isFollow={isFollowed} onPress={() => setFollowed(!isFollowed)} />
+          <FollowButton clientId={12} isFollow={isFollowed} onPress={() => setFollowed(!isFollowed)} />
           <PartSwitch parts={['月榜', '总榜']} selectedIndex={period} onChange={setPeriod} />
         </View>
       </Specimen>

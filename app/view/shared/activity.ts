@@ -3,7 +3,7 @@ import { withLoading } from '@/core/dialog/loading'
 import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import type { RowKey } from '@/core/list/PageHelper'
-import { type KeyedRow, type Rows, toggleRow } from '@/core/list/rows'
+import { type AnyRow, type Rows, toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import type { Immutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
@@ -70,7 +70,7 @@ export const reportShare = async (contentId: number | string) =>
 const oneVote = oneAtATime((vote: () => Promise<boolean>) => withLoading(vote()))
 
 /** Votes for the entry with the key, one vote at a time. How often a user may do so is for the service to say. */
-export const voteRow = <Row extends KeyedRow>(
+export const voteRow = <Row extends AnyRow>(
   rows: Rows<Row>,
   key: RowKey,
   contentActivityComponentId: number | string,

@@ -2,7 +2,7 @@ import { openTopTip } from '@/core/dialog/tips'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { getPageType } from '@/core/list/getPageType'
-import type { Rows } from '@/core/list/rows'
+import { type Rows, recordIn } from '@/core/list/rows'
 import { toImmutable } from '@/core/util/immutable'
 import { type ActivityComponent, type ActivityRow, reportShare, voteRow } from './activity'
 
@@ -25,12 +25,7 @@ export const activityDetailModel = Models.createClass({
 
   initialize() {
     this.contentActivityComponentId = this.getSegment(1) ?? ''
-    this.self = {
-      getItem: () => this.componentData,
-      setItem: (entry) => {
-        this.componentData = entry
-      },
-    }
+    this.self = recordIn(this, 'componentData')
   },
 
   /** The entry; without an id until it has been fetched. */

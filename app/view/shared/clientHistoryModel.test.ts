@@ -10,7 +10,10 @@ const recipe = (contentId: number) => ({
   recipe: { type: 2, contentId, coverTitle: '戚风' },
 })
 const answers: Record<string, unknown> = {
-  '/browserecords/getbrowserecords': { count: 25, data: [recipe(1), recipe(2), recipe(3)] },
+  '/browserecords/getbrowserecords': {
+    count: 25,
+    data: [{ ...recipe(0), recipe: null }, recipe(1), recipe(2), recipe(3)],
+  },
   '/education/getCourseHistory': [{ clientCourseActionId: 9, course: { educationCourseId: 501 } }],
 }
 const get = jest
@@ -18,7 +21,7 @@ const get = jest
   .mockImplementation(async (path) => ({ code: 0, msg: '', data: answers[path] }) as never)
 const post = jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: null } as never)
 
-test('what is ticked is deleted, in its order; all of it by one word', async () => {
+test('of what is still there the ticked rows are deleted, in their order; all of it by one word', async () => {
   const model = startModel(clientHistoryModel, { __url: '/history', __update: jest.fn() })
   await model.fetch('recipe')
   await model.fetch('lesson')

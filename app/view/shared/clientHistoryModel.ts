@@ -1,18 +1,24 @@
 import { type ContentRow, linkRow, type Page } from '@/components/content/contentItem'
 import type { RecipeEntry } from '@/components/content/RecipeEntryCell'
+import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { EditableList, type EditableRow } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
-import { oneAtATime } from '@/core/util/oneAtATime'
 import type { EducationCourse } from './educationTypes'
 
 interface BrowseRecordRow {
   clientBrowseRecordId: number
   contentId: number
-  recipe: ContentRow & Pick<RecipeEntry, 'material' | 'dishNum'>
+  /** Null when its author has deleted it. */
+  recipe: (ContentRow & Pick<RecipeEntry, 'material' | 'dishNum'>) | null
+}
+
+interface CourseRecordRow {
+  clientCourseActionId: number
+  course: EducationCourse | null
 }
 
 /** A recipe that the user has opened. */
@@ -25,7 +31,8 @@ export interface CourseHistoryRow extends EducationCourse, EditableRow {
   link: string
 }
 
-function toBrowseRecord({ clientBrowseRecordId, contentId, recipe }: BrowseRecordRow): BrowseRecord {
+function toBrowseRecord({ clientBrowseRecordId, contentId, recipe }: BrowseRecordRow): BrowseRecord | [] {
+  if (!recipe) return []
   const { coverImage, coverTitle, coverSummary, clientName, dishNum, collectNum, material, prefixTitle } = recipe
   return {
     ...{ coverImage, coverTitle, coverSummary, clientName, dishNum, collectNum, material, prefixTitle },
@@ -33,23 +40,19 @@ function toBrowseRecord({ clientBrowseRecordId, contentId, recipe }: BrowseRecor
   }
 }
 
+const toCourseHistoryRow = ({ clientCourseActionId, course }: CourseRecordRow): CourseHistoryRow | [] =>
+  course ? { ...course, key: clientCourseActionId, link: `/lesson?contentId=${course.educationCourseId}` } : []
+
 const createLists = () => ({
   recipe: new EditableList('/browserecords/getbrowserecords', ({ count, data }: Page<BrowseRecordRow>) => ({
     count,
-    data: data.map(toBrowseRecord),
+    data: data.flatMap(toBrowseRecord),
+    pageSize: data.length,
   })),
-  lesson: new EditableList(
-    '/education/getCourseHistory',
-    (rows: { clientCourseActionId: number; course: EducationCourse }[]) => ({
-      data: rows.map(
-        ({ clientCourseActionId, course }): CourseHistoryRow => ({
-          ...course,
-          key: clientCourseActionId,
-          link: `/lesson?contentId=${course.educationCourseId}`,
-        }),
-      ),
-    }),
-  ),
+  lesson: new EditableList('/education/getCourseHistory', (rows: CourseRecordRow[]) => ({
+    data: rows.flatMap(toCourseHistoryRow),
+    pageSize: rows.length,
+  })),
 })
 
 type Lists = ReturnType<typeof createLists>
@@ -71,7 +74,6 @@ export const clientHistoryModel = Models.createClass({
 
   initialize() {
     this.lists = createLists()
-    this.delete = oneAtATime(this.delete.bind(this))
   },
 
   get(kind: HistoryKind) {
@@ -103,7 +105,7 @@ export const clientHistoryModel = Models.createClass({
     const { path, ids, id } = DELETIONS[kind]
     const isCheckAll = list.isAllSelected
     const chosen = isCheckAll ? [] : list.selected.map((row) => row.getIn([id])).toArray()
-    if (!(await tell(path, { [ids]: chosen, isCheckAll }))) return
+    if (!(await withLoading(tell(path, { [ids]: chosen, isCheckAll })))) return
     message('删除成功')
     await list.settled()
     await this.fetch(kind)

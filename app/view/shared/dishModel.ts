@@ -4,7 +4,7 @@ import { confirm } from '@/core/dialog/confirm'
 import { withLoading } from '@/core/dialog/loading'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
-import type { Rows } from '@/core/list/rows'
+import { type Rows, recordIn } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
@@ -40,12 +40,7 @@ export const dishModel = Models.createClass({
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
     this.dishData = dishes.get(this.contentId) ?? this.dishData
-    this.self = {
-      getItem: () => this.dishData,
-      setItem: (dish) => {
-        this.dishData = dish
-      },
-    }
+    this.self = recordIn(this, 'dishData')
   },
 
   getDishData() {

@@ -1,5 +1,6 @@
 import type { Page } from '@/components/content/contentItem'
 import { likeRow, rewardRow } from '@/components/content/rowActions'
+import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
@@ -10,7 +11,6 @@ import { toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { oneAtATime } from '@/core/util/oneAtATime'
 import { type Remind, type RemindCount, type RemindRow, RemindType, type ShowRemindCount } from './remindTypes'
 
 const NOTHING_UNREAD: Immutable<RemindCount> = toImmutable({
@@ -68,7 +68,6 @@ export const remindModel = Models.createClass({
 
   initialize() {
     this.lists = createLists()
-    this.thankAll = oneAtATime(this.thankAll.bind(this))
   },
 
   async fetchRemindCount() {
@@ -134,7 +133,7 @@ export const remindModel = Models.createClass({
 
   /** Thanks everybody who has rewarded the user in the last three days. */
   async thankAll() {
-    if (await tell('/content/thankAll')) message('答谢成功')
+    if (await withLoading(tell('/content/thankAll'))) message('答谢成功')
     // A load that is still on its way was asked for before.
     await this.lists.reward.list.settled()
   },

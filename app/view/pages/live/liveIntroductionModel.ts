@@ -2,7 +2,7 @@ import { List } from 'immutable'
 import { followRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
-import type { Rows } from '@/core/list/rows'
+import { type Rows, recordIn } from '@/core/list/rows'
 import { payBridge } from '@/core/purchase/payBridge'
 import { buy } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -25,12 +25,7 @@ export const liveIntroductionModel = Models.createClass({
 
   initialize() {
     this.educationCourseId = this.getSegment(2) ?? ''
-    this.self = {
-      getItem: () => this.infoData ?? (toImmutable({}) as unknown as Lesson),
-      setItem: (lesson) => {
-        this.infoData = lesson
-      },
-    }
+    this.self = recordIn(this, 'infoData')
   },
 
   /** Gives the lesson as it is now. With `ask.onTap` the user reads that the network fails. */

@@ -3,7 +3,7 @@ import { message } from '@/core/dialog/message'
 import { trackUnfollowEvent } from '@/core/errors/trackUnfollowEvent'
 import { Models, slot } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { type Rows, rowsOf, toggleRow } from '@/core/list/rows'
+import { type Rows, recordIn, rowsOf, toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import { RecipeAnswers } from '@/view/shared/RecipeAnswers'
 import type { Recipe } from './recipe'
@@ -27,12 +27,7 @@ export const recipeModel = Models.createClass({
     this.shared = shareRecipe(this.contentId)
     this.shared.models.add(this)
     this.questions = new RecipeAnswers({ recipeContentId: this.contentId }, () => this.change(), QUESTIONS)
-    this.self = {
-      getItem: () => this.shared.recipe,
-      setItem: (recipe) => {
-        this.shared.recipe = recipe
-      },
-    }
+    this.self = recordIn(this.shared, 'recipe')
   },
 
   close() {

@@ -1,7 +1,7 @@
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { type Rows, toggleRow } from '@/core/list/rows'
+import { recordIn, toggleRow } from '@/core/list/rows'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
 export interface Article {
@@ -48,13 +48,7 @@ export const articleModel = Models.createClass({
   async collect() {
     const { article } = this
     if (!article) return
-    const self: Rows<ArticleRecord> = {
-      getItem: () => this.article ?? article,
-      setItem: (next) => {
-        this.article = next
-      },
-    }
-    await toggleRow(self, article.get('key'), {
+    await toggleRow(recordIn(this, 'article'), article.get('key'), {
       mark: ['visitClient', 'collectNum'],
       send: () => http.post('/article/collect', { contentId: this.contentId }),
       change: () => this.change(),

@@ -1,7 +1,7 @@
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { type Rows, toggleRow } from '@/core/list/rows'
+import { recordIn, toggleRow } from '@/core/list/rows'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
 /** The best definition first, and of each the server that is preferred. */
@@ -55,13 +55,7 @@ export const newbieVideoModel = Models.createClass({
   async collect() {
     const { video } = this
     if (!video) return
-    const self: Rows<GuideVideo> = {
-      getItem: () => this.video ?? video,
-      setItem: (next) => {
-        this.video = next
-      },
-    }
-    await toggleRow(self, video.get('key'), {
+    await toggleRow(recordIn(this, 'video'), video.get('key'), {
       mark: ['isCollect'],
       answerMark: ['visitClient', 'collectNum'],
       send: () => http.post('/article/collect', { contentId: video.get('contentId') }),

@@ -48,7 +48,7 @@ export function CourseDishScreen({
             isDetail
             data={homework}
             like={() => action('like')}
-            onFollow={isOwn ? undefined : () => action('followAndUnFollow')}
+            onFollow={() => action('followAndUnFollow')}
           />
         </ScrollView>
         {isTeacher && <TeacherCommentBar send={(text, done) => action('writeComment', text, done)} />}

@@ -25,7 +25,12 @@ export function DishHeader({ dish, isContest, follow }: DishHeaderProps) {
   return (
     <View style={styles.header}>
       <AuthorLine data={dish}>
-        <FollowButton isFollow={dish.get('visitClient')?.get('isFollow')} style={styles.follow} onPress={follow} />
+        <FollowButton
+          clientId={dish.get('clientId')}
+          isFollow={dish.get('visitClient')?.get('isFollow')}
+          style={styles.follow}
+          onPress={follow}
+        />
       </AuthorLine>
       {text ? <Text style={styles.text}>{text}</Text> : null}
       <ImageGrid

@@ -75,7 +75,12 @@ function LargeBody({ data, follow }: BodyProps & { follow(): void }) {
           </Text>
         )}
         <Author data={data}>
-          <FollowButton isFollow={data.get('visitClient')?.get('isFollow')} onPress={follow} style={styles.follow} />
+          <FollowButton
+            clientId={data.get('clientId')}
+            isFollow={data.get('visitClient')?.get('isFollow')}
+            onPress={follow}
+            style={styles.follow}
+          />
         </Author>
       </View>
     </>

@@ -95,7 +95,7 @@ export const ShowView = Views.createClass<ShowController>()({
               <CategoryStrip key={category.get('categoryId')} itemsData={category.get('item')} />
             ))}
             {/* It scrolls away with the cards, or it would cover the tabs. */}
-            {!addTipHidden && !categorys.isEmpty() && <TipBubble left={isHome ? undefined : 50} top={0} />}
+            {!addTipHidden && !categorys.isEmpty() && <TipBubble text="点此发布内容" left={isHome ? 7 : 50} top={0} />}
           </View>
         }
         renderTabs={(isStuck, toTop) => (

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { FollowButton } from '@/components/content/FollowButton'
 import { NavBar } from '@/components/ui/NavBar'
+import { TextButton } from '@/components/ui/TextButton'
 import { page } from '@/core/page/page'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 
@@ -15,8 +15,10 @@ interface TopicBarProps {
 export function TopicBar({ title, isFollow, onFollow }: TopicBarProps) {
   const [follow] = useOneAtATime(onFollow)
   const button = () => (
-    <FollowButton
-      isFollow={isFollow}
+    <TextButton
+      title="+关注"
+      highlightTitle="已关注"
+      highlight={isFollow}
       onPress={() => page.checkLogin(follow)}
       style={styles.follow}
       titleStyle={styles.followTitle}

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native'
+import { FollowButton } from '@/components/content/FollowButton'
 import { RoundImage } from '@/components/ui/RoundImage'
-import { TextButton } from '@/components/ui/TextButton'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import type { RowKey } from '@/core/list/PageHelper'
@@ -50,10 +50,10 @@ export function RankCell({ data, place, board, follow }: RankCellProps) {
             {board.unit} {data.get('count')}
           </Text>
         </View>
-        <TextButton
+        <FollowButton
           title="＋关注"
-          highlight={isFollowed}
-          highlightTitle="已关注"
+          clientId={data.get('clientId')}
+          isFollow={isFollowed}
           style={[styles.button, !isFollowed && styles.follow]}
           titleStyle={!isFollowed && styles.white}
           onPress={() => follow(data.get('key'))}

@@ -20,7 +20,7 @@ export function TeacherRow({ lesson, onFollow }: TeacherRowProps) {
       <Text numberOfLines={1} style={styles.name}>
         {name}
       </Text>
-      <FollowButton isFollow={lesson.get('isFollow')} onPress={onFollow} />
+      <FollowButton clientId={lesson.get('clientId')} isFollow={lesson.get('isFollow')} onPress={onFollow} />
     </View>
   )
 }

@@ -54,7 +54,6 @@ export const AnswerPageController = Controllers.createClass({
     const answerData = this.questionAnswerModel.getAnswerData()
     return {
       answerData,
-      isAuthor: answerData.get('clientId') === this.loginClientModel.get().get('clientId'),
       hasFailed: this.questionAnswerModel.hasFailed,
       commentData: this.commentModel.get(),
       newCommentData: this.commentModel.getNewCommentData(),

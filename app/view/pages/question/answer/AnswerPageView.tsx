@@ -10,7 +10,7 @@ import { AnswerText } from './AnswerText'
 
 export const AnswerPageView = Views.createClass<AnswerPageController>()({
   render() {
-    const { answerData: answer, isAuthor, hasFailed, commentData, newCommentData, reasons } = this.props
+    const { answerData: answer, hasFailed, commentData, newCommentData, reasons } = this.props
     const contentId = answer.get('contentId')
     if (!contentId) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
 
@@ -22,9 +22,7 @@ export const AnswerPageView = Views.createClass<AnswerPageController>()({
         {...listProps(commentData)}
         onlyComment
         commentBarHidden={false}
-        renderHeader={() => (
-          <AnswerText answer={answer} isAuthor={isAuthor} follow={() => this.action('followAndUnfollow')} />
-        )}
+        renderHeader={() => <AnswerText answer={answer} follow={() => this.action('followAndUnfollow')} />}
         onBottom={() => this.action('fetchCommentMore')}
         newComment={newCommentData}
         onCommentChange={(changed) => this.action('setNewCommentData', changed)}

@@ -12,13 +12,11 @@ import type { Answer } from '../questionTypes'
 
 interface AnswerTextProps {
   answer: Answer
-  /** The reader has written it. */
-  isAuthor: boolean
   follow(): void
 }
 
 /** An answer below its question, which opens with a tap. */
-export function AnswerText({ answer, isAuthor, follow }: AnswerTextProps) {
+export function AnswerText({ answer, follow }: AnswerTextProps) {
   const questionId = answer.get('questionContentId')
   const openQuestion = questionId
     ? () => page.go(withQuery(`/question/${questionId}`, { clientId: answer.get('clientId') }))
@@ -29,9 +27,12 @@ export function AnswerText({ answer, isAuthor, follow }: AnswerTextProps) {
         {answer.get('coverTitle')}
       </Text>
       <AuthorLine data={answer}>
-        {!isAuthor && (
-          <FollowButton type="solid" isFollow={answer.get('isFollow')} onPress={() => page.checkLogin(follow)} />
-        )}
+        <FollowButton
+          type="solid"
+          clientId={answer.get('clientId')}
+          isFollow={answer.get('isFollow')}
+          onPress={() => page.checkLogin(follow)}
+        />
       </AuthorLine>
       <HtmlContentView value={answer.get('description')} imageWidth={WIDTH} style={styles.text} />
     </View>

@@ -2,7 +2,7 @@ import { linkRow } from '@/components/content/contentItem'
 import { followRow, likeAnswerRow, type RowAction, rewardRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
-import type { Rows } from '@/core/list/rows'
+import { type Rows, recordIn } from '@/core/list/rows'
 import { rec, toImmutable } from '@/core/util/immutable'
 import type { Answer, AnswerRecord } from '../questionTypes'
 
@@ -18,12 +18,7 @@ export const questionAnswerModel = Models.createClass({
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.self = {
-      getItem: () => this.answerData,
-      setItem: (answer) => {
-        this.answerData = answer
-      },
-    }
+    this.self = recordIn(this, 'answerData')
   },
 
   getAnswerData() {

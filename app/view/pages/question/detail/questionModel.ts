@@ -4,7 +4,7 @@ import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
-import { toggleRow } from '@/core/list/rows'
+import { recordIn, toggleRow } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
 import { rec, toImmutable } from '@/core/util/immutable'
 import type { AnswerItem, AnswerRecord, Question, QuestionRecord } from '../questionTypes'
@@ -54,13 +54,7 @@ export const questionModel = Models.createClass({
   /** Collects the question, or takes that back. */
   fetchClickCollect() {
     const { contentId } = this
-    const self = {
-      getItem: () => this.questionData,
-      setItem: (question: Question) => {
-        this.questionData = question
-      },
-    }
-    return toggleRow(self, contentId, {
+    return toggleRow(recordIn(this, 'questionData'), contentId, {
       mark: ['visitClient', 'collectNum'],
       count: ['collectNum'],
       waitsForAnswer: true,

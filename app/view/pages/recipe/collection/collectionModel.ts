@@ -3,7 +3,7 @@ import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { PageHelper } from '@/core/list/PageHelper'
-import { type Rows, toggleRow } from '@/core/list/rows'
+import { type Rows, recordIn, toggleRow } from '@/core/list/rows'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { Collection } from '../recipeTypes'
 
@@ -32,12 +32,7 @@ export const collectionModel = Models.createClass({
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
     this.entries = createEntries(this.contentId)
-    this.self = {
-      getItem: () => this.collection,
-      setItem: (collection) => {
-        this.collection = collection
-      },
-    }
+    this.self = recordIn(this, 'collection')
   },
 
   async fetch() {

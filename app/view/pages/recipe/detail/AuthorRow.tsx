@@ -25,6 +25,7 @@ export const AuthorRow = ({ recipe, followAndUnFollow, style }: AuthorRowProps) 
     {recipe.get('isMaster') === 1 && <ScaleImage image={images.client.talent} width={rpx(110)} />}
     <View style={styles.space} />
     <FollowButton
+      clientId={recipe.get('clientId')}
       isFollow={recipe.get('visitClient').get('isFollow')}
       style={styles.follow}
       onPress={followAndUnFollow}

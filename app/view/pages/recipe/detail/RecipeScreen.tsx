@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
+import { TipBubble } from '@/components/ui/TipBubble'
 import { privacySetting } from '@/core/device/storedSwitches'
 import { analyseModule } from '@/core/errors/analyseModule'
 import type { ViewMembers } from '@/core/framework/Views'
@@ -9,7 +10,6 @@ import { page } from '@/core/page/page'
 import { useStable } from '@/core/util/useStable'
 import { CollectionMenu } from '../collect/CollectionMenu'
 import { AuthorBar } from './AuthorBar'
-import { CollectTip } from './CollectTip'
 import { RecipeBar } from './RecipeBar'
 import type { RecipeDetailController } from './RecipeDetailController'
 import { RecipeHeader } from './RecipeHeader'
@@ -72,7 +72,7 @@ export function RecipeScreen(props: RecipePageProps) {
         />
       )}
       {/* Below the author's bar, whose button it would cover. */}
-      {isTipShown && !isAuthor && !isCollected && <CollectTip />}
+      {isTipShown && !isAuthor && !isCollected && <TipBubble text="收藏后便于回看" right={20} />}
       <AuthorBar
         recipe={recipe}
         scrollY={scrollY}

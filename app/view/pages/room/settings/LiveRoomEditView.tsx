@@ -106,7 +106,11 @@ export const LiveRoomEditView = Views.createClass<LiveRoomEditController>()({
         {isTeacher ? (
           <SignedImage source={images.common.arrow} style={styles.arrow} />
         ) : (
-          <FollowButton isFollow={lesson.get('isFollow')} onPress={() => this.action('follow')} />
+          <FollowButton
+            clientId={lesson.get('clientId')}
+            isFollow={lesson.get('isFollow')}
+            onPress={() => this.action('follow')}
+          />
         )}
       </TouchableOpacity>
     )

@@ -4,7 +4,7 @@ import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
-import type { Rows } from '@/core/list/rows'
+import { recordIn } from '@/core/list/rows'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import type { LiveLesson } from '@/view/shared/liveLesson'
@@ -79,13 +79,7 @@ export const liveRoomEditModel = Models.createClass({
   follow() {
     const { lesson } = this
     if (!lesson) return
-    const self: Rows<Lesson> = {
-      getItem: () => this.lesson ?? lesson,
-      setItem: (held) => {
-        this.lesson = held
-      },
-    }
-    return followRow(self, lesson.get('key'), lesson.get('clientId'), () => this.change())
+    return followRow(recordIn(this, 'lesson'), lesson.get('key'), lesson.get('clientId'), () => this.change())
   },
 })
 export type liveRoomEditModel = InstanceType<typeof liveRoomEditModel>

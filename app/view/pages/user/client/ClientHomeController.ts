@@ -54,9 +54,6 @@ export const ClientHomeController = Controllers.createClass({
   follow() {
     return this.clientModel.follow()
   },
-  unFollow() {
-    return this.clientModel.unfollow()
-  },
 
   async report(clientId: number, reason: string) {
     if (!(await this.reportModel.report(clientId, reason))) return

@@ -63,7 +63,7 @@ export const ClientHomeView = Views.createClass<ClientHomeController>()({
           />
           {this.renderContent()}
         </LazyNavContainer>
-        {!addTipHidden && <TipBubble />}
+        {!addTipHidden && <TipBubble text="点此发布内容" left={7} />}
         {isHome && (
           <AddModal
             isVisible={this.state.isVisibleAdd}
@@ -98,7 +98,7 @@ export const ClientHomeView = Views.createClass<ClientHomeController>()({
           <ClientProfile
             client={clientData}
             news={isLoginClient ? remindCount : undefined}
-            toggleFollow={() => this.action(clientData.get('isFollow') ? 'unFollow' : 'follow')}
+            follow={() => this.action('follow')}
           />
         }
         count={clientCount}

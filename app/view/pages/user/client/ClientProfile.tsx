@@ -22,11 +22,11 @@ interface ClientProfileProps {
   /** What is new for the viewer, on the viewer's own page. */
   news?: Immutable<RemindCount>
   /** Follows the user, or ends that. */
-  toggleFollow(): void
+  follow(): void
 }
 
 /** Who the user is: the top of the page. */
-export function ClientProfile({ client, news, toggleFollow }: ClientProfileProps) {
+export function ClientProfile({ client, news, follow }: ClientProfileProps) {
   const clientId = client.get('clientId')
   const isOwn = Boolean(news)
   const image = client.get('image')
@@ -62,7 +62,7 @@ export function ClientProfile({ client, news, toggleFollow }: ClientProfileProps
             onPress={() => page.go('account/profile')}
           />
         ) : (
-          <FollowButton type="solid" isFollow={client.get('isFollow')} onPress={toggleFollow} />
+          <FollowButton type="solid" clientId={clientId} isFollow={client.get('isFollow')} onPress={follow} />
         )}
       </View>
       <View style={styles.row}>

@@ -48,6 +48,16 @@ test('who has more dishes than recipes is first shown with the dishes, later wit
   expect(model.getIndex()).toBe(0)
 })
 
+test('late counts leave the list that the user has chosen; a visit tells anew who the user is', async () => {
+  const model = open()
+  await model.fetch(0)
+  expect(model.getIndex()).toBe(0)
+  await model.fetch(1)
+  answers['/client/getRecipe'] = { cookClient: { ...author, isFollow: 1, recipe } }
+  await model.fetch()
+  expect(model.getClientData().get('isFollow')).toBe(1)
+})
+
 test('a header that was refused comes with the next load, whichever list is shown', async () => {
   const model = open()
   answers['/client/getRecipe'] = undefined

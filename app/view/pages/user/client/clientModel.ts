@@ -1,8 +1,9 @@
 import type { ContentItem } from '@/components/content/contentItem'
-import { trackUnfollowEvent } from '@/core/errors/trackUnfollowEvent'
+import { followUser } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import type { PageHelper } from '@/core/list/PageHelper'
+import { recordIn } from '@/core/list/rows'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { toImmutable } from '@/core/util/immutable'
 import type { Client } from '@/view/shared/client'
@@ -36,7 +37,7 @@ export const clientModel = Models.createClass({
   recipes: slot<PageHelper<ContentItem>>(),
   dishes: slot<PageHelper<DatedDish>>(),
   selectedIndex: RECIPES,
-  /** The first counts have chosen the list to begin with. */
+  /** The list to begin with is settled: by the first counts, or by the user. */
   _hadFetchCount: false,
   /** The own record was refused or never arrived. */
   hasFailed: false,
@@ -79,14 +80,18 @@ export const clientModel = Models.createClass({
 
   /** Shows a list, the selected one if none is named, and loads it and the counts. */
   async fetch(index?: number) {
-    await Promise.all([this.fetchContentCount(), this.fetchContent(index ?? this.selectedIndex)])
+    const isVisit = index === undefined
+    // A list that the user has chosen stays.
+    if (!isVisit) this._hadFetchCount = true
+    const loads = [this.fetchContentCount(), this.fetchContent(index ?? this.selectedIndex)]
+    // Who the user is comes with the recipes, and may have changed since the last visit.
+    if (isVisit || !this.clientData.get('clientId')) loads.push(this.recipes.fetch(() => this.change()))
+    await Promise.all(loads)
   },
 
   fetchContent(index: number) {
     this.selectedIndex = index
     this.change()
-    // Who the user is comes with the recipes.
-    if (index !== RECIPES && !this.clientData.get('clientId')) this.recipes.fetch(() => this.change())
     return this.list.fetch(() => this.change())
   },
 
@@ -104,20 +109,9 @@ export const clientModel = Models.createClass({
     if (count.recipeNum < count.dishNum) await this.fetchContent(DISHES)
   },
 
+  /** Follows the user, or ends that. */
   follow() {
-    return this.tellFollow('/client/follow')
-  },
-  unfollow() {
-    trackUnfollowEvent(this.cookClientId)
-    return this.tellFollow('/client/unfollow')
-  },
-  async tellFollow(path: string) {
-    type Followed = Pick<ClientHeader, 'isFollow' | 'followNum' | 'followedNum'>
-    const answer = await ask.post<Followed>(path, { clientId: this.cookClientId })
-    if (!answer) return
-    const { isFollow, followNum, followedNum } = answer
-    this.clientData = this.clientData.merge({ isFollow, followNum, followedNum })
-    this.change()
+    return followUser(recordIn(this, 'clientData'), this.cookClientId, this.cookClientId, () => this.change())
   },
 
   get list() {

@@ -40,7 +40,8 @@ export const listWorks = (
 
 interface Timeline {
   count: number
-  dish: { date: string; dish: TimelineDish[] }[]
+  /** Null when there are none. */
+  dish: { date: string; dish: TimelineDish[] }[] | null
 }
 
 /** The user's dishes, each with its month. The service counts dishes where it skips to the next page, not months. */
@@ -49,7 +50,7 @@ export const listDishesByMonth = (clientId: number) =>
     withQuery('/client/getDishByMonthTimeline', { clientId }),
     ({ count, dish: months }: Timeline) => ({
       count,
-      data: months.flatMap(({ date, dish: dishes }) =>
+      data: (months ?? []).flatMap(({ date, dish: dishes }) =>
         dishes.map((dish) => ({
           ...dish,
           key: dish.contentId,

@@ -47,6 +47,16 @@ function toArticle(row: CollectedArticle): CollectArticleRow {
   return { ...row, key: row.contentId, link: getPageType(row.contentType, id) ?? '' }
 }
 
+/** Two of the lists come as a member of the user's record. */
+const listIn = (clientId: string | null, path: string, member: string, toRow: (row: ContentRow) => ContentItem) =>
+  new PageHelper(
+    withQuery(path, { clientId }),
+    ({ cookClient }: { cookClient: Record<string, Page<ContentRow> | null> }) => {
+      const { count, data } = cookClient[member] ?? { count: 0, data: [] }
+      return { count, data: data.map(toRow) }
+    },
+  )
+
 /** With an activity, only the recipe lists that may be entered in it. */
 function createLists(clientId: string | null, activityId: string | null) {
   const toFolder = (menu: RecipeMenu): RecipeFolder => ({
@@ -64,20 +74,8 @@ function createLists(clientId: string | null, activityId: string | null) {
     lesson: new PageHelper('/client/getCollectCourse', (courses: CollectedCourse[]) => ({
       data: courses.map(toCourse),
     })),
-    collection: new PageHelper(
-      withQuery('/client/getCollectCollection', { clientId }),
-      ({ cookClient }: { cookClient: { collectCollection: Page<ContentRow> } }) => {
-        const { count, data } = cookClient.collectCollection
-        return { count, data: data.map(toCollection) }
-      },
-    ),
-    question: new PageHelper(
-      withQuery('/client/getCollectQuestion', { clientId }),
-      ({ cookClient }: { cookClient: { collectQuestion: Page<ContentRow> } }) => {
-        const { count, data } = cookClient.collectQuestion
-        return { count, data: data.map((row) => toContentItem(row)) }
-      },
-    ),
+    collection: listIn(clientId, '/client/getCollectCollection', 'collectCollection', toCollection),
+    question: listIn(clientId, '/client/getCollectQuestion', 'collectQuestion', (row) => toContentItem(row)),
     article: new PageHelper('/client/getCollectArticleAndCourse', (articles: CollectedArticle[]) => ({
       data: articles.map(toArticle),
     })),

@@ -1,8 +1,9 @@
 import type { Page } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
+import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { decodeXml } from '@/core/util/decodeXml'
 import { courseLink } from '@/view/shared/courseRow'
+import { EducationCourseTypeEnum } from '@/view/shared/educationCodes'
 import type { CourseListItem } from '@/view/shared/educationTypes'
 import { RemindType } from '@/view/shared/remindTypes'
 import type { Letter } from '../letter/LetterCell'
@@ -25,12 +26,16 @@ export interface CourseRemind {
   title: string
   createTime: string
   isRead?: number
-  course: RemindCourse
+  /** Null when it is no longer there. */
+  course: RemindCourse | null
   /** The user's question and the teacher's answer, which writes some signs as XML does. */
   courseFaq?: { educationCourseFaqId: number; questionText: string; answerText: string }
 }
 
-function toLetter({ remindId, remindType, id, course, courseFaq, ...remind }: CourseRemind): Letter {
+const GONE: RemindCourse = { type: EducationCourseTypeEnum.COURSE, title: '' }
+
+function toLetter({ remindId, remindType, id, courseFaq, ...remind }: CourseRemind): Letter {
+  const course = remind.course ?? GONE
   const letter = {
     key: remindId,
     icon: 'course',
@@ -57,24 +62,11 @@ function toLetter({ remindId, remindType, id, course, courseFaq, ...remind }: Co
 }
 
 /** What is new of the user's courses. */
-export const courseRemindModel = Models.createClass({
-  list: slot<PageHelper<Letter>>(),
-
-  initialize() {
-    this.list = new PageHelper('/remind/getCourseInfo', ({ count, data }: Page<CourseRemind>) => ({
+export const courseRemindModel = listModel(
+  () =>
+    new PageHelper('/remind/getCourseInfo', ({ count, data }: Page<CourseRemind>) => ({
       count,
       data: data.map(toLetter),
-    }))
-  },
-
-  get() {
-    return this.list.get()
-  },
-  fetch() {
-    return this.list.fetch(() => this.change())
-  },
-  fetchMore() {
-    return this.list.fetchNext(() => this.change())
-  },
-})
+    })),
+)
 export type courseRemindModel = InstanceType<typeof courseRemindModel>

@@ -8,6 +8,7 @@ import { TabPages } from '@/components/ui/TabPages'
 import { TextButton } from '@/components/ui/TextButton'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
+import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { DishShowController } from './DishShowController'
 
@@ -60,6 +61,6 @@ const styles = StyleSheet.create({
   publish: { marginRight: 15 },
   counts: { flexDirection: 'row', height: 36, gap: 12, alignItems: 'center', justifyContent: 'center' },
   count: { fontSize: 12, color: '#999' },
-  question: { marginHorizontal: 13, borderRadius: 4 },
+  question: { marginHorizontal: 13, marginBottom: rpx(20), borderRadius: 4 },
 })
 const QUESTION = { style: styles.question }

@@ -1,10 +1,10 @@
 import type { Page } from '@/components/content/contentItem'
+import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { EditableList } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
-import { oneAtATime } from '@/core/util/oneAtATime'
 import type { MessageKind } from '../remind/MessageIcon'
 import type { Letter } from './LetterCell'
 
@@ -45,8 +45,6 @@ export const letterModel = Models.createClass({
       count,
       data: data.map(toLetter),
     }))
-    this.delete = oneAtATime(this.delete.bind(this))
-    this.clear = oneAtATime(this.clear.bind(this))
   },
 
   get() {
@@ -75,13 +73,13 @@ export const letterModel = Models.createClass({
   async delete() {
     const letterIds = this.list.selected.map((letter) => letter.get('key')).toArray()
     if (!letterIds.length) return message('请选择要删除的信息')
-    if (await tell('/letter/delBatch', { letterIds })) message('消息删除成功')
+    if (await withLoading(tell('/letter/delBatch', { letterIds }))) message('消息删除成功')
     await this.list.settled()
     await this.fetch()
   },
 
   async clear() {
-    if (!(await tell.get('/letter/clear'))) return
+    if (!(await withLoading(tell.get('/letter/clear')))) return
     // A load that is still on its way was asked for before.
     await this.list.settled()
     this.list.clear()

@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   event: { flex: 1, gap: rpx(6) },
   line: { flexDirection: 'row' },
   name: { flexShrink: 1, marginRight: rpx(10), fontSize: rpx(28), fontWeight: 'bold', color: colors.black31 },
-  phrase: { fontSize: rpx(28), color: colors.black31 },
+  phrase: { flexShrink: 0, fontSize: rpx(28), color: colors.black31 },
   time: { fontSize: rpx(22), color: '#999' },
   cover: { borderRadius: rpx(8) },
   text: { fontSize: rpx(30), lineHeight: rpx(46), color: colors.black31 },
