@@ -5,6 +5,7 @@ import { ask } from '@/core/http/ask'
 import { rowsOf } from '@/core/list/rows'
 import { answerCache } from '@/core/util/answerCache'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { oneAtATime } from '@/core/util/oneAtATime'
 
 /** A card that leads somewhere in the community. */
 export interface FeedCategoryItem {
@@ -43,6 +44,7 @@ export const showRecipeModel = Models.createClass({
   randExpertNum: List<Immutable<CircleExpert & { key: number }>>(),
 
   async initialize() {
+    this.fetchCategory = oneAtATime(this.fetchCategory.bind(this))
     const stored = await answerCache.get<FeedCategory[]>(PATH)
     if (stored && this.feedCategory.isEmpty()) this.show(stored)
   },
