@@ -11,6 +11,7 @@ import type { LiveCommand } from './messageList'
 export const LiveRoomController = Controllers.createClass({
   ...staysAwake,
   models: { liveRoomModel, loginClientModel },
+  visitorId: 0,
 
   initialize() {
     this.loadView(LiveRoomView)
@@ -21,13 +22,16 @@ export const LiveRoomController = Controllers.createClass({
     return this.enter()
   },
   onResume() {
-    this.fetch()
+    // The service knows by the connection who posts. Somebody else may have logged in on this phone.
+    if (this.visitorId === this.loginClientModel.get().get('clientId')) this.fetch()
+    else this.enter()
   },
   onDestroy() {
     this.liveRoomModel.leave()
   },
 
   enter() {
+    this.visitorId = this.loginClientModel.get().get('clientId')
     this.liveRoomModel.enter()
     return this.fetch()
   },

@@ -87,12 +87,9 @@ export const LiveRoomEditView = Views.createClass<LiveRoomEditController>()({
     const { lesson, loginClientId } = this.props
     if (!lesson) return null
     const isTeacher = lesson.get('clientId') === loginClientId
+    const Row = isTeacher ? TouchableOpacity : View
     return (
-      <TouchableOpacity
-        style={styles.teacher}
-        disabled={!isTeacher}
-        onPress={() => page.go(`/live/center/${loginClientId}`)}
-      >
+      <Row style={styles.teacher} {...(isTeacher && { onPress: () => page.go(`/live/center/${loginClientId}`) })}>
         <RoundImage image={lesson.get('clientImage')} width={50} />
         <View style={styles.words}>
           <Text numberOfLines={1} style={styles.classroom}>
@@ -112,7 +109,7 @@ export const LiveRoomEditView = Views.createClass<LiveRoomEditController>()({
             onPress={() => this.action('follow')}
           />
         )}
-      </TouchableOpacity>
+      </Row>
     )
   },
 })
