@@ -45,6 +45,23 @@ test('two steps back from the first screen leave the app', async ({ page }) => {
   await expect(page).toHaveURL('about:blank')
 })
 
+test('a double tap opens one screen, and on its back button leaves one', async ({ page }) => {
+  const tapTwice = async ({ x, y }: { x: number; y: number }) => {
+    await page.touchscreen.tap(x, y)
+    // By now there is something else under the finger.
+    await page.waitForTimeout(150)
+    await page.touchscreen.tap(x, y)
+    await page.waitForTimeout(500)
+  }
+  await page.goto('/')
+  await expect(page.getByText('草莓季限定')).toBeVisible()
+  await tapTwice({ x: 150, y: 585 })
+  await expect(page).toHaveURL(/collection/)
+  await tapTwice({ x: 25, y: 22 })
+  await expect(page).toHaveURL('/')
+  await expect(page.getByText('上传食谱')).toBeHidden()
+})
+
 test('the second API host serves when the first one fails', async ({ page, service }) => {
   await service.trouble('/api/', { status: 500 })
   await page.goto('/')

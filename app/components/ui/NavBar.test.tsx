@@ -1,5 +1,4 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { focusEvents } from '@/core/page/focusEvents'
 import { page } from '@/core/page/page'
 import { NavBar } from './NavBar'
 import { TitleBarButton } from './TitleBarButton'
@@ -18,16 +17,6 @@ test('a button without an action of its own goes one step back', () => {
   expect(finish).toHaveBeenCalledTimes(1)
   expect(back).not.toHaveBeenCalled()
   fireEvent.press(screen.getByText('取消'))
-  expect(back).toHaveBeenCalledTimes(1)
-})
-
-test('a back button that slides past a finger takes no tap', () => {
-  render(<NavBar left={{ type: 'back' }} />)
-  focusEvents.reported(true)
-  fireEvent.press(screen.getByLabelText('返回'))
-  expect(back).not.toHaveBeenCalled()
-  focusEvents.transitionEnd()
-  fireEvent.press(screen.getByLabelText('返回'))
   expect(back).toHaveBeenCalledTimes(1)
 })
 

@@ -11,7 +11,6 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
-import { focusEvents } from '@/core/page/focusEvents'
 import { page } from '@/core/page/page'
 import { Badge } from '@/core/style/Badge'
 import { colors } from '@/core/style/colors'
@@ -71,13 +70,8 @@ function drawSlot(slot?: Slot) {
   return typeof slot === 'function' ? slot() : <Button {...slot} />
 }
 
-function leave() {
-  // The second tap on what has opened the screen may meet its back button on the way in.
-  if (!focusEvents.isSliding()) page.back()
-}
-
 function Button({ type, source, title, onPress, badge, style, imageStyle, titleStyle }: NavBarButton) {
-  const [press, isWaiting] = useOneAtATime(onPress ?? leave)
+  const [press, isWaiting] = useOneAtATime(onPress ?? (() => void page.back()))
   const icon = source ?? (type === 'back' ? images.navigation.back : undefined)
   return (
     <TouchableOpacity

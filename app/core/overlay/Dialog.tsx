@@ -5,6 +5,7 @@ import { navigationStateListenerCenter } from '@/core/page/navigationState'
 import { rootNavigator } from '@/core/page/rootNavigator'
 import { ArrivalShield } from './ArrivalShield'
 import { BackHandlerContainer } from './BackHandlerContainer'
+import { SecondTapShield } from './SecondTapShield'
 
 /** What every overlay is given: its node id, with which it closes itself. */
 export interface OverlayProps {
@@ -44,12 +45,15 @@ const isWaiting = ({ logins, withoutBg }: OverlayEntry) => !withoutBg && countLo
 let lastNode = 9999
 export const createNodeNum = () => ++lastNode
 
+/** What the user's touches reach: the highest overlay that covers the screen, or the screen itself. */
+const nameFront = (stack: OverlayEntry[]) =>
+  stack.findLast((entry) => !entry.withoutBg && !isWaiting(entry))?.node ?? rootNavigator.getRoutes().at(-1)?.key
+
 /** Draws the open overlays, the lowest first. */
 export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   override state = { stack: [] as OverlayEntry[] }
   /** The stack as it will be once React has drawn every change made in this turn. */
   private stack: OverlayEntry[] = []
-  private closings = 0
 
   private redraw = () => this.forceUpdate()
 
@@ -85,7 +89,6 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
     Keyboard.dismiss()
     const entry = this.stack.findLast((open) => (node === undefined ? !isWaiting(open) : open.node === node))
     if (!entry || (node === undefined && entry.cantBackpress)) return false
-    if (!entry.withoutBg) this.closings++
     this.draw(this.stack.filter((open) => open !== entry))
     return true
   }
@@ -100,7 +103,8 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   }
 
   override render() {
-    const overlays = this.state.stack.map((entry) => {
+    const { stack } = this.state
+    const overlays = stack.map((entry) => {
       const { node, view, withoutBg, cantBackpress } = entry
       const isHidden = isWaiting(entry)
       return (
@@ -118,12 +122,7 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
         </BackHandlerContainer>
       )
     })
-    return (
-      <>
-        {overlays}
-        {this.closings > 0 && <ArrivalShield key={this.closings} />}
-      </>
-    )
+    return [...overlays, <SecondTapShield key={`shield of ${nameFront(stack)}`} />]
   }
 }
 

@@ -11,6 +11,7 @@ import { applyStatusBar } from '@/core/framework/statusBar'
 import { type ScreenProps, ViewController } from '@/core/framework/ViewController'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
+import { noticeTouch } from '@/core/overlay/SecondTapShield'
 import type { PageEntry, RouterTable, TabRoute } from '@/core/router/page'
 import { address } from '@/platform/address'
 import { backButton } from '@/platform/backButton'
@@ -175,7 +176,7 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean; isOp
     const { isHudVisible, isOpening } = this.state
     return (
       <SafeAreaProvider>
-        <View style={styles.app}>
+        <View style={styles.app} onStartShouldSetResponderCapture={noticeTouch}>
           <View style={styles.app}>
             <NavigationContainer
               ref={this.setNavigator}

@@ -74,8 +74,6 @@ export const focusEvents = {
     for (const tell of events) tell()
   },
 
-  isSliding: () => limit !== undefined,
-
   /** The screen that slid in or out has arrived. */
   transitionEnd: settle,
 }

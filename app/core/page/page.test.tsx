@@ -6,6 +6,7 @@ import { ProgressHUD } from '@/core/dialog/ProgressHUD'
 import { Controllers } from '@/core/framework/createClass'
 import { Views } from '@/core/framework/Views'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
+import { linkOpener } from '@/core/router/linkOpener'
 import { eager, lazy, membersOnly, type RouterTable } from '@/core/router/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { Text } from '@/core/style/Text'
@@ -79,6 +80,7 @@ const routers = {
     </LazyNavContainer>
   )),
   rank: lazy(fetchPage),
+  'link/(:any)': pageOf('网页'),
   'notice/(:num)': lazy(() => notices),
 } satisfies RouterTable
 
@@ -229,6 +231,19 @@ test('a page whose code is slow shows that it comes; the last tap wins, and a st
   await run(showNotices)
   expect(isSpinning()).toBe(false)
   expect(opened()).toEqual(['tabs', 'recipe/2', 'recipe/1'])
+})
+
+test('a short link whose target is slow to come shows that it comes, and opens nothing after a step back', async () => {
+  let answer = (_isHandedOver: boolean) => {}
+  const target = new Promise<boolean>((resolve) => {
+    answer = resolve
+  })
+  jest.spyOn(linkOpener, 'openURL').mockReturnValueOnce(target)
+  await run(() => page.go('/link/1'))
+  expect(screen.UNSAFE_getByType(ProgressHUD).props.isVisible).toBe(true)
+  await pressBack()
+  await run(() => answer(false))
+  expect(opened()).toEqual(['tabs'])
 })
 
 test('a double tap on a back button leaves one screen', async () => {

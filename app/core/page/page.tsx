@@ -9,7 +9,7 @@ import { HOST } from '@/core/http/hosts'
 import type { OverlayElement } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import type { Address } from '@/core/router/address'
-import { linkOpener } from '@/core/router/linkOpener'
+import { isShortLink, linkOpener } from '@/core/router/linkOpener'
 import type { RouterTable } from '@/core/router/page'
 import { type ParsedRoute, parseUrl } from '@/core/router/parseUrl'
 import { withQuery } from '@/core/router/url'
@@ -20,7 +20,7 @@ import { returnMarks } from './returnMarks'
 import { type RootNavigator, rootNavigator, TABS } from './rootNavigator'
 import { instantly } from './transition'
 
-/** A page whose code takes longer than this shows that it is on its way. */
+/** A page that takes longer than this shows that it is on its way. */
 const SPINNER_DELAY = 300
 /** Then it is given up. */
 const LONGEST_LOAD = 15_000
@@ -43,7 +43,7 @@ export class Page {
   /** The beginnings of accepted deep links. */
   validatePrefixs = ['pqo://', HOST]
 
-  /** Stands for the one navigation that waits for its page's code. */
+  /** Stands for the one navigation that waits for its page. */
   private opening?: object
   private hasJustLeft = false
   private setReady!: () => void
@@ -129,7 +129,9 @@ export class Page {
   /** Everything that is settled before a screen opens; gives nothing when none shall. */
   private async beforeGo(address: string): Promise<ParsedRoute | undefined> {
     Keyboard.dismiss()
-    if (await linkOpener.openURL(address)) return
+    const handover = linkOpener.openURL(address)
+    const isHandedOver = isShortLink(address) ? await this.waitFor(handover) : await handover
+    if (isHandedOver !== false) return
     const route = parseUrl(address, this.routers)
     const { url } = route.data
     if (url === currentUrl.get()) return
@@ -146,30 +148,43 @@ export class Page {
     return route
   }
 
-  /** Whoever taps something else meanwhile, or goes back, goes there alone. */
   private async loadPage(routeName: string) {
-    this.stopOpening()
     const tab = this.routers.index.find((route) => route.path === routeName)
     const entry = tab?.controller ?? this.routers[routeName]
-    if (!('load' in entry) || entry.page) return true
+    if (!('load' in entry) || entry.page) {
+      this.stopOpening()
+      return true
+    }
+    const tooLong = delay(LONGEST_LOAD).then(() => Promise.reject(new Error(`${routeName} does not load`)))
+    const loading = Promise.race([entry.load(), tooLong]).then(
+      () => true,
+      (error) => {
+        console.warn(error)
+        return false
+      },
+    )
+    const isLoaded = await this.waitFor(loading)
+    if (isLoaded === false) message('页面加载失败，请重试')
+    return isLoaded
+  }
+
+  /**
+   * Waits for what a screen needs before it opens, and shows that after a moment. Whoever taps something else
+   * meanwhile, or goes back, goes there alone: then it gives nothing.
+   */
+  private async waitFor<Result>(task: Promise<Result>) {
+    this.stopOpening()
     const opening = {}
     const isWaiting = () => this.opening === opening
     this.opening = opening
     setTimeout(() => isWaiting() && this.appNavigatorRef?.setOpening(true), SPINNER_DELAY)
-    const tooLong = delay(LONGEST_LOAD).then(() => Promise.reject(new Error(`${routeName} does not load`)))
-    try {
-      await Promise.race([entry.load(), tooLong])
-      return isWaiting()
-    } catch (error) {
-      console.warn(error)
-      if (isWaiting()) message('页面加载失败，请重试')
-      return false
-    } finally {
-      if (isWaiting()) this.stopOpening()
-    }
+    const result = await task
+    if (!isWaiting()) return
+    this.stopOpening()
+    return result
   }
 
-  /** The page whose code is on its way will not open. */
+  /** The page that is on its way will not open. */
   stopOpening() {
     if (this.opening) this.appNavigatorRef?.setOpening(false)
     this.opening = undefined

@@ -13,7 +13,8 @@ function typeOf(link: string): LinkType | undefined {
   if (isOnDomain(link, 'weibo.cn') && url.toInfo(link).pathname[0] === 'status') return 'sinaweibo'
 }
 
-function isShortLink(link: string) {
+/** Only the service knows where it leads. */
+export function isShortLink(link: string) {
   const isOurs = isOnDomain(link, settings.domain) || hostOf(link) === hostOf(settings.host)
   const [area, id = ''] = url.toInfo(link).pathname
   return (link.startsWith('/link/') || (isOurs && area === 'link')) && /^\d+$/.test(id)
