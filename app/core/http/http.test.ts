@@ -62,6 +62,12 @@ test.each<[string, () => Response | Promise<Response>, object, object]>([
   expect(String(jest.mocked(console.warn).mock.calls)).not.toContain('csrfToken')
 })
 
+test('null in a record is an absent member, and in a list of records no row', async () => {
+  answer(() => success({ rows: [null, { id: 1, author: null }], note: null }))
+  const { data } = await new HttpClient().get('/a')
+  expect(data).toStrictEqual({ rows: [{ id: 1 }] })
+})
+
 test('whoever waits gets on when no answer comes in time', async () => {
   const timeout = jest.spyOn(AbortSignal, 'timeout')
   const http = new HttpClient()

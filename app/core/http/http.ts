@@ -2,6 +2,7 @@ import { deviceUtil } from '@/core/device/deviceUtil'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { BusinessError } from '@/core/errors/BusinessError'
 import { url } from '@/core/router/url'
+import { withoutNulls } from '@/core/util/withoutNulls'
 import { identity } from '@/platform/identity'
 import { network } from '@/platform/network'
 import { storage } from '@/platform/storage'
@@ -61,8 +62,8 @@ export interface Exchange {
   /** Whoever asked has logged out since: the answer must reach nobody. */
   isSenderGone(): boolean
   onSuccess(answer: Success<unknown>): void
-  /** `isPost`: the user has just done something. */
-  onRefusal(code: number, isPost: boolean): void
+  /** `isOnTap`: it answers what the user has just done. */
+  onRefusal(code: number, isOnTap: boolean): void
 }
 
 /** The one way to the service's API. */
@@ -98,18 +99,12 @@ export class HttpClient {
     isThrowing?: boolean,
   ): Promise<ApiResponse<T>> => {
     if (typeof params === 'function') return this.get(address, {}, params as Callback<T>, isThrowing)
-    await this.start()
-    const { originpathname, search } = url.toInfo(address)
-    const target = this._host + originpathname
-    const send = async () => this.fetch(`${target}?${await this.sign(this.mergeBaseParam({ ...search, ...params }))}`)
-    return this.request(target, send, { callback, isThrowing })
+    return this.load(address, params, { callback, isThrowing })
   }
 
   /** A GET for what the user has just done: when no answer comes, the failure's `msg` says so. */
-  getOnTap = async <T = unknown>(address: string, params?: object | null): Promise<ApiResponse<T>> => {
-    const answer = await this.get<T>(address, params)
-    return isUnanswered(answer) ? { ...answer, msg: NO_ANSWER } : answer
-  }
+  getOnTap = async <T = unknown>(address: string, params?: object | null) =>
+    this.load<T>(address, params, { noAnswer: NO_ANSWER })
 
   /** Like `getOnTap`; an address with a host of its own keeps it. */
   post = async <T = unknown>(
@@ -158,9 +153,21 @@ export class HttpClient {
     return `${buildParam(params)}csrfToken=${await getEncryptToken(params)}`
   }
 
+  private async load<T>(address: string, params: object | null | undefined, handover: Handover<T>) {
+    await this.start()
+    const { originpathname, search } = url.toInfo(address)
+    const target = this._host + originpathname
+    const send = async () => this.fetch(`${target}?${await this.sign(this.mergeBaseParam({ ...search, ...params }))}`)
+    return this.request(target, send, handover)
+  }
+
   // Answers
 
-  private async request<T>(address: string, send: () => Promise<Response>, handover: Handover<T>) {
+  private async request<T>(
+    address: string,
+    send: () => Promise<Response>,
+    handover: Handover<T>,
+  ): Promise<ApiResponse<T>> {
     const { callback, isThrowing, noAnswer = '' } = handover
     const exchange = this.startExchange?.(address)
     let answer: Success<T>
@@ -177,8 +184,10 @@ export class HttpClient {
       return failure
     }
     exchange?.onSuccess(answer)
-    callback?.(answer)
-    return answer
+    // Pages know absent members, and rows that are records.
+    const cleaned = { ...answer, data: withoutNulls(answer.data) }
+    callback?.(cleaned)
+    return cleaned
   }
 
   private async receive<T>(send: () => Promise<Response>, exchange?: Exchange) {

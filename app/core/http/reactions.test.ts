@@ -80,7 +80,7 @@ test('a guest who comes back without a login is led there again by what he does,
     return jest.mocked(page.go).mock.calls.length > 0
   }
   jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'mine', name: 'account' }])
-  expect([await isLed(ask), await isLed(ask), await isLed(ask.post)]).toEqual([true, false, true])
+  expect([await isLed(ask), await isLed(ask), await isLed(ask.onTap)]).toEqual([true, false, true])
   session.set({ clientId: 5 })
   expect(await isLed(ask)).toBe(true)
 })

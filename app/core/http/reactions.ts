@@ -45,10 +45,10 @@ onUserChange((client) => {
 })
 
 /** It takes a moment until the login page is there, and several requests may be refused at once. */
-const openLogin = oneAtATime(async (isPost: boolean) => {
+const openLogin = oneAtATime(async (isOnTap: boolean) => {
   const routes = page.getCurrentRoutes()
   const screen = routes.at(-1)?.key
-  if (routes.some((route) => route.name === 'login') || (screen === declinedScreen && !isPost)) return
+  if (routes.some((route) => route.name === 'login') || (screen === declinedScreen && !isOnTap)) return
   declinedScreen = screen
   page.markCurrentRoute()
   await page.go('login')
@@ -75,12 +75,12 @@ function startExchange(address: string): Exchange {
       if (isLogin || isSenderHere()) refreshSession(answer)
     },
 
-    onRefusal(code, isPost) {
+    onRefusal(code, isOnTap) {
       if (code === ApiErrorCode.APPEAL_REQUIRED) page.go('appeal')
       if (code !== ApiErrorCode.LOGIN_REQUIRED || address.includes('/login/') || !isSenderHere()) return
       // The service has forgotten the user. Pages that went on asking as that user would open the login again and again.
       if (Number(sender)) session.set(null)
-      openLogin(isPost)
+      openLogin(isOnTap)
     },
   }
 }
