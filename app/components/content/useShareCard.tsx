@@ -1,6 +1,5 @@
 import { useRef } from 'react'
 import { ShareCardPopup } from '@/components/ui/ShareCardPopup'
-import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import type { ApiResponse } from '@/core/http/http'
 import { page } from '@/core/page/page'
@@ -10,9 +9,10 @@ export function useShareCard(fetchCard: () => Promise<ApiResponse<string>>) {
   const card = useRef('')
   return async () => {
     if (!card.current) {
-      const { code, msg, data } = await withLoading(fetchCard())
-      if (code !== 0) return message(msg)
-      card.current = data
+      const answer = await page.waitFor(fetchCard())
+      if (!answer) return
+      if (answer.code !== 0) return message(answer.msg)
+      card.current = answer.data
     }
     page.showView(<ShareCardPopup image={card.current} />)
   }

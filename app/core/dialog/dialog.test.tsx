@@ -53,7 +53,7 @@ test.each([
   ['not known to be bound', { code: 0, data: {} }, false, true],
   ['not told', { code: 10001, data: undefined }, false, false],
 ])('publishing with a phone that is %s', async (_phone, answer, goesOn, asks) => {
-  jest.spyOn(http, 'get').mockResolvedValue({ msg: '', ...answer } as ApiResponse)
+  jest.spyOn(http, 'getOnTap').mockResolvedValue({ msg: '', ...answer } as ApiResponse)
   const next = jest.fn()
   await act(() => dialog.openCommentWarn(next))
   expect(next).toHaveBeenCalledTimes(goesOn ? 1 : 0)

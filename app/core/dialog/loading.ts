@@ -2,7 +2,6 @@ import { Keyboard } from 'react-native'
 import { page } from '@/core/page/page'
 
 const LONGEST_TIME = 10_000
-const LATE = 300
 
 let timer: ReturnType<typeof setTimeout> | undefined
 
@@ -18,16 +17,6 @@ export function openLoading(duration = LONGEST_TIME) {
 export function withLoading<Result>(task: Promise<Result>, longestTime?: number) {
   openLoading(longestTime)
   return task.finally(closeLoading)
-}
-
-/** The same for a task that is nearly always done at once: the spinner comes only when it is not. */
-export function withLateLoading<Result>(task: Promise<Result>) {
-  let end = () => clearTimeout(opening)
-  const opening = setTimeout(() => {
-    openLoading()
-    end = closeLoading
-  }, LATE)
-  return task.finally(() => end())
 }
 
 /** Ends the spinner, however often it was opened. */

@@ -53,7 +53,7 @@ interface Handover<T> {
   callback?: Callback<T>
   /** Throws a failure instead of resolving to it. */
   isThrowing?: boolean
-  /** What a failure tells the user when no answer came. */
+  /** What a failure tells the user when no answer came. It is there for what the user has just done. */
   noAnswer?: string
 }
 
@@ -97,14 +97,19 @@ export class HttpClient {
     params?: object | Callback<T> | null,
     callback?: Callback<T>,
     isThrowing?: boolean,
+    noAnswer?: string,
   ): Promise<ApiResponse<T>> => {
     if (typeof params === 'function') return this.get(address, {}, params as Callback<T>, isThrowing)
-    return this.load(address, params, { callback, isThrowing })
+    await this.start()
+    const { originpathname, search } = url.toInfo(address)
+    const target = this._host + originpathname
+    const send = async () => this.fetch(`${target}?${await this.sign(this.mergeBaseParam({ ...search, ...params }))}`)
+    return this.request(target, send, { callback, isThrowing, noAnswer })
   }
 
   /** A GET for what the user has just done: when no answer comes, the failure's `msg` says so. */
   getOnTap = async <T = unknown>(address: string, params?: object | null) =>
-    this.load<T>(address, params, { noAnswer: NO_ANSWER })
+    this.get<T>(address, params, undefined, false, NO_ANSWER)
 
   /** Like `getOnTap`; an address with a host of its own keeps it. */
   post = async <T = unknown>(
@@ -151,14 +156,6 @@ export class HttpClient {
 
   private async sign(params: object) {
     return `${buildParam(params)}csrfToken=${await getEncryptToken(params)}`
-  }
-
-  private async load<T>(address: string, params: object | null | undefined, handover: Handover<T>) {
-    await this.start()
-    const { originpathname, search } = url.toInfo(address)
-    const target = this._host + originpathname
-    const send = async () => this.fetch(`${target}?${await this.sign(this.mergeBaseParam({ ...search, ...params }))}`)
-    return this.request(target, send, handover)
   }
 
   // Answers

@@ -169,10 +169,10 @@ export class Page {
   }
 
   /**
-   * Waits for what a screen needs before it opens, and shows that after a moment. Whoever taps something else
-   * meanwhile, or goes back, goes there alone: then it gives nothing.
+   * Waits for what a screen or a popup needs before it opens, and shows that after a moment. Whoever opens something
+   * else meanwhile, or goes back, goes there alone: then it gives nothing.
    */
-  private async waitFor<Result>(task: Promise<Result>) {
+  async waitFor<Result>(task: Promise<Result>) {
     this.stopOpening()
     const opening = {}
     const isWaiting = () => this.opening === opening

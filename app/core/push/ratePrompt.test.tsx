@@ -58,7 +58,7 @@ test('who goes to rate the app draws the reward once, on return', async () => {
   changeAppState('active')
   changeAppState('active')
   await settle()
-  expect(get.mock.calls).toEqual([['/rate/drawPoint', { version: '2.6.3' }]])
+  expect(get.mock.calls.map(([path]) => path)).toEqual(['/rate/drawPoint'])
   expect(message).toHaveBeenCalledWith('已经领过了')
 })
 

@@ -75,7 +75,7 @@ test('all screens of a recipe show its amounts for the same servings', async () 
 
 test('who has chosen servings reads that the network fails; a load that starts by itself is silent', async () => {
   const model = open('/recipe/9')
-  get.mockResolvedValue({ msg: '' } as ApiResponse<never>)
+  get.mockImplementation(async (_path, _params, _callback, _isThrowing, noAnswer = '') => ({ msg: noAnswer }))
   await model.fetch()
   expect(message).toHaveBeenLastCalledWith('')
   await model.fetch('12')
