@@ -4,10 +4,7 @@ import { StyleSheet, View } from 'react-native'
 /** How long an overlay takes to slide in, and a user to tap twice. */
 const ARRIVAL_TIME = 300
 
-/**
- * Lies over a new overlay, or over what an overlay has just uncovered, and catches the second half of a double tap:
- * the user means nothing by it there.
- */
+/** Lies over a new overlay and catches the second half of a double tap, which would close it or choose something in it. */
 export function ArrivalShield() {
   const [isArriving, setArriving] = useState(true)
   useEffect(() => {
