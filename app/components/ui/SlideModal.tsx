@@ -31,7 +31,7 @@ export function SlideModal({ visible, fades, onDismiss, children }: SlideModalPr
   wasVisible.current = visible
 
   const close = useStable(() => {
-    if (node.current) overlays.hideView(node.current, true)
+    if (node.current) overlays.hideView(node.current)
   })
   const forget = useStable(() => {
     node.current = undefined

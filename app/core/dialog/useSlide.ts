@@ -41,7 +41,7 @@ export function useSlide(node: number | undefined, slide: Slide) {
     style,
     close: (then?: () => void) =>
       close(() => {
-        overlays.hideView(node, true)
+        overlays.hideView(node)
         then?.()
       }),
   }

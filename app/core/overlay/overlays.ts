@@ -8,6 +8,6 @@ export const overlays = {
     host = dialog
   },
   showView: (options: OverlayOptions) => host?.showView(options),
-  hideView: (node?: number, hasLeft?: boolean) => host?.hideView(node, hasLeft) ?? false,
+  hideView: (node?: number) => host?.hideView(node) ?? false,
   updateView: (node?: number, view?: OverlayElement) => host?.updateView(node, view),
 }

@@ -32,7 +32,12 @@ export const ExpertStrip = ({ itemsData, follow }: ExpertStripProps) => (
                 {expert.get('communityName')}
               </Text>
             </View>
-            <FollowButton isFollow={expert.get('isFollow')} onPress={() => follow(clientId)} style={styles.follow} />
+            <FollowButton
+              {...{ clientId }}
+              isFollow={expert.get('isFollow')}
+              onPress={() => follow(clientId)}
+              style={styles.follow}
+            />
           </PersonCard>
         )
       })}
