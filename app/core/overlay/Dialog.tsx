@@ -3,7 +3,6 @@ import { Keyboard, StyleSheet, View } from 'react-native'
 import { Boundary } from '@/core/errors/Boundary'
 import { navigationStateListenerCenter } from '@/core/page/navigationState'
 import { rootNavigator } from '@/core/page/rootNavigator'
-import { ArrivalShield } from './ArrivalShield'
 import { BackHandlerContainer } from './BackHandlerContainer'
 import { SecondTapShield } from './SecondTapShield'
 
@@ -110,14 +109,7 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
       return (
         <BackHandlerContainer key={node} isHidden={isHidden} onBack={() => !cantBackpress && this.hideView(node)}>
           <Boundary onError={() => this.hideView(node)}>
-            {withoutBg ? (
-              view
-            ) : (
-              <View style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}>
-                {view}
-                <ArrivalShield />
-              </View>
-            )}
+            {withoutBg ? view : <View style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}>{view}</View>}
           </Boundary>
         </BackHandlerContainer>
       )

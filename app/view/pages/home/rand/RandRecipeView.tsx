@@ -6,7 +6,7 @@ import { NavBar } from '@/components/ui/NavBar'
 import { withLoading } from '@/core/dialog/loading'
 import { Boundary } from '@/core/errors/Boundary'
 import { Views } from '@/core/framework/Views'
-import { ArrivalShield } from '@/core/overlay/ArrivalShield'
+import { SecondTapShield } from '@/core/overlay/SecondTapShield'
 import { NextBatchButton } from './NextBatchButton'
 import { RandRecipeCell } from './RandRecipeCell'
 import type { RandRecipeController } from './RandRecipeController'
@@ -40,7 +40,7 @@ export const RandRecipeView = Views.createClass<RandRecipeController>()({
           <NextBatchButton onPress={this.fetchNext} />
         </ScrollView>
         {/* A recipe has come under the finger. */}
-        {this.state.jumps > 0 && <ArrivalShield key={this.state.jumps} />}
+        {this.state.jumps > 0 && <SecondTapShield key={this.state.jumps} />}
       </>
     )
   },

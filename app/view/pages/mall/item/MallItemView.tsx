@@ -5,8 +5,8 @@ import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { message } from '@/core/dialog/message'
 import { Views } from '@/core/framework/Views'
-import { ArrivalShield } from '@/core/overlay/ArrivalShield'
 import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
+import { SecondTapShield } from '@/core/overlay/SecondTapShield'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import type { Immutable } from '@/core/util/immutable'
@@ -73,7 +73,7 @@ export const MallItemView = Views.createClass<MallItemController>()({
         </ScrollView>
         <BottomButton {...this.getOffer(item, address)} />
         {this.renderPanel(item, address)}
-        <ArrivalShield key={this.state.panel} />
+        <SecondTapShield key={this.state.panel} />
       </View>
     )
   },

@@ -8,8 +8,8 @@ import { message } from '@/core/dialog/message'
 import { openTopTip } from '@/core/dialog/tips'
 import { usePanelSlide } from '@/core/dialog/useSlide'
 import { errorHandle } from '@/core/errors/errorHandle'
-import { ArrivalShield } from '@/core/overlay/ArrivalShield'
 import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
+import { SecondTapShield } from '@/core/overlay/SecondTapShield'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -110,7 +110,7 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
             <FilledButton title="完成" style={styles.button} onPress={submit} />
           </View>
         </Animated.View>
-        <ArrivalShield />
+        <SecondTapShield />
       </View>
     </BackHandlerContainer>
   )

@@ -3,7 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { message } from '@/core/dialog/message'
 import { SignedImage } from '@/core/image/SignedImage'
-import { ArrivalShield } from '@/core/overlay/ArrivalShield'
+import { SecondTapShield } from '@/core/overlay/SecondTapShield'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
@@ -61,7 +61,7 @@ export function TeacherInputBar({ send, openMaterials }: TeacherInputBarProps) {
             <SignedImage source={pictures.uploadIcon} style={styles.icon} />
           </TouchableOpacity>
           {/* It comes in the place of the send button. */}
-          <ArrivalShield />
+          <SecondTapShield />
         </View>
       )}
     </View>

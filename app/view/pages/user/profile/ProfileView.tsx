@@ -8,8 +8,8 @@ import { AlertView } from '@/core/dialog/AlertView'
 import { message } from '@/core/dialog/message'
 import { Views } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
-import { ArrivalShield } from '@/core/overlay/ArrivalShield'
 import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
+import { SecondTapShield } from '@/core/overlay/SecondTapShield'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
@@ -98,7 +98,7 @@ export const ProfileView = Views.createClass<AccountProfileController>()({
           <ScaleImage image={pictures.letterStrip} width={common.size.width} scale={6 / 750} />
         </ScrollView>
         {this.renderPanel()}
-        <ArrivalShield key={this.state.panel} />
+        <SecondTapShield key={this.state.panel} />
       </View>
     )
   },
