@@ -40,7 +40,7 @@ export const InvitationCardView = Views.createClass<InvitationCardController>()(
               <Text numberOfLines={1} style={styles.title}>
                 {lesson.get('title')}
               </Text>
-              <Text style={styles.grey}>{lesson.get('degreeTitle')}</Text>
+              <Text style={[styles.grey, styles.level]}>{lesson.get('degreeTitle')}</Text>
             </View>
             <Text numberOfLines={2} style={styles.grey}>
               {lesson.get('summary')}
@@ -81,6 +81,7 @@ const styles = StyleSheet.create({
   },
   lesson: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   title: { flexShrink: 1, fontSize: 20, fontWeight: 'bold' },
+  level: { flexShrink: 0 },
   grey: { fontSize: 12, lineHeight: 18, color: '#999' },
   code: { padding: 8, backgroundColor: '#fff', boxShadow: '0 1px 6px rgba(0, 0, 0, 0.15)' },
   button: { marginTop: 24, marginBottom: common.margin.defaultMargin },
