@@ -156,8 +156,9 @@ export function isAnswer({ operate, id, message }: LiveEvent, command: LiveComma
 /** Whether the command has changed the list, which was `former` when it was given. */
 export function isDone({ data }: MessageList, { operate, id, text }: LiveCommand, former: MessageList) {
   const target = data.find((row) => isSame(row.get('key'), id))
+  const says = (row?: LiveRow) => row?.get('text')?.trim() === text?.trim()
   if (operate === 'revoke') return !target
-  if (operate === 'change') return target?.get('text') === text
+  if (operate === 'change') return says(target)
   const held = new Set(former.data.map((row) => row.get('key')))
-  return data.some((row) => row.get('text') === text && !held.has(row.get('key')))
+  return data.some((row) => says(row) && !held.has(row.get('key')))
 }

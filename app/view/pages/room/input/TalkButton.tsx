@@ -64,11 +64,13 @@ export function TalkButton({ send }: TalkButtonProps) {
     held.hasEnded = true
     setHeld(false)
     const ending = performance.now()
-    const uri = await (await held.recording)?.stop()
+    const recording = await held.recording
+    const uri = await recording?.stop().catch(console.warn)
     current.current = undefined
-    if (!uri || !isWanted) return
+    if (!recording || !isWanted) return
     if (ending - held.beginning < SHORTEST) message('说话时间太短')
-    else await post(uri)
+    else if (uri) await post(uri)
+    else message('录音失败，请重试')
   })
   useEffect(() => () => void end(false), [end])
 
