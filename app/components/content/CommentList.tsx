@@ -8,8 +8,9 @@ import { NewCommentModal, type NewCommentProps } from './NewCommentModal'
 
 /** How far down the screen a new comment is shown: clear of any header that lies over the list. */
 const BELOW_HEADER = 0.3
-/** By then the page has slid in and its header has its height. */
+/** By then the page has slid in. */
 const START_DELAY = 500
+const FOLLOW_TIME = 3000
 
 type FloorListProps = ListViewProps<Immutable<FloorItem>, AnswerComment, CommentCellStyles>
 
@@ -25,11 +26,22 @@ export function CommentList({ newComment, onCommentChange, onSend, startsAtComme
   const floors = useRef<ListViewHandle>(null)
 
   const canStart = startsAtComments && !list.itemsData.isEmpty()
+  // Pictures that come late move the first comment; the list follows it for a moment.
+  const followsUntil = useRef(0)
+  const showFirst = useStable(() => {
+    if (Date.now() < followsUntil.current) floors.current?.scrollToIndex({ index: 0, animated: false })
+  })
+  const stay = () => {
+    followsUntil.current = 0
+  }
   useEffect(() => {
     if (!canStart) return
-    const timer = setTimeout(() => floors.current?.scrollToIndex({ index: 0 }), START_DELAY)
+    const timer = setTimeout(() => {
+      followsUntil.current = Date.now() + FOLLOW_TIME
+      showFirst()
+    }, START_DELAY)
     return () => clearTimeout(timer)
-  }, [canStart])
+  }, [canStart, showFirst])
 
   const send = async () => {
     const isAnswer = newComment?.get('clientName')
@@ -43,7 +55,14 @@ export function CommentList({ newComment, onCommentChange, onSend, startsAtComme
 
   return (
     <>
-      <ListView {...list} ref={floors} cell={CommentCell} action={answer} />
+      <ListView
+        {...list}
+        ref={floors}
+        cell={CommentCell}
+        action={answer}
+        onContentSizeChange={showFirst}
+        onTouchStart={stay}
+      />
       <NewCommentModal newComment={newComment} onCommentChange={onCommentChange} onSend={send} />
     </>
   )
