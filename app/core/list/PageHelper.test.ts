@@ -111,6 +111,19 @@ test('a load that fails tells why, keeps the rows and lets the next one start', 
   expect(keysOf(list)).toHaveLength(5)
 })
 
+test('a record that cannot be read costs its row', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  type Visit = { id: number; recipe?: { title: string } }
+  const list = new PageHelper<Row>('/list', ({ history }: { history: { data: Visit[] } }) => ({
+    data: history.data.map(({ id, recipe }) => ({ key: id, title: (recipe as { title: string }).title })),
+  }))
+  const recipe = { title: '戚风' }
+  const data = [{ id: 1, recipe }, { id: 2 }, { id: 3, recipe }]
+  get.mockReset().mockResolvedValueOnce({ code: 0, msg: '', data: { history: { data } } })
+  expect(await list.fetch()).toBe(true)
+  expect(keysOf(list)).toEqual([1, 3])
+})
+
 test('a list with a cursor tells the last row that it holds', async () => {
   const list = newList(30, { lastCursor: { key: 'contentId', keyPath: ['key'] } })
   serve(rows(0, 3), [])

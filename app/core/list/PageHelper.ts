@@ -3,6 +3,7 @@ import { message } from '@/core/dialog/message'
 import { errorHandle } from '@/core/errors/errorHandle'
 import { http } from '@/core/http/http'
 import { type Immutable, type Rec, rec, toImmutable } from '@/core/util/immutable'
+import { readRecords } from './readRecords'
 import { SerialQueue } from './SerialQueue'
 
 export type RowKey = string | number
@@ -171,7 +172,7 @@ export class PageHelper<Row extends { key: RowKey }> {
       this.isBusy = false
     })
     // Some endpoints answer with nothing at all where they have no rows.
-    if (code === 0) return data ? this.dataFilter(data as never, isReload) : { data: [] }
+    if (code === 0) return data ? readRecords(data, (page) => this.dataFilter(page as never, isReload)) : { data: [] }
     message(msg)
   }
 
