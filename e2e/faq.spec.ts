@@ -28,7 +28,7 @@ test('who asks reads similar questions while typing, and a double tap asks once'
   await service.trouble('/api/education/addFaq', { delay: 500 })
   await page.getByText('继续提问').dblclick()
   await expect(page.getByText('开启学堂微信服务')).toBeVisible()
-  await page.getByLabel('关闭').click()
+  await page.getByLabel('关闭').last().click()
   await expect(page).toHaveURL(/universityFaqClientList/)
   await page.getByText('我的也开裂了').click()
   await expect(page.getByLabel('图片1')).toBeVisible()
