@@ -53,7 +53,8 @@ export const LikeRewardCommentBar = ({
     <LikeAndReward {...props} />
     <Button
       icon={images.new.comment}
-      text={commentNum || '评论'}
+      name="评论"
+      count={commentNum}
       onPress={commentOnpress}
       style={commentStyle}
       imageStyle={props.imageStyle}
@@ -76,7 +77,8 @@ function LikeAndReward({ imageStyle, textStyle, ...props }: LikeRewardBarProps) 
     <>
       <Button
         icon={props.isLike ? images.new.likeActive : images.new.like}
-        text={props.likeNum || '点赞'}
+        name="点赞"
+        count={props.likeNum}
         isDone={props.isLike}
         shakes
         onPress={props.likeOnPress}
@@ -85,7 +87,8 @@ function LikeAndReward({ imageStyle, textStyle, ...props }: LikeRewardBarProps) 
       />
       <Button
         icon={props.hasRewarded ? images.new.rewardActive : images.new.reward}
-        text={props.rewardNum || '打赏'}
+        name="打赏"
+        count={props.rewardNum}
         isDone={props.hasRewarded}
         shakes
         onPress={props.rewardOnPress}
@@ -98,7 +101,9 @@ function LikeAndReward({ imageStyle, textStyle, ...props }: LikeRewardBarProps) 
 
 interface ButtonProps extends ButtonLook {
   icon: number
-  text: number | string
+  /** Stands in place of the count while there is none. */
+  name: string
+  count?: number | string
   isDone?: boolean
   /** The icon shakes after a press. */
   shakes?: boolean
@@ -106,7 +111,7 @@ interface ButtonProps extends ButtonLook {
   style?: StyleProp<ViewStyle>
 }
 
-function Button({ icon, text, isDone, shakes, onPress, style, imageStyle, textStyle }: ButtonProps) {
+function Button({ icon, name, count, isDone, shakes, onPress, style, imageStyle, textStyle }: ButtonProps) {
   const [angle] = useState(() => new Animated.Value(0))
   const rotate = angle.interpolate({ inputRange: [-1, 1], outputRange: ['-18deg', '18deg'] })
   const press = () => {
@@ -114,12 +119,17 @@ function Button({ icon, text, isDone, shakes, onPress, style, imageStyle, textSt
     if (shakes) shake(angle)
   }
   return (
-    <Pressable style={({ pressed }) => [styles.button, pressed && styles.pressed]} onPress={press}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={count ? `${name} ${count}` : name}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      onPress={press}
+    >
       <View style={[styles.content, style]}>
         <Animated.View style={{ transform: [{ rotate }] }}>
           <SignedImage source={icon} style={[styles.icon, imageStyle]} />
         </Animated.View>
-        <Text style={[styles.text, isDone && styles.done, textStyle]}>{text}</Text>
+        <Text style={[styles.text, isDone && styles.done, textStyle]}>{count || name}</Text>
       </View>
     </Pressable>
   )

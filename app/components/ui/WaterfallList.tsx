@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { Boundary } from '@/core/errors/Boundary'
 import type { ListRow } from './ListView'
 import { useLoadMore } from './useLoadMore'
 
@@ -58,7 +59,7 @@ export function WaterfallList<Item extends ListRow>(props: WaterfallListProps<It
     >
       {data.map((item, index) => (
         <View key={item.get('key')} style={[{ position: 'absolute' }, layouts[index]]}>
-          {renderItem({ item, index })}
+          <Boundary>{() => renderItem({ item, index })}</Boundary>
         </View>
       ))}
     </ScrollView>
