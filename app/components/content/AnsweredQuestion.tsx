@@ -34,6 +34,7 @@ export function AnsweredQuestion({ data, index = 0, clientId, like, reward, styl
         <View style={styles.buttons}>
           {like && (
             <CountButton
+              label="点赞"
               icon={data.get('isLike') ? images.new.likeActive : images.new.like}
               text={data.get('likeNum') || '点赞'}
               isActive={data.get('isLike')}
@@ -42,6 +43,7 @@ export function AnsweredQuestion({ data, index = 0, clientId, like, reward, styl
           )}
           {reward && (
             <CountButton
+              label="打赏"
               icon={data.get('isReward') ? images.new.rewardActive : images.new.reward}
               text={data.get('rewardNum') || '打赏'}
               isActive={data.get('isReward')}

@@ -8,7 +8,7 @@ interface CountButtonProps {
   icon: number
   text?: number | string
   isActive?: boolean
-  /** For an icon without text. */
+  /** What the button does, where the text is a number. */
   label?: string
   iconSize?: number
   onPress?(): void
@@ -16,7 +16,11 @@ interface CountButtonProps {
 
 /** An icon with the number of those who have liked or rewarded something, in colour when the user has. */
 export const CountButton = ({ icon, text, isActive, label, iconSize = rpx(36), onPress }: CountButtonProps) => (
-  <Pressable accessibilityLabel={label} style={styles.button} onPress={onPress}>
+  <Pressable
+    accessibilityLabel={label && text && text !== label ? `${label} ${text}` : label}
+    style={styles.button}
+    onPress={onPress}
+  >
     <SignedImage source={icon} style={{ width: iconSize, height: iconSize }} />
     <Text style={[styles.count, isActive && styles.active]}>{text}</Text>
   </Pressable>

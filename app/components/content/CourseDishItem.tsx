@@ -57,6 +57,7 @@ export function CourseDishItem({ data, like, isDetail, onFollow }: CourseDishIte
       <TeacherWords data={data} isSigned={isDetail} />
       <View style={isDetail ? styles.likeAlone : styles.like}>
         <CountButton
+          label="点赞"
           icon={isLiked(data) ? images.new.likeActive : images.new.like}
           iconSize={rpx(48)}
           text={data.get('likeNum') || '点赞'}
