@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { choosePictures } from './page'
+import { choosePictures, openAbove } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -45,4 +45,30 @@ test('a student reads the teacher’s first words once', async ({ page, service 
   await page.reload()
   await expect(page.getByText('导师点评：')).toBeVisible()
   await expect(page.getByText('导师点评了你的作业')).toHaveCount(0)
+})
+
+test('a teacher’s comment waits while its writer looks around, and stands below the homework once sent', async ({
+  page,
+  service,
+}) => {
+  const TEACHER = 13
+  await service.logIn(TEACHER)
+  await page.goto('/universityDish/8149')
+  const field = page.getByPlaceholder('导师评语…')
+  await field.fill('烤得真好')
+  // Below three screens a page drops what it shows.
+  for (const address of ['/lesson?contentId=8507', '/universityTeacher/13', '/universityFaqList?contentId=8507']) {
+    await openAbove(page, address)
+  }
+  await expect(field).toHaveCount(0)
+  await page.evaluate(() => history.go(-3))
+  await expect(field).toHaveValue('烤得真好')
+  await service.trouble('/api/comment/writeComment', { code: 1, msg: '评论太快了' })
+  await page.getByText('发送').click()
+  await expect(page.getByText('评论太快了')).toBeVisible()
+  await service.trouble('/api/comment/writeComment', {})
+  await page.getByText('发送').click()
+  await expect(field).toHaveValue('')
+  await expect(page.getByText('导师点评：')).toBeVisible()
+  await expect(page.getByText('烤得真好')).toBeVisible()
 })

@@ -1,4 +1,5 @@
 import { commentModel } from '@/components/content/commentModel'
+import { withLoading } from '@/core/dialog/loading'
 import { openCommentWarn } from '@/core/dialog/openCommentWarn'
 import { Controllers } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
@@ -41,7 +42,7 @@ export const CourseDishController = Controllers.createClass({
   },
   async send(text: string, done: () => void) {
     const contentId = this.dishModel.getDishData().get('contentId')
-    if (!(await tell('/comment/writeComment', { contentId, text }))) return
+    if (!(await withLoading(tell('/comment/writeComment', { contentId, text })))) return
     done()
     await this.fetchByTeacher()
   },

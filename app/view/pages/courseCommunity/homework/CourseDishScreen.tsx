@@ -25,7 +25,13 @@ export function CourseDishScreen({
 }: CourseDishScreenProps) {
   const isOwn = loginClientId > 0 && data.get('clientId') === loginClientId
   const isTeacher = loginClientId > 0 && course.get('clientId') === loginClientId
-  const isNew = useFirstComment(`pqo_university_dish_${data.get('contentId')}`, isOwn && !!teacherComment?.get('text'))
+  // Screens above drop the content: what is typed and what was closed has to outlive it.
+  const [comment, setComment] = useState('')
+  const [isNew, setNew] = useFirstComment(
+    `pqo_university_dish_${data.get('contentId')}`,
+    isOwn && !!teacherComment?.get('text'),
+  )
+  const send = () => action('writeComment', comment, () => setComment((held) => (held === comment ? '' : held)))
   const homework = data.merge({
     isFollow: data.get('visitClient')?.get('isFollow'),
     educationCourseId: course.get('educationCourseId'),
@@ -51,8 +57,8 @@ export function CourseDishScreen({
             onFollow={() => action('followAndUnFollow')}
           />
         </ScrollView>
-        {isTeacher && <TeacherCommentBar send={(text, done) => action('writeComment', text, done)} />}
-        {isNew && teacherComment && <TeacherCommentPopup comment={teacherComment} />}
+        {isTeacher && <TeacherCommentBar text={comment} onChangeText={setComment} onSend={send} />}
+        {isNew && teacherComment && <TeacherCommentPopup comment={teacherComment} onClose={() => setNew(false)} />}
       </View>
     </LazyNavContainer>
   )
@@ -64,7 +70,7 @@ function useFirstComment(key: string, hasComment: boolean) {
   useEffect(() => {
     if (hasComment) dailyCounter.isFirst(key).then(setFirst)
   }, [key, hasComment])
-  return isFirst
+  return [isFirst, setFirst] as const
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#fff' } })

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { message } from '@/core/dialog/message'
 import { openCommentWarn } from '@/core/dialog/openCommentWarn'
@@ -10,36 +9,30 @@ import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 
 interface TeacherCommentBarProps {
-  /** `done` runs once the comment is sent. */
-  send(text: string, done: () => void): unknown
+  text: string
+  onChangeText(text: string): void
+  onSend(): void
 }
 
 /** Where the teacher writes the comment. */
-export function TeacherCommentBar({ send }: TeacherCommentBarProps) {
-  const [text, setText] = useState('')
-  const press = () => {
-    if (!text) return message('请输入内容')
-    send(text, () => setText((held) => (held === text ? '' : held)))
-  }
-  return (
-    <View style={styles.bar}>
-      <View style={styles.field}>
-        {!text && <SignedImage source={images.navigation.edit} tintColor="#999" style={styles.pencil} />}
-        <TextInput
-          style={styles.input}
-          placeholder="       导师评语…"
-          placeholderTextColor={common.color.placeholderTextColor}
-          value={text}
-          onFocus={() => openCommentWarn()}
-          onChangeText={setText}
-        />
-      </View>
-      <TouchableOpacity style={styles.button} onPress={press}>
-        <Text style={styles.title}>发送</Text>
-      </TouchableOpacity>
+export const TeacherCommentBar = ({ text, onChangeText, onSend }: TeacherCommentBarProps) => (
+  <View style={styles.bar}>
+    <View style={styles.field}>
+      {!text && <SignedImage source={images.navigation.edit} tintColor="#999" style={styles.pencil} />}
+      <TextInput
+        style={styles.input}
+        placeholder="       导师评语…"
+        placeholderTextColor={common.color.placeholderTextColor}
+        value={text}
+        onFocus={() => openCommentWarn()}
+        onChangeText={onChangeText}
+      />
     </View>
-  )
-}
+    <TouchableOpacity style={styles.button} onPress={() => (text ? onSend() : message('请输入内容'))}>
+      <Text style={styles.title}>发送</Text>
+    </TouchableOpacity>
+  </View>
+)
 
 const styles = StyleSheet.create({
   bar: {

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import type { CommentFloor } from '@/components/content/commentModel'
 import { RoundImage } from '@/components/ui/RoundImage'
@@ -10,27 +9,28 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 
-/** Shows a student the teacher's first words. */
-export function TeacherCommentPopup({ comment }: { comment: Immutable<CommentFloor> }) {
-  const [isOpen, setOpen] = useState(true)
-  if (!isOpen) return null
-  return (
-    <View style={styles.layer}>
-      <View style={styles.card}>
-        <View style={styles.head}>
-          <RoundImage image={comment.get('clientImage')} width={rpx(100)} style={styles.avatar} />
-          <Text style={styles.title}>导师点评了你的作业</Text>
-        </View>
-        <Text numberOfLines={4} style={styles.text}>
-          {comment.get('text')}
-        </Text>
-      </View>
-      <TouchableOpacity accessibilityLabel="关闭" style={styles.close} onPress={() => setOpen(false)}>
-        <SignedImage source={pictures.closeIcon} tintColor="#fff" style={styles.icon} />
-      </TouchableOpacity>
-    </View>
-  )
+interface TeacherCommentPopupProps {
+  comment: Immutable<CommentFloor>
+  onClose(): void
 }
+
+/** Shows a student the teacher's first words. */
+export const TeacherCommentPopup = ({ comment, onClose }: TeacherCommentPopupProps) => (
+  <View style={styles.layer}>
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <RoundImage image={comment.get('clientImage')} width={rpx(100)} style={styles.avatar} />
+        <Text style={styles.title}>导师点评了你的作业</Text>
+      </View>
+      <Text numberOfLines={4} style={styles.text}>
+        {comment.get('text')}
+      </Text>
+    </View>
+    <TouchableOpacity accessibilityLabel="关闭" style={styles.close} onPress={onClose}>
+      <SignedImage source={pictures.closeIcon} tintColor="#fff" style={styles.icon} />
+    </TouchableOpacity>
+  </View>
+)
 
 const styles = StyleSheet.create({
   layer: dimLayer(0.5),
