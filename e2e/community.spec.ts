@@ -8,7 +8,7 @@ test.beforeEach(({ service }) => service.logIn())
 
 test('the feed goes on through its circles, and a like on the way stays', async ({ page }) => {
   await page.goto('/show')
-  await expect(page.getByText('学堂作业')).toBeVisible()
+  await page.getByText('学堂作业').waitFor()
   await scrollTo(page, '烤箱温度高了 10 度')
   await expect(page.getByText('学堂作业')).not.toBeInViewport()
 
@@ -28,7 +28,7 @@ test('a new dish comes first, and its first comment leads to it', async ({ page,
   page.on('filechooser', () => {})
   const publish = page.getByRole('button', { name: '发布' })
   await page.goto('/show')
-  await expect(page.getByText('学堂作业')).toBeVisible()
+  await page.getByText('学堂作业').waitFor()
   await publish.click()
   await choosePictures(page, 1, () => page.getByText('上传作品').click())
   await page.getByPlaceholder('说点关于美食的点滴…').fill('今天的第一炉')
@@ -62,7 +62,7 @@ test('who logs out while reading what he follows comes back to what everybody se
 
   await tab(page, '烘焙圈').click()
   await expect(tab(page, '作业')).toHaveAttribute('aria-selected', 'true')
-  await expect(page.getByText('学堂作业')).toBeVisible()
+  await page.getByText('学堂作业').waitFor()
   await tab(page, '关注').click()
   await page.waitForURL(/login/)
   await page.goBack()
@@ -78,7 +78,7 @@ test('after a start without the network the next tap brings everything', async (
   await tab(page, '最新').click()
   await expect(page.getByText('厨房话题')).toBeVisible()
   await tab(page, '作业').click()
-  await expect(page.getByText('学堂作业')).toBeVisible()
+  await page.getByText('学堂作业').waitFor()
 })
 
 test('who follows nobody finds experts, and sees the posts of the first one at once', async ({ page, service }) => {

@@ -40,7 +40,7 @@ test('a student reads the teacher’s first words once', async ({ page, service 
   const { dish } = (await (await answer).json()).data
   await service.logIn(dish.clientId)
   await page.goto(address)
-  await expect(page.getByText('导师点评了你的作业')).toBeVisible()
+  await page.getByText('导师点评了你的作业').waitFor()
   await page.getByLabel('关闭').click()
   await page.reload()
   await expect(page.getByText('导师点评：')).toBeVisible()
