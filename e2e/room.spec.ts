@@ -162,7 +162,7 @@ test('who opens the teacher’s invitation becomes an assistant', async ({ brows
 test('who has not enrolled goes to the lesson’s page', async ({ page, service }) => {
   await service.logIn()
   await page.goto(ROOM)
-  await expect(page).toHaveURL('/live/lesson/8503')
+  await page.waitForURL('/live/lesson/8503')
 })
 
 kitTest('staff mute a student and put a question on the main screen', async ({ page }) => {
