@@ -218,6 +218,9 @@ test('a forgotten user who does not want to log in again goes on as a guest', as
   await page.goto('/')
   await page.waitForLoadState('networkidle')
   await page.getByRole('tab', { name: '烘焙圈' }).click()
+  // That tab asks for the user's own state, too.
+  await page.getByText('学堂作业').waitFor()
+  await page.waitForLoadState('networkidle')
   await page.context().clearCookies()
   // Home asks for the user's own state, and asks again after the login page.
   await page.getByRole('tab', { name: '首页' }).click()
