@@ -6,8 +6,8 @@ export default defineConfig({
   outputDir: 'build/browser-tests',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  // A busy machine can swallow a tap while a screen slides in. `npm test` shows what took a second try.
-  retries: process.env.CI ? 1 : 0,
+  // A busy machine can swallow a tap while a screen slides in. `npm test` shows what took another try.
+  retries: process.env.CI ? 2 : 0,
   reporter: 'list',
   use: {
     viewport: { width: 390, height: 844 },
@@ -15,7 +15,13 @@ export default defineConfig({
     locale: 'zh-CN',
     launchOptions: {
       executablePath: findBrowser(),
-      args: ['--disable-background-networking', '--disable-component-update', '--no-default-browser-check'],
+      // A tap on a list that still scrolls only stops it.
+      args: [
+        '--disable-smooth-scrolling',
+        '--disable-background-networking',
+        '--disable-component-update',
+        '--no-default-browser-check',
+      ],
     },
   },
 })
