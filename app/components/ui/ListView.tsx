@@ -29,6 +29,7 @@ import { Loading } from './Loading'
 import { LoadMoreFooter } from './LoadMoreFooter'
 import { ScrollTopButton } from './ScrollTopButton'
 import { useLoadMore } from './useLoadMore'
+import { useVisibleEnd } from './useVisibleEnd'
 
 /** What a list needs to know of a row: the key that is unique among its rows. */
 export interface ListRow {
@@ -156,6 +157,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
   const [isRefreshing, setRefreshing] = useState(false)
   const [isScrolled, setScrolled] = useState(false)
   const { loadMore, load } = useLoadMore(() => onBottom?.())
+  const end = useVisibleEnd(hasMore && !hasFailed && !itemsData.isEmpty() && itemsData, load)
   const pinnedRows = pinned ? 1 : 0
   const rows = useMemo(() => [...Array<ListRow>(pinnedRows).fill(PINNED), ...itemsData], [pinnedRows, itemsData])
   const Cell = useMemo(() => guard(cell as ComponentType<object>), [cell])
@@ -224,12 +226,14 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
           <>
             {renderFooter?.()}
             {onBottom && !buttonMoreHidden && (
-              <LoadMoreFooter
-                hasMore={hasMore}
-                endHidden={endHidden}
-                style={!itemsData.isEmpty() && buttonMoreStyle}
-                onRetry={hasFailed ? load : undefined}
-              />
+              <View ref={end}>
+                <LoadMoreFooter
+                  hasMore={hasMore}
+                  endHidden={endHidden}
+                  style={!itemsData.isEmpty() && buttonMoreStyle}
+                  onRetry={hasFailed ? load : undefined}
+                />
+              </View>
             )}
           </>
         }

@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactElement, type ReactNode, type Ref, useState } from 'react'
-import { FlatList, type FlatListProps, StyleSheet } from 'react-native'
+import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native'
 import { Boundary } from '@/core/errors/Boundary'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
@@ -8,6 +8,7 @@ import { RefreshControl } from '@/platform/RefreshControl'
 import { ROWS_WINDOW } from './ListView'
 import { LoadMoreFooter } from './LoadMoreFooter'
 import { useLoadMore } from './useLoadMore'
+import { useVisibleEnd } from './useVisibleEnd'
 
 type ListProps<Item> = Pick<
   FlatListProps<Item>,
@@ -60,6 +61,7 @@ export function LongList<Item>({
 }: LongListProps<Item>) {
   const [isRefreshing, setRefreshing] = useState(false)
   const { loadMore, load } = useLoadMore(() => (hasMore ? onBottom?.() : undefined))
+  const end = useVisibleEnd(hasMore && !hasFailed && data.length > 0 && data, load)
 
   const refresh = async () => {
     setRefreshing(true)
@@ -81,7 +83,9 @@ export function LongList<Item>({
       ListFooterComponent={
         <>
           {renderFooter?.()}
-          <LoadMoreFooter hasMore={hasMore} onRetry={hasFailed ? load : undefined} />
+          <View ref={end}>
+            <LoadMoreFooter hasMore={hasMore} onRetry={hasFailed ? load : undefined} />
+          </View>
         </>
       }
       ListEmptyComponent={hasMore || emptyHidden ? null : renderEmpty()}
