@@ -72,3 +72,15 @@ test('a teacher’s comment waits while its writer looks around, and stands belo
   await expect(page.getByText('导师点评：')).toBeVisible()
   await expect(page.getByText('烤得真好')).toBeVisible()
 })
+
+test('a tap on a tab of the teacher’s page makes room for its cards, and few of them are soon complete', async ({
+  page,
+}) => {
+  await page.goto('/universityTeacher/22')
+  const name = page.getByText('老周做面包', { exact: true }).last()
+  await expect(name).toBeInViewport()
+  await page.getByRole('tab', { name: '最新课程' }).click()
+  await expect(page.getByText('甜甜圈直播：现炸现蘸')).toBeInViewport()
+  await expect(name).not.toBeInViewport()
+  await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0)
+})

@@ -39,9 +39,10 @@ const toPairs = (cards: List<ListRow>) =>
 export const TeacherView = Views.createClass<TeacherController>()({
   getInitialState: () => ({ selectedIndex: 0 }),
 
-  select(selectedIndex: number) {
+  select(selectedIndex: number, showTabs: () => void) {
     this.setState({ selectedIndex })
     this.action('fetch', tabs[selectedIndex].list)
+    showTabs()
   },
   like(key: RowKey) {
     this.action('like', key)
@@ -71,7 +72,12 @@ export const TeacherView = Views.createClass<TeacherController>()({
           action={this.like}
           header={<TeacherHeader teacher={teacherInfo} />}
           selectedIndex={selectedIndex}
-          renderTabs={() => <TabBar itemsData={tabs} selectedIndex={selectedIndex} onIndexChange={this.select} />}
+          renderTabs={(_isStuck, showTabs) => (
+            <TabBar
+              itemsData={tabs.map(({ tabLabel }) => ({ tabLabel, onPress: (index) => this.select(index, showTabs) }))}
+              selectedIndex={selectedIndex}
+            />
+          )}
           onBottom={() => this.action('fetchMore', tabs[selectedIndex].list)}
         />
       </View>
