@@ -40,7 +40,7 @@ export const faqTagListModel = Models.createClass({
     const address = withQuery('/education/getFaqTag', { courseId: this.getQueryArgv('contentId') })
     const toRows = ({ data, notReadReplyNums = 0 }: FaqTagAnswer) => {
       this.notReadReplyNums = notReadReplyNums
-      return { data: data.map(toTag) }
+      return { data: data.filter(({ name }) => name).map(toTag), pageSize: data.length }
     }
     this.pageHelper = new PageHelper(address, toRows, PAGE_SIZE)
   },
