@@ -58,7 +58,9 @@ export function CourseDishScreen({
           />
         </ScrollView>
         {isTeacher && <TeacherCommentBar text={comment} onChangeText={setComment} onSend={send} />}
-        {isNew && teacherComment && <TeacherCommentPopup comment={teacherComment} onClose={() => setNew(false)} />}
+        {teacherComment && (
+          <TeacherCommentPopup visible={isNew} comment={teacherComment} onClose={() => setNew(false)} />
+        )}
       </View>
     </LazyNavContainer>
   )

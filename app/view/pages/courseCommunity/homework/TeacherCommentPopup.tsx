@@ -1,6 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import type { CommentFloor } from '@/components/content/commentModel'
 import { RoundImage } from '@/components/ui/RoundImage'
+import { SlideModal } from '@/components/ui/SlideModal'
 import { SignedImage } from '@/core/image/SignedImage'
 import { colors } from '@/core/style/colors'
 import { dimLayer } from '@/core/style/dimLayer'
@@ -10,26 +11,29 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 
 interface TeacherCommentPopupProps {
+  visible: boolean
   comment: Immutable<CommentFloor>
   onClose(): void
 }
 
 /** Shows a student the teacher's first words. */
-export const TeacherCommentPopup = ({ comment, onClose }: TeacherCommentPopupProps) => (
-  <View style={styles.layer}>
-    <View style={styles.card}>
-      <View style={styles.head}>
-        <RoundImage image={comment.get('clientImage')} width={rpx(100)} style={styles.avatar} />
-        <Text style={styles.title}>导师点评了你的作业</Text>
+export const TeacherCommentPopup = ({ visible, comment, onClose }: TeacherCommentPopupProps) => (
+  <SlideModal visible={visible} fades onDismiss={onClose}>
+    <View style={styles.layer}>
+      <View style={styles.card}>
+        <View style={styles.head}>
+          <RoundImage image={comment.get('clientImage')} width={rpx(100)} style={styles.avatar} />
+          <Text style={styles.title}>导师点评了你的作业</Text>
+        </View>
+        <Text numberOfLines={4} style={styles.text}>
+          {comment.get('text')}
+        </Text>
       </View>
-      <Text numberOfLines={4} style={styles.text}>
-        {comment.get('text')}
-      </Text>
+      <TouchableOpacity accessibilityLabel="关闭" style={styles.close} onPress={onClose}>
+        <SignedImage source={pictures.closeIcon} tintColor="#fff" style={styles.icon} />
+      </TouchableOpacity>
     </View>
-    <TouchableOpacity accessibilityLabel="关闭" style={styles.close} onPress={onClose}>
-      <SignedImage source={pictures.closeIcon} tintColor="#fff" style={styles.icon} />
-    </TouchableOpacity>
-  </View>
+  </SlideModal>
 )
 
 const styles = StyleSheet.create({
