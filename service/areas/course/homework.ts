@@ -47,7 +47,6 @@ function homeworkRow(call: Call, homework: Dish) {
   )
   return {
     ...{ contentId, title, introduce: summary, image: images, createTime, likeNum },
-    dishTitle: title,
     dishImage: image,
     ...authorOf(call, clientId),
     visitClient: visitorState(call, homework),

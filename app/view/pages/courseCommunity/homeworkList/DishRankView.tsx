@@ -12,6 +12,7 @@ import { type ViewMembers, Views } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
+import { colors } from '@/core/style/colors'
 import { useStable } from '@/core/util/useStable'
 import type { DishRankController } from './DishRankController'
 
@@ -74,7 +75,7 @@ function DishRank({ goodDishs, newDishs, title, contentId, submitHidden, beginsW
         renderEmpty={() => <EmptyList text="还没有学员上传作品哟" />}
         onBottom={() => action(selectedIndex === NEW ? 'fetchMoreNewDishs' : 'fetchMoreGoodDishs')}
       />
-      {!submitHidden && <BottomButton title="上传我的作品" onPress={upload} />}
+      {!submitHidden && <BottomButton title="上传我的作品" style={styles.upload} onPress={upload} />}
     </View>
   )
 }
@@ -88,4 +89,5 @@ const styles = StyleSheet.create({
   tab: { fontWeight: 'bold' },
   /** As wide as the back button: the tabs stay in the middle. */
   balance: { width: 57 },
+  upload: { backgroundColor: colors.accent },
 })
