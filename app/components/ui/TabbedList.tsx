@@ -35,6 +35,7 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
   const list = useRef<ListViewHandle>(null)
   // Screens above drop the list, which comes back where it was.
   const place = useKept('TabbedList', () => ({ offset: 0, headerHeight: 0, lastRow: 0, selectedIndex }))
+  const [headerHeight, setHeaderHeight] = useState(place.headerHeight)
   const [firstRows, setFirstRows] = useState(Math.max(FIRST_ROWS, place.offset && place.lastRow + 1))
   const isReturning = useRef(place.offset > 0)
   const [isStuck, setStuck] = useState(place.offset > 0 && place.offset >= place.headerHeight)
@@ -64,6 +65,7 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
     // The rows stay where they are when what stands above them grows.
     if (growth && isReadingRows) list.current?.scrollTo({ y: place.offset + growth, animated: false })
     place.headerHeight = height
+    setHeaderHeight(height)
   }
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -82,7 +84,7 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
       initialNumToRender={firstRows}
       // Tall enough for the tabs to reach the top, whatever stands below them.
       contentContainerStyle={[
-        { minHeight: common.size.height + place.headerHeight },
+        { minHeight: common.size.height + headerHeight },
         unanchored,
         props.contentContainerStyle,
       ]}
