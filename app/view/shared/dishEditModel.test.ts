@@ -34,3 +34,16 @@ test('a dish whose post got no answer is looked for before it is posted again, a
   expect(await model.publishDish(DISH)).toBe(9)
   expect(post).toHaveBeenLastCalledWith('/dish/add', DISH)
 })
+
+test('homework whose post got no answer is handed in once', async () => {
+  const post = jest.spyOn(http, 'post').mockResolvedValue(NO_ANSWER)
+  const standing = { cookClient: { dish: { data: [{ contentId: 7, image: ['/a.jpg'] }] } } }
+  jest.spyOn(http, 'getOnTap').mockResolvedValue({ code: 0, data: standing } as never)
+  const model = startModel(dishEditModel, { __update: jest.fn() })
+  const homework = { introduce: '', image: ['/a.jpg'], educationCourseId: 8 }
+  post.mockClear()
+
+  expect(await model.publishDishToCourse(homework)).toBe(false)
+  expect(await model.publishDishToCourse(homework)).toBe(true)
+  expect(post).toHaveBeenCalledTimes(1)
+})

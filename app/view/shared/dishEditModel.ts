@@ -28,7 +28,7 @@ export interface DishJoinResult {
 
 /** Every stored picture has an address of its own: a dish that shows one of them is this one, whatever it says by now. */
 const isAbout =
-  ({ introduce, image }: DishPublishBody) =>
+  ({ introduce, image }: Pick<DishPublishBody, 'introduce' | 'image'>) =>
   (row: ContentRow) =>
     row.image?.length ? row.image.some((url) => image.includes(url)) : !image.length && row.introduce === introduce
 
@@ -50,17 +50,27 @@ export const dishEditModel = Models.createClass({
   /** Posts a dish once: where it is unclear whether it stands already, the service is asked first. */
   async post<Result>(path: string, dish: DishPublishBody, toResult: (contentId: number) => Result) {
     if (this.isUnclear) {
-      const clientId = new loginClientModel().get().get('clientId')
-      const answer = await ask.onTap<{ cookClient: { dish: Page<ContentRow> } }>('/client/getDish', { clientId })
-      if (!answer) return
-      const contentId = answer.cookClient.dish.data.find(isAbout(dish))?.contentId
+      const posted = await this.fetchPosted()
+      if (!posted) return
+      const contentId = posted.find(isAbout(dish))?.contentId
       // The user may have changed it since.
       if (contentId) return (await tell('/dish/mod', { ...dish, contentId })) ? toResult(contentId) : undefined
     }
+    return (await this.send<Result>(path, dish)).data
+  },
+
+  /** What the user has posted so far; nothing when that is unknown. */
+  async fetchPosted() {
+    const clientId = new loginClientModel().get().get('clientId')
+    const answer = await ask.onTap<{ cookClient: { dish: Page<ContentRow> } }>('/client/getDish', { clientId })
+    return answer?.cookClient.dish.data
+  },
+
+  async send<Result>(path: string, dish: object) {
     const answer = await http.post<Result>(path, dish)
     this.isUnclear ||= isUnanswered(answer)
     if (answer.code !== 0) message(answer.msg)
-    return answer.data
+    return answer
   },
 
   /** Adds a posted dish to a tribe. */
@@ -69,8 +79,15 @@ export const dishEditModel = Models.createClass({
   /** The answer's `data` is the address of a picture to share it with. */
   fetchCard: (contentId: number) => http.post<string>('/content/makeShareCard', { contentId }),
 
-  /** Hands it in as homework. */
-  publishDishToCourse: (homework: Pick<DishPublishBody, 'introduce' | 'image'> & { educationCourseId: number }) =>
-    tell('/dish/addCourseContent', homework),
+  /** Hands it in as homework, also only once. Gives whether that is done. */
+  async publishDishToCourse(homework: Pick<DishPublishBody, 'introduce' | 'image'> & { educationCourseId: number }) {
+    if (this.isUnclear) {
+      const posted = await this.fetchPosted()
+      if (!posted) return false
+      const same = posted.find(isAbout(homework))
+      if (same && (same.introduce ?? '') === homework.introduce) return true
+    }
+    return (await this.send('/dish/addCourseContent', homework)).code === 0
+  },
 })
 export type dishEditModel = InstanceType<typeof dishEditModel>

@@ -22,6 +22,10 @@ export const CourseDishController = Controllers.createClass({
     this.fetchByTeacher()
     return this.dishModel.fetch()
   },
+  /** Who has logged in meanwhile may be its student or its teacher. */
+  onResume() {
+    this.dishModel.fetch()
+  },
   fetchByTeacher() {
     return this.commentModel.fetchByTeacher()
   },
