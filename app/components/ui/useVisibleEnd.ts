@@ -6,9 +6,9 @@ import { common } from '@/core/style/common'
 const SETTLING = 500
 
 /**
- * Calls `load` when the rows have changed and the view that gets the ref, below them, is on the screen. Native lists
- * report their end too early for that: few rows that come under a header would have a spinner below them for ever.
- * Without `rows` nothing happens.
+ * Calls `load` when the rows have changed and what gets the ref, the spinner below them, is on the screen. A native list
+ * reports its end only while it grows, and not for rows that it still draws: below a header, few rows would have the
+ * spinner for ever. Without `rows` nothing happens.
  */
 export function useVisibleEnd(rows: unknown, load: () => unknown) {
   const end = useRef<View>(null)
