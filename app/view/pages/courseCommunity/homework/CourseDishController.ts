@@ -24,7 +24,7 @@ export const CourseDishController = Controllers.createClass({
   },
   /** Who has logged in meanwhile may be its student or its teacher. */
   onResume() {
-    this.dishModel.fetch()
+    this.onCreate()
   },
   fetchByTeacher() {
     return this.commentModel.fetchByTeacher()
