@@ -2,6 +2,7 @@ import { HOST } from '@/core/http/hosts'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { analytics } from '@/platform/analytics'
 import { analyse } from './analyse'
+import { analyseModule } from './analyseModule'
 import { trackUnfollowEvent } from './trackUnfollowEvent'
 
 const trackPage = jest.fn()
@@ -29,6 +30,8 @@ test('the second page of the first launch is reported as such', () => {
 test('reports hold no secrets, and page names no more than the module takes', () => {
   analyse.trackPageView(`register?phone=13800000000&type=binding`)
   expect(trackEventWithMap).toHaveBeenCalledWith('enter_page', { page: 'register?type=binding' })
+  analyseModule.trackEventWithMap('share', { link: `${HOST}/live/lesson/5?inviteToken=secret` })
+  expect(trackEventWithMap).toHaveBeenLastCalledWith('share', { link: `${HOST}/live/lesson/5` })
   analyse.trackPageView(`search/${'a'.repeat(60)}`)
   expect(trackPage).toHaveBeenLastCalledWith(`search/${'a'.repeat(43)}`)
 })
