@@ -96,6 +96,7 @@ test('a question is answered, the answer commented on, and somebody invited', as
   await expect(comment).toHaveValue('还很香')
   await tap(page, '确定')
   await page.waitForURL(/\/answer\/\d+$/)
+  await expect(comment).toHaveCount(0)
   await expect(page.getByText('试过了，有用')).toBeVisible()
   await expect(page.getByText('还很香')).toBeVisible()
   await expect(page.getByText('+关注')).toHaveCount(0)
