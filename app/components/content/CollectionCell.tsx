@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native'
 import { ScaleImage } from '@/core/image/ScaleImage'
+import { ContentType } from '@/core/list/getPageType'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
@@ -7,11 +8,9 @@ import { Text } from '@/core/style/Text'
 import type { ContentCellProps } from './contentItem'
 import { RecipeCoverCard } from './RecipeCoverCard'
 
-const RECIPE = 2
-
 /** An entry of a collection. */
 export function CollectionCell({ data, index }: ContentCellProps) {
-  if (Number(data.get('type')) === RECIPE) return <RecipeCoverCard data={data} index={index} />
+  if (Number(data.get('type')) === ContentType.RECIPE) return <RecipeCoverCard data={data} index={index} />
   return (
     <Pressable style={styles.cell} onPress={() => page.go(data.get('link'))}>
       <ScaleImage image={data.get('coverImage')} width={rpx(690)} scale={0.5} style={styles.cover} />

@@ -1,6 +1,7 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { ImageButton } from '@/components/ui/ImageButton'
 import { ScaleImage } from '@/core/image/ScaleImage'
+import { ContentType } from '@/core/list/getPageType'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
@@ -39,8 +40,6 @@ interface FeedCellProps {
   style?: StyleProp<ViewStyle>
 }
 
-const DISH = 4
-
 /** A post in a list of the community: a dish with its pictures, or anything else with its cover. */
 export function FeedCell({ data, action, cellWidth, style }: FeedCellProps) {
   const key = data.get('key')
@@ -75,7 +74,7 @@ export function FeedCell({ data, action, cellWidth, style }: FeedCellProps) {
             />
           )}
         </AuthorLine>
-        {Number(data.get('type')) === DISH ? (
+        {Number(data.get('type')) === ContentType.DISH ? (
           <DishBody data={data} width={cellWidth} visit={action.visit} />
         ) : (
           <CoverBody data={data} />

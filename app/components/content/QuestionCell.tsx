@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { TextButton } from '@/components/ui/TextButton'
+import { ContentType } from '@/core/list/getPageType'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { images } from '@/core/style/images'
@@ -15,11 +16,9 @@ interface QuestionCellProps extends AnsweredQuestionProps {
   writeButtonHidden?: boolean
 }
 
-const ANSWER = 7
-
 /** A question, or an answer below its question. */
 export const QuestionCell = (props: QuestionCellProps) =>
-  Number(props.data.get('type')) === ANSWER ? <AnsweredQuestion {...props} /> : <Question {...props} />
+  Number(props.data.get('type')) === ContentType.ANSWER ? <AnsweredQuestion {...props} /> : <Question {...props} />
 
 function Question({ data, writeButtonHidden, style }: QuestionCellProps) {
   const summary = data.get('coverSummary')

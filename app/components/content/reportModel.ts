@@ -1,4 +1,5 @@
 import { List } from 'immutable'
+import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 
@@ -22,7 +23,11 @@ export const reportModel = Models.createClass({
     this.change()
   },
 
-  /** Resolves to whether the service has taken the report. */
-  report: (recvClientId: number, reason: string) => tell('/client/report', { recvClientId, reason }),
+  /** Resolves to whether the service has taken the report. The user reads it either way. */
+  async report(recvClientId: number, reason: string) {
+    const isTaken = await tell('/client/report', { recvClientId, reason })
+    if (isTaken) message('举报成功')
+    return isTaken
+  },
 })
 export type reportModel = InstanceType<typeof reportModel>

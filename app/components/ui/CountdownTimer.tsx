@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { countdown, format, parseByFormat, type TimeLeft } from '@/core/util/dates'
+import { countdown, format, readTime, type TimeLeft } from '@/core/util/dates'
 
 /** Before the first time, between the two, and after the second. */
 export type CountdownState = 'not' | 'start' | 'end'
@@ -17,8 +17,6 @@ interface CountdownTimerProps {
   style?: StyleProp<ViewStyle>
 }
 
-const parse = (time: string) => parseByFormat('yyyy-MM-dd hh:mm:ss', time)
-
 /** Shows when something begins, and then the time left until its end. */
 export function CountdownTimer(props: CountdownTimerProps) {
   const { beginTime, beginTimeFormat = 'MM月dd日 开始', fontStyle, style } = props
@@ -28,7 +26,7 @@ export function CountdownTimer(props: CountdownTimerProps) {
   if (groupState === 'not') {
     return (
       <View style={style}>
-        <Text style={fontStyle}>{beginTime && format(parse(beginTime), beginTimeFormat)}</Text>
+        <Text style={fontStyle}>{beginTime && format(readTime(beginTime), beginTimeFormat)}</Text>
       </View>
     )
   }
@@ -61,11 +59,11 @@ function useCountdown({ beginTime, endTime, onChangeState }: CountdownTimerProps
       setGroupState(state)
     }
     const countToEnd = () =>
-      countdown(parse(endTime), (rest) => {
+      countdown(readTime(endTime), (rest) => {
         if (rest) setLeft(rest)
         else enter('end')
       })
-    const begin = countdown(parse(beginTime), (rest) => {
+    const begin = countdown(readTime(beginTime), (rest) => {
       if (rest) return
       enter('start')
       timers.current.push(countToEnd())

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { OverlayProps } from '@/core/overlay/Dialog'
-import { format, parseByFormat, SERVER_TIME } from '@/core/util/dates'
+import { format, readTime, SERVER_TIME } from '@/core/util/dates'
 import { Wheel } from './Wheel'
 import { WheelSheet } from './WheelSheet'
 
@@ -24,7 +24,7 @@ const twoDigits = (entry: number) => String(entry).padStart(2, '0')
 /** Asks for a moment that is still to come. */
 export function DateTimePicker({ title, date, onDateChange, _viewNode }: DateTimePickerProps) {
   const [now] = useState(() => new Date())
-  const [start] = useState(() => (date ? parseByFormat(SERVER_TIME, date) : nextFullHour()))
+  const [start] = useState(() => (date ? readTime(date) : nextFullHour()))
   const [day, setDay] = useState(() => Math.max(0, Math.round((midnight(start) - midnight(now)) / DAY)))
   const [turnedHour, setHour] = useState(start.getHours())
   const [turnedMinute, setMinute] = useState(start.getMinutes())

@@ -3,8 +3,8 @@ import { deviceUtil } from './deviceUtil'
 const screens = new Set<object>()
 
 /**
- * Keeps the phone's screen on for as long as one of the app's screens asks for it:
- * a screen that opens asks before the one below it is paused.
+ * Keeps the phone's screen on for as long as one of the app's screens asks for it: one that closes gives up its wish
+ * when the one below it may have asked again.
  */
 export function keepAwake(screen: object, isOn: boolean) {
   const wasOn = screens.size > 0

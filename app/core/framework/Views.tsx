@@ -19,6 +19,9 @@ export interface ViewMembers<C, P, S> {
   asyncAction<K extends keyof Methods<C>>(name: K, ...args: Parameters<Methods<C>[K]>): ReturnType<Methods<C>[K]>
 }
 
+/** `action` of a controller's view, for the components that the view hands it to. */
+export type ActionOf<C> = ViewMembers<C, unknown, unknown>['action']
+
 export type ViewOf<C, S> = ViewClass & { new (props: PropsOf<C>): S & ViewMembers<C, PropsOf<C>, StateOf<S>> }
 
 function action(this: Component, name: string, ...args: unknown[]) {

@@ -1,3 +1,5 @@
+import { errorHandle } from '@/core/errors/errorHandle'
+
 type Task = () => void
 
 /**
@@ -28,7 +30,7 @@ export class InteractionQueue {
       try {
         task()
       } catch (error) {
-        console.debug(error)
+        errorHandle(error, 'error')
       }
     }
   }

@@ -1,4 +1,4 @@
-import { parseByFormat } from '@/core/util/dates'
+import { readTime } from '@/core/util/dates'
 import { splashModule } from '@/platform/splashModule'
 import type { SessionClient } from './loginClientModel'
 
@@ -8,6 +8,6 @@ const DAY = 86_400_000
 export function switchSplash(client: SessionClient) {
   const createTime = client.get('createTime')
   if (!Number(client.get('clientId')) || !createTime) return
-  const age = Date.now() - parseByFormat('yyyy-MM-dd hh:mm:ss', createTime).getTime()
+  const age = Date.now() - readTime(createTime).getTime()
   splashModule.setSplashOpen(age >= DAY)
 }

@@ -33,6 +33,9 @@ export function parseByFormat(pattern: string, text: string) {
   return new Date(year, month - 1, day, hour, minute, second)
 }
 
+/** The moment that a time of the service names. */
+export const readTime = (text: string) => parseByFormat(SERVER_TIME, text)
+
 export interface TimeLeft {
   day: number
   hour: number
@@ -67,7 +70,7 @@ export function countdown(target: Date, onStep: (left?: TimeLeft) => void) {
 /** How long ago a time of the service was, as posts and messages show it. Nothing without a time. */
 export function getInterval(time?: string) {
   if (!time) return ''
-  const date = parseByFormat(SERVER_TIME, time)
+  const date = readTime(time)
   const seconds = Math.trunc((Date.now() - date.getTime()) / 1000)
   if (seconds <= 0) return '1秒前'
   if (seconds < MINUTE) return `${seconds}秒前`

@@ -1,5 +1,6 @@
 import { type ContentItem, type ContentRow, linkRow, type VisitorState } from '@/components/content/contentItem'
 import { http } from '@/core/http/http'
+import { ContentType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
 import { toggleRow } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
@@ -18,8 +19,6 @@ interface Subject {
   /** A step of the recipe; the whole recipe when absent. */
   contentRecipeStepId?: string | null
 }
-
-const ANSWER = 7
 
 /** An answer leads to its question. */
 const toRow = ({ question, answer, answerVisit }: RecipeQuestionItem): AnswerItem => {
@@ -47,7 +46,7 @@ export class RecipeAnswers extends PageHelper<AnswerItem> {
 
   /** Questions that nobody has answered are held, since the service counts them, but not shown. */
   override get() {
-    return super.get().update('data', (rows) => rows.filter((row) => Number(row.get('type')) === ANSWER))
+    return super.get().update('data', (rows) => rows.filter((row) => Number(row.get('type')) === ContentType.ANSWER))
   }
 
   override async fetch() {

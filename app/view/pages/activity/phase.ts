@@ -1,11 +1,11 @@
-import { parseByFormat } from '@/core/util/dates'
+import { readTime } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import type { Activity } from './activityTypes'
 
 export type Phase = 'join' | 'screening' | 'voting' | 'ended'
 
 const timeOf = (activity: Immutable<Activity>, name: 'activityJoinTime' | 'activityVoteTime' | 'activityEndTime') =>
-  parseByFormat('yyyy-MM-dd hh:mm:ss', activity.get(name) ?? '').getTime()
+  readTime(activity.get(name) ?? '').getTime()
 
 /** Where the activity stands. What is between joining and voting counts as screening even after its end. */
 export function phaseOf(activity: Immutable<Activity>, now = Date.now()): Phase {

@@ -1,4 +1,5 @@
 import type { List } from 'immutable'
+import { ContentType } from '@/core/list/getPageType'
 import type { Immutable } from '@/core/util/immutable'
 import type { CourseCard } from '@/view/shared/courseTypes'
 import type { CourseList } from '@/view/shared/recommendCourseModel'
@@ -15,9 +16,8 @@ export interface FeedRow {
   cards: FeedCard[]
 }
 
-const RECIPE = 2
-const COURSE = 16
-const COLLECTIONS = [3, 13, 14, 15]
+const { RECIPE, COURSE, COLLECTION, COLLECTION_ALT, RECIPE_LIST, RECIPE_LIST_ALT } = ContentType
+const COLLECTIONS: number[] = [COLLECTION, COLLECTION_ALT, RECIPE_LIST, RECIPE_LIST_ALT]
 /** The owner of the videos for beginners, which are shown as something to read. */
 const BEGINNER_GUIDE = 3
 

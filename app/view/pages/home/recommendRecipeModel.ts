@@ -1,12 +1,11 @@
 import type { Page } from '@/components/content/contentItem'
 import { followRow, likeRow, rewardRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
-import { getPageType } from '@/core/list/getPageType'
+import { ContentType, getPageType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
 import { CircleFeed, toPosts } from '@/view/shared/CircleFeed'
 import type { FeedItem, RecommendRow } from './homeTypes'
 
-const COURSE = 16
 /** The page of a course, by who owns it. */
 const COURSE_PATHS: Record<number, string> = {
   1: '/live/lesson/',
@@ -14,10 +13,11 @@ const COURSE_PATHS: Record<number, string> = {
   3: '/newbie/video?contentId=',
 }
 /** The home page opens a recipe list as everybody sees it. */
-const RECIPE_LISTS = [14, 15]
+const RECIPE_LISTS: number[] = [ContentType.RECIPE_LIST, ContentType.RECIPE_LIST_ALT]
 
 function linkOf({ contentType, contentId, courseOwnerType = 0, courseId, link = '' }: RecommendRow) {
-  if (contentType === COURSE) return courseOwnerType in COURSE_PATHS ? COURSE_PATHS[courseOwnerType] + courseId : link
+  if (contentType === ContentType.COURSE)
+    return courseOwnerType in COURSE_PATHS ? COURSE_PATHS[courseOwnerType] + courseId : link
   if (RECIPE_LISTS.includes(contentType)) return `/collection/${contentId}`
   return link || (getPageType(contentType, contentId) ?? '')
 }

@@ -1,4 +1,4 @@
-import { parseByFormat } from '@/core/util/dates'
+import { readTime } from '@/core/util/dates'
 import { EducationCourseTypeEnum } from '@/view/shared/educationCodes'
 import type { Course } from '@/view/shared/lessonModel'
 import { roundOff } from './materials/amounts'
@@ -20,7 +20,7 @@ export function fullPrice(course: Course) {
   return isSeries(course) && isFree(course) ? roundOff(price + (course.get('minusCost') ?? 0)) : price
 }
 
-const read = (time = '') => parseByFormat('yyyy-MM-dd hh:mm:ss', time).getTime()
+const read = (time = '') => readTime(time).getTime()
 const isSet = (time?: string) => Boolean(time) && time !== '0001-01-01 00:00:00'
 
 /** Some series are sold for a while only. */

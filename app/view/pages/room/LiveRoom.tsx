@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { withLoading } from '@/core/dialog/loading'
-import type { ViewMembers } from '@/core/framework/Views'
+import type { ActionOf } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
@@ -20,7 +20,7 @@ import { LectureStream, type LectureStreamHandle } from './stream/LectureStream'
 
 type LiveRoomProps = Omit<ReturnType<LiveRoomController['render']>, 'lesson'> & {
   lesson: Immutable<LiveLesson>
-  action: ViewMembers<LiveRoomController, unknown, unknown>['action']
+  action: ActionOf<LiveRoomController>
 }
 
 /** The lecture, and for teachers and their assistants the ways to add to it. */

@@ -69,6 +69,7 @@ export const liveRoomModel = Models.createClass({
     )
   },
 
+  /** Begins to hear what the students write. No page shows the wall yet, apart from `/dev`. */
   openWall() {
     this.wall?.close()
     this.wall = new LiveStream(

@@ -2,22 +2,19 @@ import { StyleSheet } from 'react-native'
 import { CollectionCell } from '@/components/content/CollectionCell'
 import { QuestionCell } from '@/components/content/QuestionCell'
 import { RecipeEntryCell } from '@/components/content/RecipeEntryCell'
+import { ContentType } from '@/core/list/getPageType'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import type { Immutable } from '@/core/util/immutable'
 import type { SearchItem } from './searchItem'
 
-const RECIPE = 2
-const QUESTION = 6
-const ANSWER = 7
-
 /** Any content that a search has found. */
 export function SearchItemCell({ data }: { data: Immutable<SearchItem> }) {
   switch (Number(data.get('type'))) {
-    case RECIPE:
+    case ContentType.RECIPE:
       return <RecipeEntryCell data={data} />
-    case QUESTION:
-    case ANSWER:
+    case ContentType.QUESTION:
+    case ContentType.ANSWER:
       return <QuestionCell data={data} writeButtonHidden style={styles.question} />
     default:
       return <CollectionCell data={data} />

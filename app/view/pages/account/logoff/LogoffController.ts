@@ -2,7 +2,7 @@ import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { parseByFormat } from '@/core/util/dates'
+import { readTime } from '@/core/util/dates'
 import { LogoffView } from './LogoffView'
 
 const DAY = 24 * 60 * 60 * 1000
@@ -23,7 +23,7 @@ export const LogoffController = Controllers.createClass({
     if (Number(session.get().get('clientId')) && !session.get().get('createTime')) await session.fetch()
     const createTime = session.get().get('createTime')
     if (!createTime) return 0
-    return Math.floor((Date.now() - parseByFormat('yyyy-MM-dd hh:mm:ss', createTime).getTime()) / DAY)
+    return Math.floor((Date.now() - readTime(createTime).getTime()) / DAY)
   },
 
   async goOn() {

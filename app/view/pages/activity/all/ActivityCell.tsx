@@ -5,14 +5,14 @@ import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { format, parseByFormat } from '@/core/util/dates'
+import { format, readTime } from '@/core/util/dates'
 import type { ActivityItem } from './allActivityModel'
 
 const YEAR = 31_536_000_000
 
 /** An activity with its picture, and when it ends. */
 export function ActivityCell({ data }: ListCellProps<ActivityItem>) {
-  const end = parseByFormat('yyyy-MM-dd hh:mm:ss', data.get('activityEndTime'))
+  const end = readTime(data.get('activityEndTime'))
   const age = Date.now() - end.getTime()
   return (
     <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>

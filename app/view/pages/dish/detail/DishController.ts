@@ -1,6 +1,5 @@
 import { commentModel, type PendingComment } from '@/components/content/commentModel'
 import { reportModel } from '@/components/content/reportModel'
-import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { activityDetailModel } from '@/view/shared/activityDetailModel'
@@ -65,8 +64,8 @@ export const DishController = Controllers.createClass({
   deleteDish() {
     this.dishModel.deleteDish()
   },
-  async report(clientId: number, reason: string) {
-    if (await this.reportModel.report(clientId, reason)) message('举报成功')
+  report(clientId: number, reason: string) {
+    return this.reportModel.report(clientId, reason)
   },
 
   render() {

@@ -5,7 +5,7 @@ import { useShareCard } from '@/components/content/useShareCard'
 import { listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
-import type { ViewMembers } from '@/core/framework/Views'
+import type { ActionOf } from '@/core/framework/Views'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
@@ -19,9 +19,7 @@ import { toImmutable } from '@/core/util/immutable'
 import type { DishController } from './DishController'
 import { DishHeader } from './DishHeader'
 
-export type DishPageProps = ReturnType<DishController['render']> & {
-  action: ViewMembers<DishController, unknown, unknown>['action']
-}
+export type DishPageProps = ReturnType<DishController['render']> & { action: ActionOf<DishController> }
 
 /** A loaded dish above its comments. */
 export function DishScreen(props: DishPageProps) {

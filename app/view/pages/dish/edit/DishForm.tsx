@@ -6,7 +6,7 @@ import { NavBar } from '@/components/ui/NavBar'
 import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
 import { usePost } from '@/components/ui/usePost'
 import { analyseModule } from '@/core/errors/analyseModule'
-import type { ViewMembers } from '@/core/framework/Views'
+import type { ActionOf } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures as icons } from '@/core/style/pictures'
@@ -16,9 +16,7 @@ import { TextInput } from '@/core/style/TextInput'
 import { TopicChips } from '@/view/shared/TopicChips'
 import type { DishPostController } from './DishPostController'
 
-type DishFormProps = ReturnType<DishPostController['render']> & {
-  action: ViewMembers<DishPostController, unknown, unknown>['action']
-}
+type DishFormProps = ReturnType<DishPostController['render']> & { action: ActionOf<DishPostController> }
 
 /** Pictures and some words, and what they belong to. */
 export function DishForm({ dish: start, isActivity, isContest, limitData, action }: DishFormProps) {

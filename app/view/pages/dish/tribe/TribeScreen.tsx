@@ -9,7 +9,7 @@ import { type ListCellProps, listProps } from '@/components/ui/ListView'
 import { Loading } from '@/components/ui/Loading'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabbedList } from '@/components/ui/TabbedList'
-import type { ViewMembers } from '@/core/framework/Views'
+import type { ActionOf } from '@/core/framework/Views'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
@@ -44,9 +44,7 @@ const TABS: Tab[] = [
 const SORTS: TribeSort[] = ['new', 'hot']
 const SORT_TABS = [{ tabLabel: '最新' }, { tabLabel: '最热' }]
 
-type TribePageProps = ReturnType<TribeController['render']> & {
-  action: ViewMembers<TribeController, unknown, unknown>['action']
-}
+type TribePageProps = ReturnType<TribeController['render']> & { action: ActionOf<TribeController> }
 
 /** A loaded tribe: the tools that it recommends and its tabs above the posts of the selected one. */
 export function TribeScreen(props: TribePageProps) {

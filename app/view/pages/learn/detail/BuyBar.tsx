@@ -67,7 +67,9 @@ export function BuyBar({ data: course, contentId, action, slidesIn }: BuyBarProp
         <BarButton
           icon={pictures.serviceIcon}
           title="客服"
-          onPress={() => page.go(`/account/feedback?educationCourseId=${isSeries(course) ? '' : contentId}`)}
+          onPress={() =>
+            page.go(withQuery('/account/feedback', { educationCourseId: isSeries(course) ? '' : contentId }))
+          }
         />
       )}
       <BarButton

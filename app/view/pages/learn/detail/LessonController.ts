@@ -1,4 +1,4 @@
-import { keepAwake } from '@/core/device/keepAwake'
+import { keepAwake, staysAwake } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers, slot } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
@@ -18,6 +18,7 @@ const NEWBIE_SERIES = '10377'
 
 /** A course or a series: what it is about, and how to get it. */
 export const LessonController = Controllers.createClass({
+  ...staysAwake,
   models: { lessonModel, universityDishModel, allLessonModel, teacherLessonModel },
   contentId: '',
   /** The user has not rated the course yet. Nothing while that is unknown. */
@@ -33,7 +34,6 @@ export const LessonController = Controllers.createClass({
   },
 
   async onCreate() {
-    keepAwake(this, true)
     this.universityDishModel.fetch('good')
     if (!(await this.fetch())) return
     const isApply = isApplied(this.lessonModel.get())
@@ -47,12 +47,8 @@ export const LessonController = Controllers.createClass({
   },
 
   onResume() {
-    keepAwake(this, true)
     this.fetch()
     this.universityDishModel.fetch('good')
-  },
-  onPause() {
-    keepAwake(this, false)
   },
   onDestroy() {
     keepAwake(this, false)

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
 import { colors } from '@/core/style/colors'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
@@ -30,7 +31,7 @@ export function LessonFacts({ course, contentId, isFirstScore }: LessonFactsProp
         {canRate && <View style={styles.divider} />}
         {canRate && !isFirstScore && <Text style={styles.rated}>已评价</Text>}
         {canRate && isFirstScore && (
-          <Pressable style={styles.row} onPress={() => page.go(`/lessonRate?contentId=${contentId}`)}>
+          <Pressable style={styles.row} onPress={() => page.go(withQuery('/lessonRate', { contentId }))}>
             <SignedImage source={pictures.rateIcon} style={styles.icon} />
             <Text style={styles.text}>评价课程</Text>
           </Pressable>

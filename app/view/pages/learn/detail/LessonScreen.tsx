@@ -4,7 +4,7 @@ import { CourseVideoView } from '@/components/content/video/CourseVideoView'
 import { VideoShareHeader } from '@/components/content/video/VideoShareHeader'
 import { useIsPast } from '@/components/ui/useIsPast'
 import { dialog } from '@/core/dialog/dialog'
-import type { ViewMembers } from '@/core/framework/Views'
+import type { ActionOf } from '@/core/framework/Views'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
 import { SignedImage } from '@/core/image/SignedImage'
 import { shareSDK } from '@/core/share/shareSDK'
@@ -20,9 +20,7 @@ import { LESSON_TABS_HEIGHT, LessonTabs } from './LessonTabs'
 import { useLessonTabs } from './useLessonTabs'
 import { useTrailer } from './useTrailer'
 
-export type LessonProps = ReturnType<LessonController['render']> & {
-  action: ViewMembers<LessonController, unknown, unknown>['action']
-}
+export type LessonProps = ReturnType<LessonController['render']> & { action: ActionOf<LessonController> }
 
 /** So far the video or the pictures scroll until the header is a white bar. */
 const WAY = rpx(420)

@@ -4,7 +4,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { countdown, parseByFormat, type TimeLeft } from '@/core/util/dates'
+import { countdown, readTime, type TimeLeft } from '@/core/util/dates'
 
 /** Only in its last days the end of a sale matters. */
 const LAST_DAYS = 7
@@ -17,7 +17,7 @@ export function RestTimer({ endTime }: { endTime?: string }) {
   const [left, setLeft] = useState<TimeLeft>()
   useEffect(() => {
     if (!endTime) return
-    const timer = countdown(parseByFormat('yyyy-MM-dd hh:mm:ss', endTime), setLeft)
+    const timer = countdown(readTime(endTime), setLeft)
     return () => clearInterval(timer)
   }, [endTime])
 

@@ -5,6 +5,7 @@ import { CourseStrip } from '@/components/content/CourseStrip'
 import { trackLesson } from '@/components/content/trackLesson'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { isApplied, isSeries } from '../courseOffer'
@@ -67,7 +68,7 @@ export const lessonRows: Record<LessonTab, (props: LessonProps) => LessonRow[]> 
       .get('data')
       .map((lesson, index) => {
         const id = lesson.get('educationCourseId')
-        const learn = () => page.go(`/learn?contentId=${id}&seriesContentId=${contentId}`)
+        const learn = () => page.go(withQuery('/learn', { contentId: id, seriesContentId: contentId }))
         const read = () => {
           const link = `/lesson?contentId=${id}`
           page.go(link)

@@ -2,7 +2,7 @@ import { createRef, type RefObject } from 'react'
 import { AppState } from 'react-native'
 import type { CourseVideoHandle } from '@/components/content/video/CourseVideoView'
 import type { VideoState } from '@/components/content/video/useVideo'
-import { keepAwake } from '@/core/device/keepAwake'
+import { keepAwake, staysAwake } from '@/core/device/keepAwake'
 import { splashCounter } from '@/core/device/splashCounter'
 import { dialog } from '@/core/dialog/dialog'
 import { message } from '@/core/dialog/message'
@@ -23,6 +23,7 @@ import { playerModel } from './playerModel'
 
 /** A course, step by step: people stand in the kitchen while it plays. */
 export const LearnController = Controllers.createClass({
+  ...staysAwake,
   models: { playerModel },
   player: slot<RefObject<CourseVideoHandle | null>>(),
   ends: slot<(() => void)[]>(),
@@ -40,7 +41,6 @@ export const LearnController = Controllers.createClass({
   },
 
   onCreate() {
-    keepAwake(this, true)
     splashCounter.clearLearnCount()
     this.playerModel.open()
   },
@@ -52,7 +52,6 @@ export const LearnController = Controllers.createClass({
       this.playerModel = startModel(playerModel, this)
     }
     const { learn, isOpen } = this.playerModel
-    keepAwake(this, true)
     this.player.current?.onResume()
     if (!isOpen) this.playerModel.open()
     else if (!learn.isConfirmed()) learn.fetch()

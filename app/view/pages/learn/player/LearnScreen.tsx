@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { Animated, type ScrollView, StyleSheet, View } from 'react-native'
 import { useVideoPlace, VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
 import { VideoShareHeader } from '@/components/content/video/VideoShareHeader'
-import type { ViewMembers } from '@/core/framework/Views'
+import type { ActionOf } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
@@ -21,7 +21,7 @@ import { StepGridPanel } from './StepGridPanel'
 
 export type LearnPageProps = ReturnType<LearnController['render']> & {
   data: LearnData
-  action: ViewMembers<LearnController, unknown, unknown>['action']
+  action: ActionOf<LearnController>
 }
 
 /** A loaded course: the video, and below it the steps with what each of them needs. */

@@ -2,6 +2,7 @@ import { splashCounter } from '@/core/device/splashCounter'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
 import { lessonModel, type PayType } from '@/view/shared/lessonModel'
 import { rechargeModel } from '@/view/shared/rechargeModel'
 import { isSeries } from '../courseOffer'
@@ -80,7 +81,7 @@ export const LessonCartController = Controllers.createClass({
     // Who has opened this page or the one below it by a link does not come from there.
     const hasWayBack = page.getCurrentRoutes().length > count + 1
     if (count && hasWayBack) page.back(count)
-    else page.replaceCurrent(`/${isForSeries ? 'lesson' : 'learn'}?contentId=${this.model.courseId}`)
+    else page.replaceCurrent(withQuery(isForSeries ? '/lesson' : '/learn', { contentId: this.model.courseId }))
   },
 
   render() {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
-import type { ViewMembers } from '@/core/framework/Views'
+import type { ActionOf } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { usePurchase } from '@/core/purchase/purchase'
 import { withQuery } from '@/core/router/url'
@@ -13,9 +13,7 @@ import { isApplied, isFree, isSeries } from '../courseOffer'
 import type { LessonCartController } from './LessonCartController'
 import { payMenus } from './PayMenu'
 
-type PayButtonProps = ReturnType<LessonCartController['render']> & {
-  action: ViewMembers<LessonCartController, unknown, unknown>['action']
-}
+type PayButtonProps = ReturnType<LessonCartController['render']> & { action: ActionOf<LessonCartController> }
 
 /** The foot of the page: it pays, or does what has to come before that or after it. */
 export function PayButton(props: PayButtonProps) {

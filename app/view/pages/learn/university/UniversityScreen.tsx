@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { WantLearnPrompt } from '@/components/content/WantLearnPrompt'
 import { LongList } from '@/components/ui/LongList'
 import { ScrollTabStrip } from '@/components/ui/ScrollTabStrip'
-import type { ViewMembers } from '@/core/framework/Views'
+import type { ActionOf } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { rec } from '@/core/util/immutable'
@@ -12,9 +12,7 @@ import { CourseGrid } from '../lists/CourseGrid'
 import { trackCourse, UniversitySection } from './UniversitySection'
 import type { UniversityTabController } from './UniversityTabController'
 
-type UniversityProps = ReturnType<UniversityTabController['render']> & {
-  action: ViewMembers<UniversityTabController, unknown, unknown>['action']
-}
+type UniversityProps = ReturnType<UniversityTabController['render']> & { action: ActionOf<UniversityTabController> }
 
 const GOOD = 'good'
 /** Scrolled so far, the courses run below the strip. */

@@ -4,7 +4,7 @@ import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabPages } from '@/components/ui/TabPages'
-import { type ViewMembers, Views } from '@/core/framework/Views'
+import { type ActionOf, Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { images } from '@/core/style/images'
@@ -18,9 +18,7 @@ export const ClientCourseView = Views.createClass<ClientCourseController>()({
   },
 })
 
-type ClientCoursesProps = ReturnType<ClientCourseController['render']> & {
-  action: ViewMembers<ClientCourseController, unknown, unknown>['action']
-}
+type ClientCoursesProps = ReturnType<ClientCourseController['render']> & { action: ActionOf<ClientCourseController> }
 
 function ClientCourses({ normal, unsubmited, beginsWithHomework, action }: ClientCoursesProps) {
   const [selectedIndex, setSelectedIndex] = useState(beginsWithHomework ? 1 : 0)

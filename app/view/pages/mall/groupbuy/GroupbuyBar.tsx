@@ -3,7 +3,7 @@ import { BottomButton } from '@/components/ui/BottomButton'
 import type { CountdownState } from '@/components/ui/CountdownTimer'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { message } from '@/core/dialog/message'
-import type { ViewMembers } from '@/core/framework/Views'
+import type { ActionOf } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -18,7 +18,7 @@ interface GroupbuyBarProps {
   data: Immutable<Partial<GroupBuy>>
   groupState: CountdownState
   isJoining: boolean
-  action: ViewMembers<GroupbuyController, unknown, unknown>['action']
+  action: ActionOf<GroupbuyController>
 }
 
 interface StateButton {

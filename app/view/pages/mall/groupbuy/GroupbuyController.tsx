@@ -3,7 +3,7 @@ import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { page } from '@/core/page/page'
-import { parseByFormat } from '@/core/util/dates'
+import { readTime } from '@/core/util/dates'
 import { GroupbuyGuide, type GuideName } from './GroupbuyGuide'
 import { GroupbuyView } from './GroupbuyView'
 import { groupbuyModel } from './groupbuyModel'
@@ -49,7 +49,7 @@ export const GroupbuyController = Controllers.createClass({
 
   getNextGuide(): GuideName | undefined {
     const data = this.groupbuyModel.getData()
-    const begin = parseByFormat('yyyy-MM-dd hh:mm:ss', data.get('beginTime') ?? '')
+    const begin = readTime(data.get('beginTime') ?? '')
     if (data.get('isJoinRemind') === false && this.groupState === 'start') return 'joinRemind'
     if (data.get('isQqRemind') === false && begin.getTime() > Date.now() && data.get('qqLink')) return 'qqRemind'
     if (data.get('isBuyRemind') === false && data.get('isJoin')) return 'buyRemind'

@@ -1,5 +1,5 @@
 import type { ListCellProps } from '@/components/ui/ListView'
-import { format, parseByFormat } from '@/core/util/dates'
+import { format, readTime } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import type { CoinLedgerEntry } from '@/view/shared/rechargeModel'
 import { LedgerRow } from '../LedgerRow'
@@ -12,7 +12,7 @@ export function CoinHistoryCell({ data: entry, index }: ListCellProps<Immutable<
     <LedgerRow
       index={index}
       description={entry.get('description')}
-      date={format(parseByFormat('yyyy-MM-dd hh:mm:ss', entry.get('createTime')), 'yyyy/MM/dd')}
+      date={format(readTime(entry.get('createTime')), 'yyyy/MM/dd')}
       amount={`${isCredit ? '+' : '-'}${Number(entry.get('coin')).toFixed(2)}`}
       isAccented={isCredit}
     />

@@ -1,6 +1,5 @@
 import { commentModel, type PendingComment } from '@/components/content/commentModel'
 import { reportModel } from '@/components/content/reportModel'
-import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { AnswerPageView } from './AnswerPageView'
@@ -46,8 +45,8 @@ export const AnswerPageController = Controllers.createClass({
     return this.commentModel.writeComment()
   },
 
-  async report(clientId: number, reason: string) {
-    if (await this.reportModel.report(clientId, reason)) message('举报成功')
+  report(clientId: number, reason: string) {
+    return this.reportModel.report(clientId, reason)
   },
 
   render() {

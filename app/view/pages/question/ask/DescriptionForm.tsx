@@ -4,7 +4,7 @@ import { AnswerSearchCell } from '@/components/content/AnswerSearchCell'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { usePost } from '@/components/ui/usePost'
-import type { ViewMembers } from '@/core/framework/Views'
+import type { ActionOf } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -14,7 +14,7 @@ import { QuestionBlockEditor } from './QuestionBlockEditor'
 import type { QuestionDescriptionController } from './QuestionDescriptionController'
 
 type DescriptionFormProps = ReturnType<QuestionDescriptionController['render']> & {
-  action: ViewMembers<QuestionDescriptionController, unknown, unknown>['action']
+  action: ActionOf<QuestionDescriptionController>
 }
 
 const RULES = {

@@ -35,7 +35,7 @@ export function removePicture(blocks: Blocks, key: string): Blocks {
 export const toHtml = (blocks: Blocks) =>
   blocks
     .map((block) => {
-      if (isPicture(block)) return block.url ? `<img style="max-width:80%;" src="${block.url}">` : ''
+      if (isPicture(block)) return block.url ? `<img style="max-width:80%;" src="${encodeHtml(block.url)}">` : ''
       return block.text && `<p>${encodeHtml(block.text)}</p>`
     })
     .join('')

@@ -2,14 +2,14 @@ import { Pressable, StyleSheet } from 'react-native'
 import { AuthorLine } from '@/components/content/AuthorLine'
 import { LikeRewardCommentBar } from '@/components/content/LikeRewardCommentBar'
 import type { ListCellProps } from '@/components/ui/ListView'
-import type { ViewMembers } from '@/core/framework/Views'
+import type { ActionOf } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { HtmlContentView } from '../html/HtmlContentView'
 import type { Answer } from '../questionTypes'
 import type { QuestionController } from './QuestionController'
 
-interface AnswerCellProps extends ListCellProps<Answer, ViewMembers<QuestionController, unknown, unknown>['action']> {
+interface AnswerCellProps extends ListCellProps<Answer, ActionOf<QuestionController>> {
   comment(answer: Answer): void
 }
 

@@ -62,8 +62,8 @@ export const QuestionController = Controllers.createClass({
     this.setComment()
     if (this.isOnTop()) page.go(answer.get('link'))
   },
-  async report(clientId: number, reason: string) {
-    if (await this.reportModel.report(clientId, reason)) message('举报成功')
+  report(clientId: number, reason: string) {
+    return this.reportModel.report(clientId, reason)
   },
 
   /** Tells who has shared the question, unless it was opened by such a link. */

@@ -1,6 +1,7 @@
 import { createStore } from 'zustand/vanilla'
 import { createModelKey, dropModels, ModelNamespaces, useModel } from '@/core/functionPage/models'
 import { dataHttp } from '@/core/http/dataHttp'
+import { arrayMerge } from '@/core/list/arrayMerge'
 import { TaskQueue } from '@/core/list/TaskQueue'
 import { onUserLeave } from '@/core/session/userState'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
@@ -44,7 +45,8 @@ export class CollectionMenuModel {
       const params = { contentId: this.recipeId, pageIndex: kept.length, pageSize: PAGE_SIZE }
       try {
         const page = await dataHttp.get<{ data: RecipeMenu[]; count: number }>('/collection/getMenu', params)
-        const data = [...kept, ...page.data]
+        // A list that has been created meanwhile moves the last one held to the next page.
+        const data = arrayMerge(kept, page.data, 'contentId')
         this.list.setState({ data, hasMore: page.data.length > 0 && data.length < page.count, hasFailed: false })
       } catch (error) {
         this.list.setState({ hasFailed: true })

@@ -1,7 +1,6 @@
 import { adHubModel } from '@/components/content/adHubModel'
 import { reportModel } from '@/components/content/reportModel'
-import { keepAwake } from '@/core/device/keepAwake'
-import { message } from '@/core/dialog/message'
+import { keepAwake, staysAwake } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
@@ -20,6 +19,7 @@ const AS_WRITTEN = ''
 const RELATED_VIDEOS = 2
 
 export const RecipeDetailController = Controllers.createClass({
+  ...staysAwake,
   models: {
     recipeModel,
     loginClientModel,
@@ -35,7 +35,6 @@ export const RecipeDetailController = Controllers.createClass({
   },
 
   async onCreate() {
-    keepAwake(this, true)
     // What surrounds the recipe depends on its title, author and category.
     await this.recipeModel.fetch(AS_WRITTEN)
     const recipe = this.recipeModel.getRecipeData()
@@ -50,13 +49,8 @@ export const RecipeDetailController = Controllers.createClass({
   },
 
   async onResume() {
-    keepAwake(this, true)
     await this.fetchRecipe()
     this.clientRecipeModel.fetch(this.recipeModel.getRecipeData().get('clientId'))
-  },
-
-  onPause() {
-    keepAwake(this, false)
   },
 
   onDestroy() {
@@ -114,8 +108,8 @@ export const RecipeDetailController = Controllers.createClass({
   addMenu(menu: { title: string; introduce: string }) {
     return this.recipeMenuModel.addMenu(menu)
   },
-  async report(clientId: number, reason: string) {
-    if (await this.reportModel.report(clientId, reason)) message('举报成功')
+  report(clientId: number, reason: string) {
+    return this.reportModel.report(clientId, reason)
   },
 
   render() {

@@ -4,7 +4,7 @@ import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
 import { TipBubble } from '@/components/ui/TipBubble'
 import { privacySetting } from '@/core/device/storedSwitches'
 import { analyseModule } from '@/core/errors/analyseModule'
-import type { ViewMembers } from '@/core/framework/Views'
+import type { ActionOf } from '@/core/framework/Views'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
 import { page } from '@/core/page/page'
 import { useStable } from '@/core/util/useStable'
@@ -17,7 +17,7 @@ import { RecipeList } from './RecipeList'
 import { useCollectTip } from './useCollectTip'
 
 export type RecipePageProps = ReturnType<RecipeDetailController['render']> & {
-  action: ViewMembers<RecipeDetailController, unknown, unknown>['action']
+  action: ActionOf<RecipeDetailController>
 }
 
 /** A loaded recipe: its content, and the bars that lie over it. */

@@ -13,6 +13,7 @@ import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import { MaterialCountInput } from '../MaterialCountInput'
 import { MaterialRow } from '../MaterialRow'
+import type { Recipe } from '../recipe'
 import { AdImageList } from './AdImageList'
 import { CoverBlock } from './CoverBlock'
 import { DishStrip } from './DishStrip'
@@ -53,19 +54,75 @@ const single = (key: string, element: ReactNode): Section => ({ key, data: [{ ke
 const rowsOf = <Item extends Keyed>(items: List<Item>, draw: (item: Item, index: number) => ReactNode): Row[] =>
   items.map((item, index) => ({ key: item.get('key'), element: draw(item, index) })).toArray()
 
-/** All there is to a recipe, from its cover to what else one could bake. */
-export function recipeSections(props: RecipeContentProps): Section[] {
-  const { recipeData: recipe, contentId, visitNum, questionData, clientRecipe, recommendCourse, adData } = props
-  const { randRecommendCourse, isShowRecommend, scrollY, followAndUnFollow, onFocusInput, action } = props
-
+/** The ingredients, for as many servings as the reader wants. */
+function materialSection({ recipeData: recipe, action, onFocusInput }: RecipeContentProps): Section {
   const changeQuantity = (count: string) => {
     analyseModule.trackEventWithMap('click_recipe_quantity', {})
     return action('changeQuantity', count)
   }
+  return {
+    key: 'material',
+    header: (
+      <>
+        <SectionTitle title="食材用料" />
+        {recipe.get('quantity') ? (
+          <MaterialCountInput
+            quantity={recipe.get('quantity')}
+            unit={recipe.get('unit')}
+            changeQuantity={changeQuantity}
+            onFocus={() => onFocusInput(true)}
+            onBlur={() => onFocusInput(false)}
+            style={styles.servings}
+          />
+        ) : null}
+      </>
+    ),
+    data: rowsOf(recipe.get('material'), (material) => (
+      <MaterialRow name={material.get('name')} weight={material.get('weight')} />
+    )),
+  }
+}
+
+function stepSection(recipe: Recipe): Section {
   const showStepViewer = (index: number) => page.go(`/recipe/${recipe.get('contentId')}/step?stepNum=${index}`)
+  return {
+    key: 'step',
+    header: <View style={styles.space} />,
+    data: rowsOf(recipe.get('step'), (step, index) => (
+      <RecipeStepItem
+        stepNum={index + 1}
+        image={step.get('image')}
+        text={step.get('text')}
+        onPress={() => showStepViewer(index)}
+        onPressFollow={index === 0 ? () => showStepViewer(0) : undefined}
+      />
+    )),
+  }
+}
+
+function questionSection({ recipeData: recipe, questionData, action }: RecipeContentProps): Section {
+  const answers = questionData.get('data')
+  return {
+    key: 'question',
+    header: <QuestionHeader recipe={recipe} hasAnswers={!answers.isEmpty()} />,
+    data: rowsOf(answers, (answer, index) => (
+      <QuestionCell
+        data={answer}
+        index={index}
+        clientId={recipe.get('clientId')}
+        like={() => action('likeQuestion', index)}
+        reward={() => action('rewardQuestion', index)}
+      />
+    )),
+  }
+}
+
+/** All there is to a recipe, from its cover to what else one could bake. */
+export function recipeSections(props: RecipeContentProps): Section[] {
+  const { recipeData: recipe, contentId, visitNum, clientRecipe, recommendCourse, adData } = props
+  const { randRecommendCourse, isShowRecommend, scrollY, followAndUnFollow, action } = props
 
   const isOther = (item: Keyed) => String(item.get('key')) !== contentId
-  const answers = questionData.get('data')
   const dish = recipe.get('dish')
   const advertisements = recipe.get('advertisements')
   const recommended = recipe.get('recipe').filter(isOther)
@@ -74,54 +131,10 @@ export function recipeSections(props: RecipeContentProps): Section[] {
 
   return [
     single('info', <CoverBlock {...{ recipe, visitNum, scrollY, followAndUnFollow }} />),
-    {
-      key: 'material',
-      header: (
-        <>
-          <SectionTitle title="食材用料" />
-          {recipe.get('quantity') ? (
-            <MaterialCountInput
-              quantity={recipe.get('quantity')}
-              unit={recipe.get('unit')}
-              changeQuantity={changeQuantity}
-              onFocus={() => onFocusInput(true)}
-              onBlur={() => onFocusInput(false)}
-              style={styles.servings}
-            />
-          ) : null}
-        </>
-      ),
-      data: rowsOf(recipe.get('material'), (material) => (
-        <MaterialRow name={material.get('name')} weight={material.get('weight')} />
-      )),
-    },
-    {
-      key: 'step',
-      header: <View style={styles.space} />,
-      data: rowsOf(recipe.get('step'), (step, index) => (
-        <RecipeStepItem
-          stepNum={index + 1}
-          image={step.get('image')}
-          text={step.get('text')}
-          onPress={() => showStepViewer(index)}
-          onPressFollow={index === 0 ? () => showStepViewer(0) : undefined}
-        />
-      )),
-    },
+    materialSection(props),
+    stepSection(recipe),
     single('tip', <TipBlock recipe={recipe} />),
-    {
-      key: 'question',
-      header: <QuestionHeader recipe={recipe} hasAnswers={!answers.isEmpty()} />,
-      data: rowsOf(answers, (answer, index) => (
-        <QuestionCell
-          data={answer}
-          index={index}
-          clientId={recipe.get('clientId')}
-          like={() => action('likeQuestion', index)}
-          reward={() => action('rewardQuestion', index)}
-        />
-      )),
-    },
+    questionSection(props),
     single(
       'randRecommend',
       isShowRecommend && <CourseSection title="课程推荐" courses={randRecommendCourse} onPress={trackCourse} />,

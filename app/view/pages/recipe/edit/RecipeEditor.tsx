@@ -4,7 +4,7 @@ import { BottomButton } from '@/components/ui/BottomButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { analyseModule } from '@/core/errors/analyseModule'
-import type { ViewMembers } from '@/core/framework/Views'
+import type { ActionOf } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -21,9 +21,7 @@ import type { RecipeEditController } from './RecipeEditController'
 import { ServingsInput } from './ServingsInput'
 import { StepSection } from './StepSection'
 
-export type RecipeEditProps = ReturnType<RecipeEditController['render']> & {
-  action: ViewMembers<RecipeEditController, unknown, unknown>['action']
-}
+export type RecipeEditProps = ReturnType<RecipeEditController['render']> & { action: ActionOf<RecipeEditController> }
 
 const UNITS = ['寸/圆模', '人份', '份', '个', '块', '片', '条', '克']
 const UNIT_STRIP_HEIGHT = 50

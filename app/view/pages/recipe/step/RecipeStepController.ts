@@ -1,4 +1,4 @@
-import { keepAwake } from '@/core/device/keepAwake'
+import { keepAwake, staysAwake } from '@/core/device/keepAwake'
 import { Controllers } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
 import { recipeModel } from '../recipeModel'
@@ -6,6 +6,7 @@ import { RecipeStepView } from './RecipeStepView'
 
 /** A recipe step by step, to be followed while baking. `stepNum` of its address is the place of the first step shown. */
 export const RecipeStepController = Controllers.createClass({
+  ...staysAwake,
   models: { recipeModel },
 
   initialize() {
@@ -13,16 +14,7 @@ export const RecipeStepController = Controllers.createClass({
   },
 
   onCreate() {
-    keepAwake(this, true)
     if (!this.recipeModel.getRecipeData().get('contentId')) this.fetch()
-  },
-
-  onResume() {
-    keepAwake(this, true)
-  },
-
-  onPause() {
-    keepAwake(this, false)
   },
 
   onDestroy() {

@@ -5,7 +5,7 @@ import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
-import { format, parseByFormat } from '@/core/util/dates'
+import { format, readTime, SERVER_TIME } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import { LiveShareSheet } from './LiveShareSheet'
@@ -17,16 +17,14 @@ interface RoomHeaderProps {
   inviteAssistant?(): unknown
 }
 
-const TIME = 'yyyy-MM-dd hh:mm:ss'
-
 /** What the lesson is, when it begins, and whom to invite. */
 export function RoomHeader({ lesson, educationCourseId, inviteAssistant }: RoomHeaderProps) {
   const beginTime = lesson.get('beginTime')
   const introduction = `/live/lesson/${educationCourseId}` as const
   return (
     <View style={styles.block}>
-      <Text>本次课程将于{format(parseByFormat(TIME, beginTime), 'yyyy年MM月dd日  hh:mm')}开始</Text>
-      <CountdownTimer beginTime={format(new Date(), TIME)} endTime={beginTime} />
+      <Text>本次课程将于{format(readTime(beginTime), 'yyyy年MM月dd日  hh:mm')}开始</Text>
+      <CountdownTimer beginTime={format(new Date(), SERVER_TIME)} endTime={beginTime} />
       <Pressable onPress={() => page.go(introduction)}>
         <Text style={styles.link}>查看介绍页</Text>
       </Pressable>

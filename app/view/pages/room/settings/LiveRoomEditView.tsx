@@ -12,12 +12,12 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
+import { EducationCourseIsForbidEnum } from '@/view/shared/educationCodes'
 import { liveShareTargets, shareLesson } from '../header/LiveShareSheet'
 import type { LiveRoomEditController } from './LiveRoomEditController'
 import { ShareSettingsPopup } from './ShareSettingsPopup'
 
 const TITLE = '设置'
-const MUTED = 1
 
 export const LiveRoomEditView = Views.createClass<LiveRoomEditController>()({
   render() {
@@ -25,7 +25,7 @@ export const LiveRoomEditView = Views.createClass<LiveRoomEditController>()({
     if (!lesson || !members) {
       return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
     }
-    const isMuted = lesson.get('isForbid') === MUTED
+    const isMuted = lesson.get('isForbid') === EducationCourseIsForbidEnum.BANNED
     const openShareSettings = () =>
       page.showView(<ShareSettingsPopup lesson={lesson} save={(tag) => this.action('finishShareTag', tag)} />)
     const introduction = {

@@ -7,6 +7,7 @@ import { ask, tell } from '@/core/http/ask'
 import { recordIn } from '@/core/list/rows'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
+import { EducationCourseIsForbidEnum } from '@/view/shared/educationCodes'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 
 /** Who runs the room. */
@@ -24,7 +25,7 @@ export type LiveShareTag = Pick<LiveLesson, 'shareTitle' | 'shareDescription' | 
 type Lesson = Immutable<LiveLesson & { key: number }>
 
 const MOST_MEMBERS = 99
-const MUTED = 1
+const { BANNED, NOT_SILENCE } = EducationCourseIsForbidEnum
 
 /** The settings of the live room that the screen's address names. */
 export const liveRoomEditModel = Models.createClass({
@@ -55,7 +56,7 @@ export const liveRoomEditModel = Models.createClass({
   /** Mutes all students, or ends that. */
   async gag() {
     if (!(await tell('/live/setGag', { educationCourseId: this.educationCourseId }))) return
-    this.lesson = this.lesson?.update('isForbid', (isForbid) => (isForbid === MUTED ? 2 : MUTED))
+    this.lesson = this.lesson?.update('isForbid', (isForbid) => (isForbid === BANNED ? NOT_SILENCE : BANNED))
     this.change()
   },
 

@@ -6,7 +6,7 @@ import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
-import { format, parseByFormat } from '@/core/util/dates'
+import { format, readTime } from '@/core/util/dates'
 import { SIDE_BUTTONS } from '../header/SideButtons'
 import type { LiveRow } from '../messageList'
 import type { RoomActions } from '../roomActions'
@@ -51,7 +51,7 @@ const NO_TIME = '01-01 00:00'
 
 function timeOf(data: LiveRow) {
   const time = data.get('createTime')
-  const text = time && format(parseByFormat('yyyy-MM-dd hh:mm:ss', time), 'MM-dd hh:mm')
+  const text = time && format(readTime(time), 'MM-dd hh:mm')
   return text === NO_TIME ? '' : text
 }
 

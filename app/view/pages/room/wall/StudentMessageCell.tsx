@@ -4,7 +4,7 @@ import { RoundImage } from '@/components/ui/RoundImage'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { format, parseByFormat } from '@/core/util/dates'
+import { format, readTime } from '@/core/util/dates'
 import { isMessage, type LiveRow } from '../messageList'
 import { SystemMessageCell } from '../stream/TeacherMessageCell'
 import { OnWallPopup } from './OnWallPopup'
@@ -53,9 +53,7 @@ export function StudentMessageCell({ data, action, loginClientId, isWallAdmin }:
             {data.get('clientName')}
             {data.get('isAdmin') && '老师'}
           </Text>
-          <Text style={styles.grey}>
-            {format(parseByFormat('yyyy-MM-dd hh:mm:ss', data.get('createTime') ?? ''), 'MM-dd hh:mm:ss')}
-          </Text>
+          <Text style={styles.grey}>{format(readTime(data.get('createTime') ?? ''), 'MM-dd hh:mm:ss')}</Text>
         </View>
         {isOwn ? (
           <Link title="删除" onPress={() => action.remove(id)} />

@@ -2,7 +2,7 @@ import { Image } from 'expo-image'
 import { useRef } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import { SearchInputBar } from '@/components/ui/SearchInputBar'
-import type { ViewMembers } from '@/core/framework/Views'
+import type { ActionOf } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { pictures } from '@/core/style/pictures'
@@ -17,7 +17,7 @@ import type { SearchDetailController } from './SearchDetailController'
 import { TABS, TabMenu } from './TabMenu'
 
 export type SearchDetailProps = ReturnType<SearchDetailController['render']> & {
-  action: ViewMembers<SearchDetailController, unknown, unknown>['action']
+  action: ActionOf<SearchDetailController>
 }
 
 /** A search field above what it has found. */

@@ -6,10 +6,9 @@ import { found } from '@/view/shared/searchTypes'
 import { type SearchItem, toSearchItem } from '../searchItem'
 import { searchAddress } from './searchAddress'
 
-/** The tabs. The last one has the recipes of authors with such a name. */
+/** The first tabs. The third one has the recipes of authors with such a name. */
 export const RECIPES = 0
 export const QUESTIONS = 1
-export const AUTHORS = 2
 
 /** The orders of the recipes: as they fit, the most baked first, those of experts alone. */
 const SORTS = [undefined, 'dishNum', 'master']

@@ -4,7 +4,7 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { util } from '@/core/util/util'
+import { format, readTime } from '@/core/util/dates'
 import { ExpertPicture } from './ExpertPicture'
 import { applyStates, type MasterApplication } from './masterTypes'
 
@@ -30,7 +30,7 @@ function stepsOf({ isDeal, createTime, modifyTime, dealDesc }: MasterApplication
   return steps
 }
 
-const toDay = (time?: string) => time && util.format(util.parseByFormat('yyyy-MM-dd hh:mm:ss', time), 'yyyy.MM.dd')
+const toDay = (time?: string) => time && format(readTime(time), 'yyyy.MM.dd')
 
 /** How far the user's application has come. */
 export const ApplyProgressDialog = ({ progressData, _viewNode }: ApplyProgressDialogProps) => (

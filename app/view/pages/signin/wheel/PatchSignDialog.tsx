@@ -1,6 +1,6 @@
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { Text } from '@/core/style/Text'
-import { util } from '@/core/util/util'
+import { format, readTime } from '@/core/util/dates'
 import { Accent } from '../Accent'
 import { signPicture } from '../signPicture'
 import { cardText, SignCard } from './SignCard'
@@ -17,7 +17,7 @@ interface PatchSignDialogProps extends OverlayProps {
 
 /** Asks whether to pay for a missed day. */
 export function PatchSignDialog({ patchSign, patchSignPoint, missedDay, _viewNode }: PatchSignDialogProps) {
-  const day = missedDay ? util.format(util.parseByFormat('yyyy-MM-dd hh:mm:ss', missedDay), 'MM月dd日') : ''
+  const day = missedDay ? format(readTime(missedDay), 'MM月dd日') : ''
   return (
     <SignCard
       _viewNode={_viewNode}

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { StyleSheet } from 'react-native'
-import type { ViewMembers } from '@/core/framework/Views'
+import type { ActionOf } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
@@ -19,7 +19,7 @@ const PAUSE = 500
 
 interface WheelSectionProps {
   signData: Immutable<SignData>
-  action: ViewMembers<SigninWheelController, unknown, unknown>['action']
+  action: ActionOf<SigninWheelController>
 }
 
 /** The wheel, and below it what the next draw costs. */

@@ -1,6 +1,5 @@
 import { reportModel } from '@/components/content/reportModel'
 import { tipCountModel } from '@/components/content/tipCountModel'
-import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -56,9 +55,7 @@ export const ClientHomeController = Controllers.createClass({
   },
 
   async report(clientId: number, reason: string) {
-    if (!(await this.reportModel.report(clientId, reason))) return
-    message('举报成功')
-    if (this.isOnTop()) page.back()
+    if ((await this.reportModel.report(clientId, reason)) && this.isOnTop()) page.back()
   },
 
   hideAddTip() {

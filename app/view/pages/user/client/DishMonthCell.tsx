@@ -5,7 +5,7 @@ import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { format, parseByFormat } from '@/core/util/dates'
+import { format, readTime } from '@/core/util/dates'
 import { type Immutable, type Rec, rec } from '@/core/util/immutable'
 import type { DatedDish } from './clientTypes'
 
@@ -19,7 +19,7 @@ export const groupByMonth = (dishes: List<Immutable<DatedDish>>): List<DishMonth
     .toList()
 
 function nameOf(month: string) {
-  const date = parseByFormat('yyyy-MM-dd hh:mm:ss', month)
+  const date = readTime(month)
   return format(date, date.getFullYear() === new Date().getFullYear() ? 'M月' : 'yyyy年M月')
 }
 

@@ -2,7 +2,7 @@ import type { CollectType } from '@/components/content/CollectTypes'
 import type { CourseEntry } from '@/components/content/CourseCard'
 import { type ContentItem, type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
-import { getPageType } from '@/core/list/getPageType'
+import { ContentType, getPageType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
@@ -29,8 +29,6 @@ export interface CollectArticleRow extends CollectedArticle {
   link: string
 }
 
-const GUIDE_VIDEO = 16
-
 const toCourse = ({ contentId, courseId, ...course }: CollectedCourse): CourseEntry => ({
   ...course,
   key: contentId,
@@ -43,7 +41,7 @@ const toCollection = (row: ContentRow): ContentItem => ({
 })
 
 function toArticle(row: CollectedArticle): CollectArticleRow {
-  const id = Number(row.contentType) === GUIDE_VIDEO ? row.courseId : row.contentId
+  const id = Number(row.contentType) === ContentType.COURSE ? row.courseId : row.contentId
   return { ...row, key: row.contentId, link: getPageType(row.contentType, id) ?? '' }
 }
 

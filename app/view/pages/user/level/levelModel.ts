@@ -1,23 +1,7 @@
-import { Models } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
-import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
+import { recordModel } from '@/core/http/recordModel'
 import type { Client } from '@/view/shared/client'
 
-/** The user's own record with the level. It has no id before it has been fetched. */
-export const levelModel = Models.createClass({
-  client: rec({}) as Immutable<Client>,
-  /** The last load was refused or never answered. */
-  hasFailed: false,
-
-  async fetch() {
-    const client = await ask<Client>('/v2/client/get')
-    this.hasFailed = !client
-    if (client) this.client = toImmutable(client)
-    this.change()
-  },
-
-  get() {
-    return this.client
-  },
-})
+/** The user's own record with the level. */
+export const levelModel = recordModel(() => ask<Client>('/v2/client/get'))
 export type levelModel = InstanceType<typeof levelModel>

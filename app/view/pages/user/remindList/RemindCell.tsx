@@ -5,6 +5,7 @@ import { EmojiText } from '@/components/content/EmojiText'
 import { IconLine } from '@/components/content/IconLine'
 import type { ListCellProps } from '@/components/ui/ListView'
 import { ScaleImage } from '@/core/image/ScaleImage'
+import { ContentType } from '@/core/list/getPageType'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -80,13 +81,11 @@ function Quote({ question, questionLines = 3, ownComment }: QuoteProps) {
   )
 }
 
-const RECIPE = 2
-const DISH = 4
-
 function Buttons({ remind, action }: { remind: Remind; action: RemindAction }) {
   const { key, remindType, rootContent, visitClient, likeNum, rewardNum, isThank } = remind
   const isAnswer = remindType === RemindType.ANSWER
-  const isThankable = remindType === RemindType.REWARD && (rootContent?.type === RECIPE || rootContent?.type === DISH)
+  const isRecipeOrDish = rootContent?.type === ContentType.RECIPE || rootContent?.type === ContentType.DISH
+  const isThankable = remindType === RemindType.REWARD && isRecipeOrDish
   if (!isAnswer && !isThankable && remindType !== RemindType.COMMENT) return null
   return (
     <View style={styles.buttons}>

@@ -1,5 +1,6 @@
 import { commentModel, type PendingComment } from '@/components/content/commentModel'
 import { Controllers, slot } from '@/core/framework/createClass'
+import { ContentType } from '@/core/list/getPageType'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { type RemindKind, remindModel } from '@/view/shared/remindModel'
@@ -7,9 +8,6 @@ import { RemindListView } from './RemindListView'
 
 /** The lists by the last word of their address. */
 const KINDS: Record<string, RemindKind> = { comment: 'show', other: 'like', reward: 'reward', question: 'question' }
-
-const QUESTION = 6
-const ANSWER = 7
 
 /** One list of notifications: what others have done with the user's contents, and the buttons that answer it. */
 export const RemindListController = Controllers.createClass({
@@ -72,8 +70,8 @@ export const RemindListController = Controllers.createClass({
       .get('data')
       .find((row) => row.get('id') === id)
     if (!remind || !this.isOnTop()) return
-    if (remind.get('contentType') === QUESTION) page.go(`/answer/${id}`)
-    if (remind.get('contentType') === ANSWER) page.go(remind.get('rootLink'))
+    if (remind.get('contentType') === ContentType.QUESTION) page.go(`/answer/${id}`)
+    if (remind.get('contentType') === ContentType.ANSWER) page.go(remind.get('rootLink'))
   },
 
   render() {

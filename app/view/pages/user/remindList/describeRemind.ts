@@ -1,16 +1,15 @@
+import { ContentType } from '@/core/list/getPageType'
 import { type Remind, RemindType } from '@/view/shared/remindTypes'
 
 const CONTENT_TYPES: Record<number, string> = {
-  1: '文章',
-  2: '食谱',
-  3: '合集',
-  4: '作品',
-  5: '活动',
-  6: '问题',
-  7: '答案',
+  [ContentType.ARTICLE]: '文章',
+  [ContentType.RECIPE]: '食谱',
+  [ContentType.COLLECTION]: '合集',
+  [ContentType.DISH]: '作品',
+  [ContentType.ACTIVITY]: '活动',
+  [ContentType.QUESTION]: '问题',
+  [ContentType.ANSWER]: '答案',
 }
-const QUESTION = 6
-const ANSWER = 7
 
 export const getContentTypeText = (type = 0) => CONTENT_TYPES[type] ?? ''
 
@@ -44,8 +43,8 @@ export function describeRemind(remind: Remind): Description {
   const phrase = PHRASES[remindType]?.replace('(content)', getContentTypeText(root?.type)) ?? ''
   if (remindType === RemindType.COMMENT) return { phrase, text, ...describeReply(remind) }
   if (remindType === RemindType.ANSWER) return { phrase, text, question: root?.coverTitle, questionLines: 1 }
-  if (root?.type === QUESTION) return { phrase, question: root.coverTitle }
-  if (root?.type === ANSWER) return { phrase, question: root.coverSummary }
+  if (root?.type === ContentType.QUESTION) return { phrase, question: root.coverTitle }
+  if (root?.type === ContentType.ANSWER) return { phrase, question: root.coverSummary }
   return { phrase }
 }
 
@@ -53,7 +52,7 @@ export function describeRemind(remind: Remind): Description {
 function describeReply({ rootContent: root, commentContent }: Remind): Partial<Description> {
   const phrase = '回复了你的评论'
   const ownComment = commentContent?.coverSummary
-  if (root?.type === ANSWER) {
+  if (root?.type === ContentType.ANSWER) {
     const isAnswerItself = ownComment === root.coverSummary
     return {
       phrase,
