@@ -47,6 +47,16 @@ test('a learner chooses step, definition, server and play mode, and goes on wher
   await expect.poll(() => video(page)).toMatchObject({ isPlaying: true })
 })
 
+test('one step back leaves the course, however many steps one has read', async ({ page }) => {
+  const words = page.frameLocator('iframe[title=web]').getByText(/./).first()
+  await openStep(page, '制作', '入模')
+  await expect(words).toBeVisible()
+  await page.getByRole('tab', { name: '出炉之后' }).click()
+  await expect(words).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL('/')
+})
+
 test('a learner doubles the recipe, and converts it for their own mould', async ({ page }) => {
   await openStep(page, '准备', '份量与称量')
   const amount = (text: string) => expect(page.getByText(text, { exact: true })).toBeVisible()

@@ -30,6 +30,8 @@ export function WebView({ source, style, scrollEnabled = true, onMessage, onLoad
   return (
     <View style={[{ flex: 1 }, style]}>
       <iframe
+        // Another document gets a frame of its own: in the same one, the browser's back button would lead to the first.
+        key={content.srcDoc}
         ref={frame}
         title="web"
         {...content}

@@ -48,16 +48,21 @@ const rest = [
 
 const lectures = ownState(() => new Map<number, Lecture>())
 
-export function lectureOf(call: Pick<Call, 'state'>, { courseId, clientId, picture = ['cookie'] }: Course) {
+export function lectureOf(call: Pick<Call, 'state'>, { courseId, clientId, picture }: Course) {
   const held = lectures(call).get(courseId)
   if (held) return held
+
+  const lecture: Lecture = { messages: [], visitors: new Set(), script: [] }
+  lectures(call).set(courseId, lecture)
+  // Only sample lessons have sample pictures. Members begin their own lessons themselves.
+  if (!picture) return lecture
 
   let id = FIRST_ID + (courseId % 10) * 20
   const message = (textType: number, text: string, more: Partial<Message> = {}): Message => ({
     ...{ educationCourseTeacherMessageId: id++, educationCourseStudentMessageId: 0 },
     ...{ clientId, textType, text, createTime: hoursAgo(0.4), ...more },
   })
-  const messages = [
+  lecture.messages = [
     ...beginning.map((text) => message(1, text)),
     message(3, scene(picture, courseId, 600, 600)),
     message(4, VIDEO),
@@ -69,8 +74,7 @@ export function lectureOf(call: Pick<Call, 'state'>, { courseId, clientId, pictu
     }),
     message(2, VIDEO, { thumbnail: scene(picture, courseId + 1, 750, 420) }),
   ]
-  const lecture: Lecture = { messages, visitors: new Set(), script: [...rest] }
-  lectures(call).set(courseId, lecture)
+  lecture.script = [...rest]
   return lecture
 }
 

@@ -1,6 +1,7 @@
 import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
 import { scene } from '../../pictures/addresses'
+import type { Course } from '../../records'
 import { courseAt } from '../../shared/courses'
 import { has, setMark } from '../../shared/marks'
 import { authorOf } from '../../shared/rows'
@@ -19,12 +20,15 @@ const FIRST_ID = 12_801
 
 const allMaterials = ownState(() => new Map<number, Material[]>())
 
-function materialsOf(call: Call, courseId: number) {
-  const held = allMaterials(call).get(courseId) ?? [
-    { educationCourseMaterialId: FIRST_ID, type: 2, link: scene(['cake-berry', 'egg'], 1, 600, 600), thumbnail: '' },
-    { educationCourseMaterialId: FIRST_ID + 1, type: 2, link: scene(['cookie'], 2, 600, 600), thumbnail: '' },
-    { educationCourseMaterialId: FIRST_ID + 2, type: 1, link: VIDEO, thumbnail: scene(['bread'], 3) },
-  ]
+const sampleMaterials = (): Material[] => [
+  { educationCourseMaterialId: FIRST_ID, type: 2, link: scene(['cake-berry', 'egg'], 1, 600, 600), thumbnail: '' },
+  { educationCourseMaterialId: FIRST_ID + 1, type: 2, link: scene(['cookie'], 2, 600, 600), thumbnail: '' },
+  { educationCourseMaterialId: FIRST_ID + 2, type: 1, link: VIDEO, thumbnail: scene(['bread'], 3) },
+]
+
+/** Members' own lessons begin without any. */
+function materialsOf(call: Call, { courseId, picture }: Course) {
+  const held = allMaterials(call).get(courseId) ?? (picture ? sampleMaterials() : [])
   allMaterials(call).set(courseId, held)
   return held
 }
@@ -41,14 +45,14 @@ const thumbnailOf = (type: number, link: string) => (type === 1 ? scene(['pie'],
 
 export const roomAnswers: Answers = {
   'GET /course/getAllMaterial': (call) => {
-    const materials = materialsOf(call, ownRoom(call).courseId)
+    const materials = materialsOf(call, ownRoom(call))
     return call.page(materials, (material) => material)
   },
   'POST /course/addMaterial': (call) => {
     const [type, link] = [call.number('type'), call.text('link')]
     if (!link) throw new Refusal('请上传素材')
     const material = { educationCourseMaterialId: call.state.nextId++, type, link, thumbnail: thumbnailOf(type, link) }
-    materialsOf(call, ownRoom(call).courseId).unshift(material)
+    materialsOf(call, ownRoom(call)).unshift(material)
   },
   'POST /course/delMaterial': (call) => {
     const id = call.number('educationCourseMaterialId')

@@ -57,6 +57,6 @@ export function MouldDialog(props: MouldDialogProps) {
 const styles = StyleSheet.create({
   title: { marginBottom: rpx(30), textAlign: 'center', fontSize: rpx(34), fontWeight: 'bold', color: colors.black31 },
   line: { flexDirection: 'row' },
-  column: { flex: 1, textAlign: 'center', fontSize: rpx(30), color: colors.black31 },
+  column: { flex: 1, marginBottom: rpx(16), textAlign: 'center', fontSize: rpx(30), color: colors.black31 },
   note: { margin: rpx(36), textAlign: 'center', fontSize: rpx(26), color: '#999' },
 })

@@ -20,12 +20,11 @@ export const UniversityTabController = Controllers.createClass({
     this.refresh()
   },
   onResume() {
-    if (Date.now() - this.refreshedAt < REFRESH_INTERVAL) return
-    this.refreshedAt = Date.now()
-    this.refresh()
+    if (Date.now() - this.refreshedAt >= REFRESH_INTERVAL) this.refresh()
   },
 
   refresh() {
+    this.refreshedAt = Date.now()
     if (page.checkLogin(undefined, true)) this.remindModel.fetchRemindCount()
     if (this.universityIndexModel.get().isEmpty()) this.fetch()
     this.liveModel.fetchCategory()

@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   cover: { borderRadius: 8 },
   facts: { flex: 1, justifyContent: 'space-between', paddingVertical: 4 },
   title: { fontSize: 17, fontWeight: 'bold', color: colors.black31 },
-  fact: { flexDirection: 'row', alignItems: 'center' },
+  fact: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   label: { fontSize: 13, color: '#999' },
   heading: { marginHorizontal: 0 },
   summary: { marginTop: 10, fontSize: 13, lineHeight: 21, color: common.color.lightgrayFontColor },

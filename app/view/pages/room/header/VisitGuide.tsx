@@ -33,6 +33,7 @@ const styles = StyleSheet.create({
     borderStyle: 'dashed',
     borderColor: '#fff',
     borderRadius: 10,
+    backgroundColor: '#333',
   },
   title: { fontSize: 20, fontWeight: 'bold', color: '#fff', textAlign: 'center' },
   hint: { fontSize: 15, lineHeight: 22, color: '#fff' },

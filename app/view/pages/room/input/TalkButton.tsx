@@ -20,6 +20,8 @@ interface TalkButtonProps {
 const VOICE = 4
 /** A tap is no message, and neither is what is recorded before the user has allowed it. */
 const SHORTEST = 1000
+/** The widths of the bars beside the microphone. */
+const WAVES = [54, 45, 39, 31, 25]
 /** A finger may be so far beside the button. */
 const SLACK = 25
 
@@ -99,7 +101,14 @@ export function TalkButton({ send }: TalkButtonProps) {
       <Text style={styles.title}>{isHeld ? '松开 发送' : '按住 说话'}</Text>
       {isHeld && isRecording && (
         <View style={styles.box}>
-          <SignedImage source={pictures.microphoneIcon} tintColor="#fff" style={styles.microphone} />
+          <View style={styles.sound}>
+            <SignedImage source={pictures.microphoneIcon} tintColor="#fff" style={styles.microphone} />
+            <View style={styles.waves}>
+              {WAVES.map((width) => (
+                <View key={width} style={[styles.wave, { width }]} />
+              ))}
+            </View>
+          </View>
           <Text style={styles.hint}>{isBeside ? '松开手指，取消发送' : '手机上滑，取消发送'}</Text>
         </View>
       )}
@@ -132,6 +141,9 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: 'rgba(0,0,0,0.5)',
   },
+  sound: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   microphone: { width: 70, height: 70 },
+  waves: { gap: 7 },
+  wave: { height: 5, backgroundColor: '#fff' },
   hint: { fontSize: 13, color: '#fff' },
 })

@@ -32,7 +32,8 @@ export function AudioMessagePlayer({ uri, maxWidth, read, onLoad }: AudioMessage
   const [duration, setDuration] = useState(0)
   const [time, setTime] = useState(0)
   const isRead = useRef(false)
-  const { player, view, isPlaying, toggle } = useMedia(uri, ({ currentTime }) => setTime(currentTime / 1000))
+  const media = useMedia(uri, ({ currentTime }) => setTime(currentTime / 1000))
+  const { player, view, isPlaying, hasEnded, toggle } = media
 
   useEventListener(player, 'statusChange', ({ status }) => {
     // A recording made in a browser has no length until its end.
@@ -40,14 +41,14 @@ export function AudioMessagePlayer({ uri, maxWidth, read, onLoad }: AudioMessage
     setDuration(player.duration)
     onLoad(player.duration)
   })
-  useEventListener(player, 'playToEnd', () => setTime(0))
 
   const press = () => {
     toggle()
     if (!isRead.current) read()
     isRead.current = true
   }
-  const part = duration ? Math.min(1, time / duration) : 0
+  // The player may still report its last position after the end.
+  const part = duration && !hasEnded ? Math.min(1, time / duration) : 0
 
   return (
     <View style={[styles.bar, { width: widthOf(duration, maxWidth) }]}>

@@ -16,6 +16,7 @@ export function useMedia(uri: string, onTimeChange?: (event: { currentTime: numb
   const isPlaying = video.state === 'play'
   return {
     ...{ player: video.player, view: video.view, isPlaying },
+    hasEnded: video.state === 'stop',
     toggle() {
       stopPreMedia(self)
       if (isPlaying) video.pause()
