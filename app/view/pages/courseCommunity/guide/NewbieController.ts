@@ -20,7 +20,13 @@ export const NewbieController = Controllers.createClass({
     this.newbieGuideModel.fetchCategory()
   },
   onResume() {
-    this.fetch()
+    this.refresh()
+  },
+
+  /** The blocks stay as they are once they are there. */
+  refresh() {
+    if (this.newbieGuideModel.category.isEmpty()) this.newbieGuideModel.fetchCategory()
+    return this.fetch()
   },
 
   fetch(selectedIndex?: number) {

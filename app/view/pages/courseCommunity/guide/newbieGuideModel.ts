@@ -36,7 +36,7 @@ export const newbieGuideModel = Models.createClass({
       const coursePage = isOpen ? '/lesson' : '/newbie/video'
       return new PageHelper(
         withQuery('/education/getNewbieGuide', { type }),
-        ({ courseGuide, isLock }: GuidePage): { data: NewbieGuideItem[] } => {
+        ({ courseGuide = [], isLock }: GuidePage): { data: NewbieGuideItem[] } => {
           this.isLock = Boolean(isLock)
           const data = courseGuide.map((row) => ({
             ...row,
