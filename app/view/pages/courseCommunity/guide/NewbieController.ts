@@ -1,5 +1,6 @@
 import { dailyCounter } from '@/core/device/dailyCounter'
-import { Controllers } from '@/core/framework/createClass'
+import { Controllers, slot } from '@/core/framework/createClass'
+import { onUserLeave } from '@/core/session/userState'
 import { NewbieView } from './NewbieView'
 import { newbieGuideModel } from './newbieGuideModel'
 
@@ -7,9 +8,14 @@ import { newbieGuideModel } from './newbieGuideModel'
 export const NewbieController = Controllers.createClass({
   models: { newbieGuideModel },
   isFirst: false,
+  stopListening: slot<() => void>(),
 
   initialize() {
     this.loadView(NewbieView)
+    this.stopListening = onUserLeave(() => this.newbieGuideModel.clear())
+  },
+  onDestroy() {
+    this.stopListening()
   },
 
   async onCreate() {
