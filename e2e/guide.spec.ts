@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { openAbove, video } from './page'
+import { logInByPhone, openAbove, video } from './page'
 
 test('a double tap unlocks the guide once, and its videos open before the payment is booked', async ({
   page,
@@ -27,6 +27,16 @@ test('a double tap unlocks the guide once, and its videos open before the paymen
   await expect.poll(() => video(page)).toMatchObject({ isPlaying: true })
 })
 
+test('who has to log in on the way to a video finds it after that', async ({ page, service }) => {
+  await service.logIn()
+  await service.trouble('/api/education/getStartClass', { code: 10001, msg: '请先登录' })
+  await page.goto('/newbie/video?contentId=7501')
+  await expect(page.getByLabel('同意')).toBeVisible()
+  await service.reset()
+  await logInByPhone(page, '13900001001')
+  await expect(page.getByText('蛋白打到什么程度算好')).toBeVisible()
+})
+
 test('a collected article is what the favourites open on', async ({ page, service }) => {
   await service.logIn()
   await page.goto('/article/7003')
@@ -46,4 +56,14 @@ test('friends are asked until three have helped', async ({ page }) => {
   await page.goto('/assistanceActivity?contentId=8503&clientId=11')
   await page.getByRole('button', { name: '去上课' }).click({ force: true })
   await expect(page).toHaveURL(/login/)
+})
+
+test('who comes back from asking friends in another app sees who has helped', async ({ page, service }) => {
+  const activity = { courseTitle: '生吐司', masterClient: { clientImage: '' } }
+  await service.trouble('/api/education/getActivityAssistance', { data: activity })
+  await page.goto('/assistanceActivity?contentId=8502&clientId=11')
+  await expect(page.getByText('还差3人即可领取')).toBeVisible()
+  await service.reset()
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(page.getByText('还差1人即可领取')).toBeVisible()
 })

@@ -11,6 +11,15 @@ export async function logIn(context: BrowserContext, address: string, clientId =
   await context.addCookies([{ name: 'panquo', value: session, url: address }])
 }
 
+/** Logs a member in on the login page, where the app has sent the user. */
+export async function logInByPhone(page: Page, phone: string) {
+  await page.getByLabel('同意').click()
+  await page.getByText('其他登录方式').last().click()
+  await page.getByPlaceholder('请输入手机号').last().fill(phone)
+  await page.getByPlaceholder('请输入密码').last().fill('panquo123')
+  await page.getByRole('button', { name: '登录' }).last().click()
+}
+
 /** Opens a screen above the current one, as the browser's forward button does: the app does not start anew. */
 export async function openAbove(page: Page, address: string) {
   await page.waitForFunction(() => history.state)

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { openAbove, requests } from './page'
+import { logInByPhone, openAbove, requests } from './page'
 
 const COURSE = 8502
 
@@ -76,12 +76,9 @@ test('the next user of the phone has neither the course nor the coins', async ({
   await service.trouble('/api/coin/', { code: 10001, msg: '请先登录' })
   await openAbove(page, '/recharge')
 
-  await page.getByLabel('同意').click()
+  await expect(page.getByLabel('同意')).toBeVisible()
   await service.reset()
-  await top(page, '其他登录方式').click()
-  await page.getByPlaceholder('请输入手机号').last().fill('13900001002')
-  await page.getByPlaceholder('请输入密码').last().fill('panquo123')
-  await page.getByRole('button', { name: '登录' }).last().click()
+  await logInByPhone(page, '13900001002')
   await expect(page.getByText('300 Vondi')).toBeVisible()
   // The offer to bind WeChat.
   await expect(page.getByText('绑定微信效率更高哦')).toBeVisible()

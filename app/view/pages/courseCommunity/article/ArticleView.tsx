@@ -52,7 +52,7 @@ export const ArticleView = Views.createClass<ArticleController>()({
           <Text style={styles.title}>{article.get('coverTitle')}</Text>
           <Text style={styles.info}>
             {author ? `文／${author}  ` : ''}
-            {article.get('createTime').slice(0, 'yyyy-MM-dd'.length)}
+            {article.get('createTime')?.slice(0, 'yyyy-MM-dd'.length)}
           </Text>
           <HtmlWebView
             html={article.get('content')}

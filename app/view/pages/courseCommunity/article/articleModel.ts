@@ -15,7 +15,7 @@ export interface Article {
   image: string
   /** The author; "" for those of the editors. */
   clientName?: string
-  createTime: string
+  createTime?: string
   /** HTML. */
   content: string
   visitClient?: { collectNum: number }

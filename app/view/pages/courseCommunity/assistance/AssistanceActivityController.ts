@@ -1,5 +1,6 @@
+import { AppState, type NativeEventSubscription } from 'react-native'
 import { dialog } from '@/core/dialog/dialog'
-import { Controllers } from '@/core/framework/createClass'
+import { Controllers, slot } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { shareSDK } from '@/core/share/shareSDK'
@@ -13,17 +14,24 @@ const FRIENDS = 3
 /** A free place in a course with the help of friends: who has helped, and the way to ask more. */
 export const AssistanceActivityController = Controllers.createClass({
   models: { universityActivityModel },
+  returning: slot<NativeEventSubscription>(),
 
   initialize() {
     this.loadView(AssistanceActivityView)
+    // Friends may have helped while the user was in another app to ask them.
+    this.returning = AppState.addEventListener('change', (state) => {
+      if (state === 'active' && this.isOnTop()) this.fetch()
+    })
   },
   onCreate() {
     this.universityActivityModel.fetchNotice()
     return this.fetch()
   },
-  /** Friends may have helped while the user was in another app to ask them. */
   onResume() {
     this.fetch()
+  },
+  onDestroy() {
+    this.returning.remove()
   },
   fetch() {
     return this.universityActivityModel.fetch()
@@ -48,7 +56,8 @@ export const AssistanceActivityController = Controllers.createClass({
 
   render() {
     const { data, notice, hasFailed } = this.universityActivityModel
-    return { data, notice, hasFailed, missing: Math.max(0, FRIENDS - (data?.joinClient.length ?? 0)) }
+    const friends = (data?.joinClient ?? []).slice(0, FRIENDS)
+    return { data, notice, hasFailed, friends, missing: FRIENDS - friends.length }
   },
 })
 export type AssistanceActivityController = InstanceType<typeof AssistanceActivityController>

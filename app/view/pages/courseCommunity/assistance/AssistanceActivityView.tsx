@@ -20,7 +20,7 @@ export const AssistanceActivityView = Views.createClass<AssistanceActivityContro
   },
 
   render() {
-    const { data: activity, notice, hasFailed, missing } = this.props
+    const { data: activity, notice, hasFailed, friends, missing } = this.props
     if (!activity) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
     return (
       <View style={styles.page}>
@@ -38,7 +38,7 @@ export const AssistanceActivityView = Views.createClass<AssistanceActivityContro
               {activity.courseTitle}
             </Text>
             <RoundImage image={activity.masterClient.clientImage} width={AVATAR} style={styles.owner} />
-            {activity.joinClient.map(({ clientImage }, place) => (
+            {friends.map(({ clientImage }, place) => (
               <RoundImage
                 key={place}
                 image={clientImage}

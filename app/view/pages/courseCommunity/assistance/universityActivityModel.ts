@@ -8,7 +8,7 @@ interface AssistanceActivity {
   /** Who wants the course. */
   masterClient: { clientImage: string }
   /** Who has helped so far. */
-  joinClient: { clientImage: string }[]
+  joinClient?: { clientImage: string }[]
   shareTitle?: string
   shareSummary?: string
 }
@@ -35,8 +35,8 @@ export const universityActivityModel = Models.createClass({
   async fetch() {
     const { clientId, contentId: courseId } = this
     const activity = await ask<AssistanceActivity>('/education/getActivityAssistance', { clientId, courseId })
-    this.hasFailed = !activity
-    this.data = activity ?? this.data
+    this.hasFailed = !activity?.masterClient
+    if (activity?.masterClient) this.data = activity
     this.change()
   },
   async fetchNotice() {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Banner } from '@/components/content/Banner'
+import { rpx } from '@/core/style/rpx'
 import type { GuideBlock } from './guideTypes'
 import { LatestCourseBlock } from './LatestCourseBlock'
 import { LiveListBlock } from './LiveListBlock'
@@ -18,7 +19,7 @@ export const CategoryBlockFactory = {
       case 1:
         return (
           <Box>
-            <Banner itemsData={itemsData} />
+            <Banner itemsData={itemsData} style={styles.banner} />
           </Box>
         )
       case 2:
@@ -49,4 +50,7 @@ export const CategoryBlockFactory = {
   },
 }
 
-const styles = StyleSheet.create({ box: { marginBottom: 10, backgroundColor: '#fff' } })
+const styles = StyleSheet.create({
+  box: { marginBottom: 10, backgroundColor: '#fff' },
+  banner: { marginBottom: rpx(20) },
+})

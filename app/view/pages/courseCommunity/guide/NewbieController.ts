@@ -1,5 +1,6 @@
 import { dailyCounter } from '@/core/device/dailyCounter'
-import { Controllers } from '@/core/framework/createClass'
+import { Controllers, slot } from '@/core/framework/createClass'
+import { onUserLeave } from '@/core/session/userState'
 import { NewbieView } from './NewbieView'
 import { newbieGuideModel } from './newbieGuideModel'
 
@@ -7,9 +8,14 @@ import { newbieGuideModel } from './newbieGuideModel'
 export const NewbieController = Controllers.createClass({
   models: { newbieGuideModel },
   isFirst: false,
+  stopListening: slot<() => void>(),
 
   initialize() {
     this.loadView(NewbieView)
+    this.stopListening = onUserLeave(() => this.newbieGuideModel.clear())
+  },
+  onDestroy() {
+    this.stopListening()
   },
 
   async onCreate() {
@@ -20,7 +26,13 @@ export const NewbieController = Controllers.createClass({
     this.newbieGuideModel.fetchCategory()
   },
   onResume() {
-    this.fetch()
+    this.refresh()
+  },
+
+  /** The blocks stay as they are once they are there. */
+  refresh() {
+    if (this.newbieGuideModel.category.isEmpty()) this.newbieGuideModel.fetchCategory()
+    return this.fetch()
   },
 
   fetch(selectedIndex?: number) {

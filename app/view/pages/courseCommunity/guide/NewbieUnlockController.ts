@@ -12,6 +12,10 @@ export const NewbieUnlockController = Controllers.createClass({
   onCreate() {
     return this.newbieUnlockModel.fetch()
   },
+  /** Somebody may have logged in on a screen above this one, and everybody has a price of their own. */
+  onResume() {
+    this.newbieUnlockModel.fetch()
+  },
   unlock() {
     return this.newbieUnlockModel.unlock()
   },

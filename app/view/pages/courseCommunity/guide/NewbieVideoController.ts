@@ -7,6 +7,7 @@ import { keepAwake, staysAwake } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers, slot } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
+import { loginState } from '@/core/session/loginState'
 import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
 import { NewbieVideoView } from './NewbieVideoView'
 import { newbieVideoModel } from './newbieVideoModel'
@@ -35,6 +36,9 @@ export const NewbieVideoController = Controllers.createClass({
     this.fetch()
   },
   onResume() {
+    const { video, clientId } = this.newbieVideoModel
+    // Somebody may have logged in on a screen above this one.
+    if (!video || clientId !== loginState.getClientId()) this.fetch()
     this.player.current?.onResume()
   },
   onPause() {

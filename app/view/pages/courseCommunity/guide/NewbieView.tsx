@@ -43,7 +43,7 @@ export const NewbieView = Views.createClass<NewbieController>()({
               />
             )}
             renderEmpty={() => <EmptyList />}
-            onTop={() => this.action('fetch')}
+            onTop={() => this.action('refresh')}
             onBottom={() => this.action('fetchMore')}
           />
           {guide.canUnlock && isLock && <UnlockBar />}

@@ -57,7 +57,7 @@ export interface NewbieGuideItem extends GuideRow {
 }
 
 export interface GuidePage {
-  courseGuide: GuideRow[]
+  courseGuide?: GuideRow[]
   /** The user has yet to unlock the guide. */
   isLock: boolean | number
 }

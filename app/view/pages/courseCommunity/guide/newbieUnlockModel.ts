@@ -29,6 +29,9 @@ export const newbieUnlockModel = Models.createClass({
   hasFailed: false,
 
   async fetch() {
+    this.sheet = undefined
+    this.hasFailed = false
+    this.change()
     this.sheet = await ask<NewbieUnlockSheet>('/education/unLockNewbieGuide')
     this.hasFailed = !this.sheet
     this.change()
@@ -47,7 +50,8 @@ export const newbieUnlockModel = Models.createClass({
       order: isFree ? () => tell('/education/applyByNewbieGuide') : payBridge.wechat('/course/buyNewbieGuideCourse'),
       onOwned: () => {
         message('解锁成功')
-        if (this.isOnTop()) page.back()
+        // The user may have left this sheet meanwhile and opened it anew.
+        if (page.getCurrentRoutes().at(-1)?.name === 'newbie/unlock') page.back()
         track('pay_success')
       },
     })

@@ -2,6 +2,7 @@ import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { recordIn, toggleRow } from '@/core/list/rows'
+import { loginState } from '@/core/session/loginState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
 /** The best definition first, and of each the server that is preferred. */
@@ -33,6 +34,8 @@ export type GuideVideo = Immutable<ReturnType<typeof complete>>
 /** The video of the guide that the screen's address names. */
 export const newbieVideoModel = Models.createClass({
   contentId: '',
+  /** Who has asked for it: not everybody may watch it. */
+  clientId: 0,
   /** Undefined until it has come. */
   video: slot<GuideVideo | undefined>(),
   /** The last load was refused or never answered. */
@@ -44,6 +47,10 @@ export const newbieVideoModel = Models.createClass({
 
   /** Gives the video once it is there. */
   async fetch() {
+    this.clientId = loginState.getClientId()
+    this.video = undefined
+    this.hasFailed = false
+    this.change()
     const course = await ask<GuideVideoCourse>('/education/getStartClass', { educationCourseId: this.contentId })
     this.hasFailed = !course
     if (course) this.video = toImmutable(complete(course))
