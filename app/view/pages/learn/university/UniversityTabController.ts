@@ -21,11 +21,11 @@ export const UniversityTabController = Controllers.createClass({
   },
   onResume() {
     if (Date.now() - this.refreshedAt < REFRESH_INTERVAL) return
-    this.refreshedAt = Date.now()
     this.refresh()
   },
 
   refresh() {
+    this.refreshedAt = Date.now()
     if (page.checkLogin(undefined, true)) this.remindModel.fetchRemindCount()
     if (this.universityIndexModel.get().isEmpty()) this.fetch()
     this.liveModel.fetchCategory()
