@@ -56,6 +56,21 @@ test('WeChat is bound after a look at the account that loses it, and unbound aga
   await expect(page.getByText('未绑定')).toHaveCount(2)
 })
 
+test('nothing reads as unbound before it is known', async ({ page, service }) => {
+  await service.logIn(BAKER)
+  // All that the session knows right after some logins.
+  await page.addInitScript(() => localStorage.setItem('client_info', '{"clientId":12}'))
+  await service.trouble('/api/login/islogin', { data: { clientId: BAKER } })
+  await service.trouble('/api/bind/getCommunityBind', { code: 1, msg: '休息一下' })
+  await page.goto('/accountSetting')
+  await expect(page.getByText('刷新')).toBeVisible()
+  await expect(page.getByText('未绑定')).toHaveCount(0)
+  await service.trouble('/api/bind/getCommunityBind', {})
+  await tap(page, '刷新')
+  await expect(page.getByText('微信', { exact: true })).toBeVisible()
+  await expect(page.getByText('未绑定')).toHaveCount(0)
+})
+
 test('a link with the login of somebody else binds nothing', async ({ page, service }) => {
   const requests: string[] = []
   page.on('request', (request) => requests.push(request.url()))

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { openAbove, scrollTo } from './page'
+import { openAbove, requests, scrollTo } from './page'
 
 /** A baker with more dishes than recipes. */
 const BAKER = 12
@@ -105,4 +105,19 @@ test('a blocked user who leaves the appeal is a guest on the own page, and can l
   await page.getByRole('button', { name: '登录' }).click()
   await logIn(page)
   await expect(page.getByText('每天一炉，慢慢变好。')).toBeVisible()
+})
+
+test('a tab asks for its content once, whenever it is opened', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/')
+  const asked = requests(page, '/client/get')
+  for (const visit of [1, 2]) {
+    const works = page.waitForResponse(/client\/getRecipe\?/)
+    await openOwnPage(page)
+    await works
+    expect(asked.filter((path) => path === '/api/client/get')).toHaveLength(visit)
+    await page.getByRole('tab', { name: '首页' }).click()
+    // Who is back at once finds what has just been loaded.
+    await page.waitForTimeout(1000)
+  }
 })

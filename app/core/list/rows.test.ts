@@ -5,6 +5,10 @@ import { rowsOf, toggleRow } from './rows'
 
 jest.mock('@/core/dialog/message')
 
+jest.useFakeTimers()
+// Until then a second tap is half of a double tap.
+afterEach(() => jest.runAllTimersAsync())
+
 const LIKE = { mark: ['visitClient', 'likeNum'], count: ['likeNum'] }
 
 /** Three rows of a model, and a service whose answer comes when the test gives it. */
@@ -39,6 +43,8 @@ test('a like shows at once, then what the service counts, wherever the row stand
   expect(await liking).toBe(true)
   expect(likes()).toEqual(['3: 10/0', '2: 10/0', '1: 15/1'])
   expect(rows.getItem(1).getIn(['visitClient', 'rewardNum'])).toBe(1)
+  expect(await toggleRow(rows, 1, { ...LIKE, send, change })).toBe(false)
+  expect(send).toHaveBeenCalledTimes(1)
 })
 
 test.each([

@@ -1,6 +1,7 @@
 import { getIn, type List, setIn } from 'immutable'
 import { message } from '@/core/dialog/message'
 import type { ApiResponse } from '@/core/http/http'
+import { delay } from '@/core/util/delay'
 import { rec } from '@/core/util/immutable'
 import type { RowKey } from './PageHelper'
 
@@ -64,6 +65,9 @@ interface Toggle {
   change(): void
 }
 
+/** Two taps within this time are a double tap. */
+const DOUBLE_TAP = 300
+
 const underway = new Set<string>()
 
 /**
@@ -75,6 +79,7 @@ export async function toggleRow<Row extends AnyRow>(rows: Rows<Row>, key: RowKey
   const id = [key, ...mark].join()
   if (underway.has(id)) return false
   underway.add(id)
+  const tapped = delay(DOUBLE_TAP)
 
   const row = rows.getItem(key)
   const former = { mark: Number(getIn(row, mark, 0)) ? 1 : 0, total: count ? Number(getIn(row, count, 0)) || 0 : 0 }
@@ -90,6 +95,9 @@ export async function toggleRow<Row extends AnyRow>(rows: Rows<Row>, key: RowKey
   if (!waitsForAnswer) show(next)
   const { code, msg, data } = await send(former.mark === 1).finally(() => underway.delete(id))
   if (code === 0) {
+    // The second half of a double tap takes nothing back, however fast the service is.
+    underway.add(id)
+    tapped.then(() => underway.delete(id))
     const answer = data ?? {}
     const isMarked = getIn(answer, answerMark, null) ?? next.mark
     const { total } = Number(isMarked) === former.mark ? former : next

@@ -3,6 +3,7 @@ import { gdtAd } from '@/core/device/gdtAd'
 import { storageKeys } from '@/core/device/storageKeys'
 import { errorHandle } from '@/core/errors/errorHandle'
 import { Controllers, slot } from '@/core/framework/createClass'
+import { hasJustLoaded } from '@/core/page/focusEvents'
 import { ratePrompt } from '@/core/push/ratePrompt'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -40,6 +41,7 @@ export const IndexController = Controllers.createClass({
   isWaitingForCourses: true,
   /** Whose home page this was last. */
   clientId: slot<number | undefined>(),
+  resumedAt: 0,
 
   initialize() {
     this.loadView(IndexView)
@@ -66,6 +68,8 @@ export const IndexController = Controllers.createClass({
   },
 
   onResume() {
+    if (hasJustLoaded(this.resumedAt)) return
+    this.resumedAt = Date.now()
     const clientId = this.loginClientModel.get().get('clientId')
     if (clientId) this.fetchOwnState()
     if (clientId !== this.clientId) this.fetchCategories(true)

@@ -12,7 +12,7 @@ export const AppealController = Controllers.createClass({
     this.loadView(AppealView)
   },
   onCreate() {
-    this.appealModel.fetchTip()
+    return this.appealModel.fetchTip()
   },
 
   fetchAppealStatus(form: AppealForm) {
@@ -30,7 +30,8 @@ export const AppealController = Controllers.createClass({
   },
 
   render() {
-    return { appeals: this.appealModel.appeals, tipData: this.appealModel.tipData }
+    const { appeals, tipData, hasFailed } = this.appealModel
+    return { appeals, tipData, hasFailed }
   },
 })
 export type AppealController = InstanceType<typeof AppealController>

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { CaptionTitle } from '@/components/ui/CaptionTitle'
 import { FilledButton } from '@/components/ui/FilledButton'
+import { Loading } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
@@ -17,7 +18,7 @@ export const AppealView = Views.createClass<AppealController>()({
   getInitialState: () => ({ isShowContent: false }),
 
   render() {
-    const { appeals, tipData } = this.props
+    const { appeals, tipData, hasFailed } = this.props
     const leave = () => this.action('logout')
     return (
       <View style={styles.page}>
@@ -25,7 +26,11 @@ export const AppealView = Views.createClass<AppealController>()({
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <View style={styles.block}>
             <CaptionTitle title="申诉须知" />
-            <HtmlWebView html={tipData} width={common.size.width - 20} style={styles.notice} />
+            {hasFailed ? (
+              <Loading hasFailed onRetry={() => this.action('onCreate')} />
+            ) : (
+              <HtmlWebView html={tipData} width={common.size.width - 20} style={styles.notice} />
+            )}
           </View>
           {appeals.length > 0 ? (
             <>

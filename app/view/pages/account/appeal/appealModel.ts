@@ -27,10 +27,13 @@ export interface AppealForm {
 export const appealModel = Models.createClass({
   /** HTML */
   tipData: slot<string | undefined>(),
+  /** The last load of it was refused or never answered. */
+  hasFailed: false,
   appeals: [] as readonly BlockAppeal[],
 
   async fetchTip() {
     const notice = await ask<{ content: string }>('/notice/get', { noticeId: APPEAL_NOTICE })
+    this.hasFailed = !notice
     this.tipData = notice?.content
     this.change()
   },

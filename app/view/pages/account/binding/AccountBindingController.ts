@@ -17,7 +17,7 @@ export const AccountBindingController = Controllers.createClass({
     this.loadView(AccountBindingView)
   },
   onCreate() {
-    this.bindAccountModel.fetch()
+    return this.bindAccountModel.fetch()
   },
   onResume() {
     this.bindAccountModel.fetch()
@@ -45,7 +45,12 @@ export const AccountBindingController = Controllers.createClass({
   },
 
   render() {
-    return { clientData: this.bindAccountModel.get() }
+    const { bindAccountModel } = this
+    return {
+      clientData: bindAccountModel.get(),
+      isKnown: bindAccountModel.isKnown(),
+      hasFailed: bindAccountModel.hasFailed,
+    }
   },
 })
 export type AccountBindingController = InstanceType<typeof AccountBindingController>

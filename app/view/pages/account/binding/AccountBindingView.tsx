@@ -1,20 +1,25 @@
 import { StyleSheet, View } from 'react-native'
+import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
 import type { AccountBindingController } from './AccountBindingController'
 import { BindCell } from './BindCell'
 import { boundLogin, socialApps } from './socialApps'
 
+const TITLE = 'Panquo'
+
 export const AccountBindingView = Views.createClass<AccountBindingController>()({
   render() {
+    const { clientData, isKnown, hasFailed } = this.props
+    if (!isKnown) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
     return (
       <View>
-        <NavBar title="Panquo" left={{ type: 'back' }} style={styles.bar} />
+        <NavBar title={TITLE} left={{ type: 'back' }} style={styles.bar} />
         {(['qq', 'wx'] as const).map((app) => (
           <BindCell
             key={app}
             title={socialApps[app].name}
-            bindTitle={boundLogin(this.props.clientData, app) ? ' ' : undefined}
+            bindTitle={boundLogin(clientData, app) ? ' ' : undefined}
             onPress={() => this.action('toggle', app)}
           />
         ))}

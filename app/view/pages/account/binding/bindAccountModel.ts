@@ -13,6 +13,10 @@ import type { SocialApp } from './socialApps'
 /** What is bound to the user's account: a phone, a QQ and a WeChat login. */
 export const bindAccountModel = Models.createClass({
   client: toImmutable({}) as Immutable<Partial<BoundClient>>,
+  /** The service has told what is bound. */
+  isLoaded: false,
+  /** The last load was refused or never answered. */
+  hasFailed: false,
   bindMessage: undefined as BriefBindState | undefined,
 
   /** A login that the user has just proven, and who uses it so far. */
@@ -26,6 +30,10 @@ export const bindAccountModel = Models.createClass({
   get() {
     return this.client
   },
+  /** Some sessions know no more than who the user is. */
+  isKnown() {
+    return this.isLoaded || this.client.has('communityBind')
+  },
   getBindMessage() {
     return this.bindMessage
   },
@@ -33,8 +41,11 @@ export const bindAccountModel = Models.createClass({
   /** A page that changes a binding fetches again by itself. */
   async fetch() {
     const data = await ask<{ client: BoundClient }>('/bind/getCommunityBind')
-    if (!data) return
-    this.client = toImmutable(data.client)
+    this.hasFailed = !data
+    if (data) {
+      this.client = toImmutable(data.client)
+      this.isLoaded = true
+    }
     this.change()
   },
 

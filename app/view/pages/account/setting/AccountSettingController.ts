@@ -14,8 +14,8 @@ export const AccountSettingController = Controllers.createClass({
     this.loadView(AccountSettingView)
   },
   onCreate() {
-    this.bindAccountModel.fetch()
     this.guideServiceModel.check()
+    return this.bindAccountModel.fetch()
   },
   onResume() {
     this.onCreate()
@@ -30,7 +30,13 @@ export const AccountSettingController = Controllers.createClass({
   },
 
   render() {
-    return { clientData: this.bindAccountModel.get(), isBind: this.guideServiceModel.isBind }
+    const { bindAccountModel } = this
+    return {
+      clientData: bindAccountModel.get(),
+      isKnown: bindAccountModel.isKnown(),
+      hasFailed: bindAccountModel.hasFailed,
+      isBind: this.guideServiceModel.isBind,
+    }
   },
 })
 export type AccountSettingController = InstanceType<typeof AccountSettingController>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
@@ -6,6 +7,8 @@ import { rpx } from '@/core/style/rpx'
 import { boundLogin, type SocialApp, socialApps } from '../binding/socialApps'
 import { AccountMenuCell, AccountMenuSection } from './AccountMenuCell'
 import type { AccountSettingController } from './AccountSettingController'
+
+const TITLE = '账号设置'
 
 export const AccountSettingView = Views.createClass<AccountSettingController>()({
   drawLogin(app: SocialApp) {
@@ -20,11 +23,12 @@ export const AccountSettingView = Views.createClass<AccountSettingController>()(
   },
 
   render() {
-    const { clientData, isBind } = this.props
+    const { clientData, isKnown, hasFailed, isBind } = this.props
+    if (!isKnown) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
     const phone = clientData.get('phoneBind')?.get('phone')
     return (
       <View>
-        <NavBar title="账号设置" left={{ type: 'back' }} style={styles.bar} />
+        <NavBar title={TITLE} left={{ type: 'back' }} style={styles.bar} />
         <AccountMenuSection>
           <AccountMenuCell
             title="手机号"

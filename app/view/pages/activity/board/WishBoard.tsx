@@ -135,10 +135,12 @@ const styles = StyleSheet.create({
   sky: { flex: 1 },
   viewer: { alignItems: 'center', marginTop: 30 },
   avatar: { borderWidth: 2, borderColor: '#fff', backgroundColor: '#fff' },
+  /** Three lines end above the highest star. */
   wish: {
-    marginTop: 10,
+    marginTop: 6,
     marginHorizontal: 36.5,
-    padding: 10,
+    paddingVertical: 5,
+    paddingHorizontal: 10,
     borderRadius: 6,
     backgroundColor: 'rgba(255,255,255,0.85)',
   },

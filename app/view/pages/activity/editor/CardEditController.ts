@@ -4,6 +4,7 @@ import { location } from '@/core/page/location'
 import { page } from '@/core/page/page'
 import { joinActivity } from '@/view/shared/activity'
 import { dishEditModel } from '@/view/shared/dishEditModel'
+import { keepsUnsent } from '@/view/shared/keepsUnsent'
 import { lookOf } from '../board/boardLooks'
 import { CardEditView } from './CardEditView'
 
@@ -14,6 +15,7 @@ export interface CardWords {
 
 /** Writes a wish or a greeting for the activity that the screen's address names. */
 export const CardEditController = Controllers.createClass({
+  ...keepsUnsent('心愿'),
   models: { dishEditModel },
   /** What has been posted and could not join: the next try saves what has changed, and joins it. */
   posted: undefined as { contentId: number; words: string } | undefined,
@@ -22,8 +24,15 @@ export const CardEditController = Controllers.createClass({
     this.loadView(CardEditView)
   },
 
-  /** Gives whether the card is in the activity. */
+  /** Puts the card into the activity and leaves. Gives whether that is done. */
   async commit(card: CardWords) {
+    if (!(await this.settle(this.publish(card)))) return false
+    message('发布成功')
+    if (this.isOnTop()) page.back(1)
+    return true
+  },
+
+  async publish(card: CardWords) {
     const words = JSON.stringify(card)
     if (this.posted?.words !== words) {
       const contentId = await this.dishEditModel.publishDish({
@@ -36,10 +45,7 @@ export const CardEditController = Controllers.createClass({
       this.posted = { contentId, words }
     }
     const activityId = location.getSegment(1, this.__url) ?? ''
-    if (!(await joinActivity(activityId, this.posted.contentId))) return false
-    message('发布成功')
-    if (this.isOnTop()) page.back()
-    return true
+    return joinActivity(activityId, this.posted.contentId)
   },
 
   render() {

@@ -8,6 +8,7 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
+import { useUnsent } from '@/view/shared/keepsUnsent'
 import { type BoardLook, boardLooks } from '../board/boardLooks'
 import type { CardEditController, CardWords } from './CardEditController'
 
@@ -26,6 +27,7 @@ interface CardFormProps {
 function CardForm({ look, commit }: CardFormProps) {
   const [introduce, setIntroduce] = useState('')
   const [pictures, setPictures] = useState<readonly FormPicture[]>([])
+  useUnsent(Boolean(introduce || pictures.length))
   const submit = usePost({ pictures, send: (image) => commit({ introduce, image }) })
   return (
     <View style={styles.page}>

@@ -3,11 +3,13 @@ import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
 import { dishEditModel } from '@/view/shared/dishEditModel'
+import { keepsUnsent } from '@/view/shared/keepsUnsent'
 import { lessonModel } from '@/view/shared/lessonModel'
 import { DishEditView } from './DishEditView'
 
 /** Hands in homework for the course that the screen's address names. */
 export const DishEditController = Controllers.createClass({
+  ...keepsUnsent('作业'),
   models: { dishEditModel, lessonModel },
 
   initialize() {
@@ -17,19 +19,15 @@ export const DishEditController = Controllers.createClass({
   /** Gives whether the homework is handed in: else the user has read why, and can try again. */
   async confirm(introduce: string, image: string[]) {
     const { courseId } = this.lessonModel
-    const isPosted = await this.dishEditModel.publishDishToCourse({
-      introduce,
-      image,
-      educationCourseId: Number(courseId),
-    })
-    if (!isPosted) return false
+    const homework = { introduce, image, educationCourseId: Number(courseId) }
+    if (!(await this.settle(this.dishEditModel.publishDishToCourse(homework)))) return false
     message('已发布成功')
     appEventBus.trigger(appEvents.PUBLISH_LESSON_DISH)
     // Who hands in for the first time also rates the course.
     const isFirst = await this.lessonModel.isFirstScore()
     if (this.isOnTop()) {
       if (isFirst) await page.replaceCurrent(`/lessonRate?contentId=${courseId}`)
-      else page.back()
+      else page.back(1)
     }
     return true
   },

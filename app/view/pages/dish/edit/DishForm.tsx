@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { MenuCell } from '@/components/ui/MenuCell'
@@ -13,6 +13,7 @@ import { pictures as icons } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
+import { useUnsent } from '@/view/shared/keepsUnsent'
 import { TopicChips } from '@/view/shared/TopicChips'
 import type { DishPostController } from './DishPostController'
 
@@ -24,9 +25,7 @@ export function DishForm({ dish: start, isActivity, isContest, limitData, action
   const [pictures, setPictures] = useState<readonly FormPicture[]>([])
   const change = (changes: Partial<typeof dish>) => setDish((held) => ({ ...held, ...changes }))
 
-  const isEmpty = !dish.introduce && !pictures.length
-  useEffect(() => action('setUnsent', !isEmpty), [isEmpty, action])
-
+  useUnsent(Boolean(dish.introduce || pictures.length))
   const submit = usePost({ pictures, needsPicture: true, send: (image) => action('confirm', { ...dish, image }) })
   const publish = async () => {
     await submit()

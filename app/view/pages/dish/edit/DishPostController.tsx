@@ -1,6 +1,5 @@
 import { ShareCardPopup } from '@/components/ui/ShareCardPopup'
 import { dailyCounter } from '@/core/device/dailyCounter'
-import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { location } from '@/core/page/location'
@@ -12,6 +11,7 @@ import { ActivityAwardTypeEnum } from '@/view/shared/activityKinds'
 import { type BrowseRecord, clientHistoryModel } from '@/view/shared/clientHistoryModel'
 import { communityModel } from '@/view/shared/communityModel'
 import { type DishPublishBody, dishEditModel } from '@/view/shared/dishEditModel'
+import { keepsUnsent } from '@/view/shared/keepsUnsent'
 import { DishPostView } from './DishPostView'
 import { RecipeRatingDialog } from './RecipeRatingDialog'
 import { recipeMarkApi } from './recipeMarkApi'
@@ -31,13 +31,10 @@ async function countPost() {
 
 /** Posts a dish. The address tells what it belongs to: a recipe, a topic, a tribe or an activity. */
 export const DishPostController = Controllers.createClass({
+  ...keepsUnsent('作品'),
   models: { dishEditModel, communityModel, clientHistoryModel },
   /** What is posted and may still have to join its tribe. The next try saves what has changed. */
   posted: slot<{ contentId: number; words: string; praise: string } | undefined>(),
-  /** The form holds what nobody has posted. */
-  isUnsent: false,
-  /** Resolves to whether the dish is posted, while that is unknown. */
-  posting: slot<Promise<boolean> | undefined>(),
   /** Puts the new dish in the place of the form. */
   leave: slot<(() => Promise<void>) | undefined>(),
 
@@ -51,17 +48,6 @@ export const DishPostController = Controllers.createClass({
   onResume() {
     // The answer may have come while another screen was in front.
     this.leave?.()
-  },
-
-  /** One step back loses nothing: while the dish is on its way the form waits for the answer. */
-  canClose() {
-    if (!this.isUnsent) return true
-    return (
-      this.posting ?? new Promise<boolean>((resolve) => confirm('作品还没有发布，确定离开吗？', () => resolve(true)))
-    )
-  },
-  setUnsent(isUnsent: boolean) {
-    this.isUnsent = isUnsent
   },
 
   getText(name: string) {
@@ -90,14 +76,6 @@ export const DishPostController = Controllers.createClass({
     const belongsToRecipe = dish.parentContentId && !dish.communityId && !this.getNumber('tribeId')
     await this.showCard(dish, contentId, () => belongsToRecipe && this.askForMark(dish.parentContentId))
     return true
-  },
-
-  async settle<Result>(post: Promise<Result>) {
-    this.posting = post.then(Boolean)
-    const result = await post
-    this.posting = undefined
-    this.isUnsent = !result
-    return result
   },
 
   async publish(dish: DishPublishBody) {

@@ -3,6 +3,7 @@ import type { FeedCellActions } from '@/components/content/FeedCell'
 import { tipCountModel } from '@/components/content/tipCountModel'
 import { writesComments } from '@/components/content/writesComments'
 import { Controllers, slot } from '@/core/framework/createClass'
+import { hasJustLoaded } from '@/core/page/focusEvents'
 import { onUserLeave } from '@/core/session/userState'
 import { throttle } from '@/core/util/throttle'
 import { remindModel } from '@/view/shared/remindModel'
@@ -21,6 +22,7 @@ export const ShowController = Controllers.createClass({
   models: { recommendDishModel, showRecipeModel, remindModel, tipCountModel, universityDishModel, commentModel },
   feedActions: slot<FeedCellActions>(),
   refreshSometimes: slot<() => void>(),
+  refreshedAt: 0,
   stopListening: slot<() => void>(),
 
   initialize() {
@@ -43,10 +45,11 @@ export const ShowController = Controllers.createClass({
     this.refresh()
   },
   onResume() {
-    this.refreshSometimes()
+    if (!hasJustLoaded(this.refreshedAt)) this.refreshSometimes()
   },
 
   refresh() {
+    this.refreshedAt = Date.now()
     this.fetch(this.recommendDishModel.selectedIndex)
     this.remindModel.fetchRemindCount()
   },

@@ -20,3 +20,17 @@ test('what an earlier visit has stored comes too late once the service has answe
   await stored
   expect(model.store.getState()).toEqual({ data: [fresh], recommend: ['old'], hasFailed: true })
 })
+
+test('a category or a group without its list costs only itself', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const whole = { classifyId: 2, name: '面包', image: '', list: [] }
+  const group = { classifyRecommendClassifyId: 7, name: '应季', type: 2, images: [] }
+  jest.spyOn(http, 'get').mockImplementation(async (path) => {
+    const data = path === '/classify/get' ? { classify: [{ classifyId: 1 }, whole] } : [{ type: 2 }, group]
+    return { code: 0, msg: '', data } as never
+  })
+  const model = new ClassifyModel()
+  await model.fetch()
+  const { data, recommend } = model.store.getState()
+  expect([data, recommend]).toEqual([[whole], [{ classifyId: 7, name: '应季', type: 2, list: [] }]])
+})

@@ -2,6 +2,7 @@ import { createStore } from 'zustand/vanilla'
 import { storageKeys } from '@/core/device/storageKeys'
 import { createModelKey, ModelNamespaces, useModel } from '@/core/functionPage/models'
 import { ask } from '@/core/http/ask'
+import { readRecords } from '@/core/list/readRecords'
 import { answerCache } from '@/core/util/answerCache'
 import type { ClassifyItem, ClassifyRecommendRow } from '../homeTypes'
 
@@ -62,8 +63,17 @@ export class ClassifyModel {
       ask<{ classify: ClassifyItem[] }>('/classify/get'),
       ask<ClassifyRecommendRow[]>('/classify/getRecommend'),
     ])
-    if (tree) this.keep('data', tree.classify)
-    if (groups) this.keep('recommend', groups.map(toGroup))
+    // One without groups has nothing to open.
+    if (tree)
+      this.keep(
+        'data',
+        tree.classify.filter(({ list }) => list),
+      )
+    if (groups)
+      this.keep(
+        'recommend',
+        readRecords(groups, (rows) => rows.map(toGroup)),
+      )
     this.store.setState({ hasFailed: !tree || !groups })
   }
 

@@ -1,11 +1,13 @@
 import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
+import { keepsUnsent } from '@/view/shared/keepsUnsent'
 import { AnswerEditView } from './AnswerEditView'
 import { questionAnswerEditModel } from './questionAnswerEditModel'
 
 /** Answers a question. With an `answerId` in its address the page changes that answer. */
 export const AnswerEditController = Controllers.createClass({
+  ...keepsUnsent('回答'),
   models: { questionAnswerEditModel },
 
   initialize() {
@@ -23,10 +25,10 @@ export const AnswerEditController = Controllers.createClass({
   /** Publishes the answer and leaves. Resolves to whether that is done. */
   async submit(text: string) {
     const { answerId } = this.questionAnswerEditModel
-    if (!(await this.questionAnswerEditModel.submit(text))) return false
+    if (!(await this.settle(this.questionAnswerEditModel.submit(text)))) return false
     message(answerId ? '修改成功' : '发布成功')
     const next = answerId ? null : this.questionAnswerEditModel.getQueryArgv('redirect')
-    if (this.isOnTop()) await (next ? page.replaceCurrent(next) : page.back())
+    if (this.isOnTop()) await (next ? page.replaceCurrent(next) : page.back(1))
     return true
   },
 

@@ -6,6 +6,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { TextInput } from '@/core/style/TextInput'
+import { useUnsent } from '@/view/shared/keepsUnsent'
 import { confirmPublish } from '../confirmPublish'
 
 interface AnswerFormProps {
@@ -24,6 +25,7 @@ const RULES = {
 export function AnswerForm({ answerText, submit }: AnswerFormProps) {
   const [text, setText] = useState(answerText)
   const isBlank = !text.trim()
+  useUnsent(text !== answerText)
   const post = usePost({ pictures: [], send: () => submit(text) })
   const publish = () => {
     if (!isBlank) confirmPublish(RULES, post)

@@ -8,6 +8,7 @@ import type { ActionOf } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
+import { useUnsent } from '@/view/shared/keepsUnsent'
 import { confirmPublish } from '../confirmPublish'
 import { type Blocks, isPicture, newText, toHtml } from './blocks'
 import { QuestionBlockEditor } from './QuestionBlockEditor'
@@ -26,6 +27,7 @@ const RULES = {
 export function DescriptionForm({ answerData, action }: DescriptionFormProps) {
   const [blocks, setBlocks] = useState<Blocks>(() => [newText()])
   const [isWriting, setWriting] = useState(false)
+  useUnsent(blocks.some((block) => isPicture(block) || block.text))
   const post = usePost({ pictures: blocks.filter(isPicture), send: () => action('submit', toHtml(blocks)) })
   const similar = !isWriting && !toHtml(blocks) && answerData?.get('data').isEmpty() === false && answerData
   return (

@@ -3,6 +3,7 @@ import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { Boundary } from '@/core/errors/Boundary'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -30,17 +31,21 @@ export const MedalLibraryView = Views.createClass<MedalLibraryController>()({
         <ScrollView contentContainerStyle={styles.content}>
           {medalData.isEmpty() && <EmptyList />}
           {medalData.map((section, place) => (
-            <View key={place} style={styles.section}>
-              <Text style={styles.title}>
-                {section.get('title')}
-                <Text style={styles.count}>(已获得{section.get('num')}枚)</Text>
-              </Text>
-              <View style={styles.medals}>
-                {section.get('data').map((medal) => (
-                  <MedalTile key={medal.get('medalId')} medal={medal} onPress={this.onMedalPress} />
-                ))}
-              </View>
-            </View>
+            <Boundary key={place}>
+              {() => (
+                <View style={styles.section}>
+                  <Text style={styles.title}>
+                    {section.get('title')}
+                    <Text style={styles.count}>(已获得{section.get('num')}枚)</Text>
+                  </Text>
+                  <View style={styles.medals}>
+                    {section.get('data').map((medal) => (
+                      <MedalTile key={medal.get('medalId')} medal={medal} onPress={this.onMedalPress} />
+                    ))}
+                  </View>
+                </View>
+              )}
+            </Boundary>
           ))}
         </ScrollView>
       </View>

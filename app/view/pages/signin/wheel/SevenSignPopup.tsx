@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -29,17 +29,21 @@ interface SevenSignPopupProps extends OverlayProps {
 /** Offers the reward for seven days of use, day by day. */
 export function SevenSignPopup({ data, sign, _viewNode }: SevenSignPopupProps) {
   const [{ todaySign, continueNum }, setClaims] = useState(data)
+  const claiming = useRef<Promise<boolean>>(undefined)
 
   const dayState = (day: number) => {
     if (day < continueNum) return 'claimed'
     return !todaySign && day === continueNum ? 'today' : 'future'
   }
   const claim = async () => {
-    if (await sign()) setClaims({ ...data, todaySign: true, continueNum: continueNum + 1 })
+    claiming.current = sign()
+    if (await claiming.current) setClaims({ ...data, todaySign: true, continueNum: continueNum + 1 })
   }
-  const close = () => {
+  const close = async () => {
     page.hideView(_viewNode)
-    if (continueNum === WHOLE_WEEK) ratePrompt.rate()
+    // The last day may be on its way.
+    const isClaimed = !todaySign && (await claiming.current)
+    if (continueNum + (isClaimed ? 1 : 0) === WHOLE_WEEK) ratePrompt.rate()
   }
 
   return (

@@ -1,6 +1,7 @@
 import { reportModel } from '@/components/content/reportModel'
 import { tipCountModel } from '@/components/content/tipCountModel'
 import { Controllers } from '@/core/framework/createClass'
+import { hasJustLoaded } from '@/core/page/focusEvents'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { onUserLeave } from '@/core/session/userState'
@@ -13,6 +14,7 @@ export const ClientHomeController = Controllers.createClass({
   models: { remindModel, clientModel, loginClientModel, reportModel, tipCountModel },
   /** The tab: it lives as long as the app, and belongs to whoever is logged in. */
   isHome: false,
+  fetchedAt: 0,
 
   initialize() {
     this.loadView(ClientHomeView)
@@ -25,10 +27,11 @@ export const ClientHomeController = Controllers.createClass({
     return this.fetchData()
   },
   onResume() {
-    this.fetchData()
+    if (!hasJustLoaded(this.fetchedAt)) this.fetchData()
   },
 
   async fetchData() {
+    this.fetchedAt = Date.now()
     this.remindModel.fetchRemindCount()
     this.clientModel.open(this.isHome ? this.getOwnId() : Number(this.clientModel.getSegment(1)))
     if (this.isHome) {

@@ -1,0 +1,40 @@
+import { useContext, useEffect } from 'react'
+import { confirm } from '@/core/dialog/confirm'
+import { ControllerContext } from '@/core/framework/Views'
+
+/**
+ * The hooks of a controller with a form that is posted by `usePost`: `...keepsUnsent('作品')`. One step back loses
+ * nothing. The post goes through `settle`, and the form tells by `useUnsent` whether it holds anything.
+ */
+export const keepsUnsent = (name: string) => ({
+  /** The form holds what nobody has posted. */
+  isUnsent: false,
+  isPosting: false,
+
+  canClose() {
+    if (!this.isUnsent) return true
+    // Once it is posted the form leaves by itself.
+    if (this.isPosting) return false
+    return new Promise<boolean>((resolve) => confirm(`${name}还没有发布，确定离开吗？`, () => resolve(true)))
+  },
+
+  /** Waits for a post, which gives nothing or false when it was refused. */
+  async settle<Result>(post: Promise<Result>) {
+    this.isPosting = true
+    try {
+      const result = await post
+      this.isUnsent = !result
+      return result
+    } finally {
+      this.isPosting = false
+    }
+  },
+})
+
+/** Tells the form's controller whether the user would lose something. */
+export function useUnsent(isUnsent: boolean) {
+  const controller = useContext(ControllerContext) as ReturnType<typeof keepsUnsent>
+  useEffect(() => {
+    controller.isUnsent = isUnsent
+  }, [controller, isUnsent])
+}
