@@ -61,7 +61,7 @@ const drawings: Record<string, Draw> = {
 
   banner: ([title, line, ...what], width, height) => {
     // A long title is smaller, or it would run into the main thing.
-    const size = Math.min(height * 0.14, (width * 0.42) / lengthOf(title))
+    const size = Math.min(height * 0.14, (width * 0.38) / lengthOf(title))
     // Drawn wider than it is, so that the main thing stands at the right of the words.
     return `${drawScene(what as unknown as Scene, title.charCodeAt(0), width * 1.48, height, LIGHT_GROUNDS)}
     <linearGradient id="veil"><stop offset=".25" stop-color="#ffeedd"/><stop offset=".7" stop-color="#ffeedd" stop-opacity="0"/></linearGradient>
