@@ -90,3 +90,9 @@ test('one joins a group once, also when the answer is lost, and forms it', async
   await expect(top(page, '领取优惠券')).toBeVisible()
   await expectLedger(page, ['-30', '+1200'])
 })
+
+test('nobody is invited to join a group that is over', async ({ page }) => {
+  await page.goto('/groupbuy/16204')
+  await expect(page.getByText('已结束')).toBeVisible()
+  await expect(page.getByText('立即拼团')).toHaveCount(0)
+})

@@ -16,6 +16,9 @@ const QR_SIZE = 25
 
 type Draw = (words: string[], width: number, height: number) => string
 
+/** How wide words are for each unit of their size. */
+const lengthOf = (text: string) => [...text].reduce((sum, letter) => sum + (letter < '\u2000' ? 0.55 : 1), 0)
+
 /** What the first word of a picture's name stands for. */
 const drawings: Record<string, Draw> = {
   scene: (words, width, height) =>
@@ -25,8 +28,8 @@ const drawings: Record<string, Draw> = {
     `<rect width="${width}" height="${height}" fill="${softColours[Number(seed) % softColours.length]}"/>
     ${placed(face as IconName, width / 2, height * 0.56, width * 0.84)}`,
 
-  /** What stands for a word such as [微笑] in a comment. */
-  face: ([face], width, height) => placed(face as IconName, width / 2, height / 2, width),
+  /** A drawing alone, such as the one that stands for [微笑] in a comment. */
+  icon: ([name], width, height) => placed(name as IconName, width / 2, height / 2, width),
 
   tile: ([what, seed], width, height) =>
     `<circle cx="${width / 2}" cy="${height / 2}" r="${width / 2}" fill="${softColours[Number(seed) % softColours.length]}"/>
@@ -57,7 +60,8 @@ const drawings: Record<string, Draw> = {
     `<rect width="${width}" height="${height}" fill="#fff0f5"/>${placed('cupcake', width / 2, height / 2, width * 0.76)}`,
 
   banner: ([title, line, ...what], width, height) => {
-    const size = height * 0.14
+    // A long title is smaller, or it would run into the main thing.
+    const size = Math.min(height * 0.14, (width * 0.38) / lengthOf(title))
     // Drawn wider than it is, so that the main thing stands at the right of the words.
     return `${drawScene(what as unknown as Scene, title.charCodeAt(0), width * 1.48, height, LIGHT_GROUNDS)}
     <linearGradient id="veil"><stop offset=".25" stop-color="#ffeedd"/><stop offset=".7" stop-color="#ffeedd" stop-opacity="0"/></linearGradient>

@@ -17,9 +17,11 @@ const pointingUp = ['qqRemind', 'shareTip']
 export function drawGroupbuyGuide(name: string, width: number, height: number) {
   const [heading, line, what] = guides[name]
   const [x, y] = [width / 2, height * 0.42]
+  // The number of members is higher than a button.
+  const arrowLength = height * (name === 'waitRemind' ? 0.07 : 0.12)
   const arrow = pointingUp.includes(name)
     ? `M${x + 260} ${y - 130}c190-20 290-130 ${width * 0.86 - x - 260}-${y - 420}m-80 70l80-76 66 88`
-    : `M${x} ${height * 0.7}v${height * 0.12}m-66-66l66 70 66-70`
+    : `M${x} ${height * 0.7}v${arrowLength}m-66-66l66 70 66-70`
   return `<rect x="${x - 560}" y="${y + 140}" width="1120" height="270" rx="60" opacity=".5"/>
     ${placed(what, x, y - 60, 380)}
     <g fill="#fff" text-anchor="middle" ${FONT}>

@@ -1,6 +1,6 @@
 import type { IconName } from './icons'
 import { randomFrom } from './random'
-import { type Flavour, placed, type Shape, shapes } from './shapes'
+import { type Flavour, flavours, placed, type Shape, shapes } from './shapes'
 
 /** Wall, table and cloth. The last two are dark. */
 const grounds = [
@@ -28,7 +28,7 @@ const batches = new Set<Hero>(['cookie', 'cupcake', 'doughnut', 'moon-cake', 'cr
 /** The hero in a square of this size, standing on its lower edge. */
 export function drawHero([hero, topping]: Scene, x: number, bottom: number, size: number) {
   const [shape, flavour] = hero.split('-') as [Shape, Flavour]
-  if (!(shape in shapes)) return placed(hero as IconName, x, bottom - size * 0.46, size)
+  if (!(shape in shapes && flavour in flavours)) return placed(hero as IconName, x, bottom - size * 0.46, size)
   const drawing = shapes[shape](flavour, topping ?? 'strawberry')
   return `<g transform="translate(${x - size / 2} ${bottom - size * 0.95}) scale(${size / 100})">${drawing}</g>`
 }

@@ -69,7 +69,9 @@ export function Banner({
     const item = itemsData.get(index) as BannerItem
     const link = item.get('link')
     const title = item.get('title')
-    const picture = { image: item.get('image'), width, scale, style: [styles.rounded, imageStyle] }
+    // A browser would load a slide only once it moves into view.
+    const loading = 'eager' as const
+    const picture = { image: item.get('image'), width, scale, loading, style: [styles.rounded, imageStyle] }
     return (
       <View
         style={[

@@ -26,7 +26,7 @@ export const EmojiText = ({ value = '', style }: { value?: string; style?: Style
   </Text>
 )
 
-const addressOf = (face: Face) => `${settings.imageUrl}/face.${faces[face]}?50X50`
+const addressOf = (face: Face) => `${settings.imageUrl}/icon.${faces[face]}?50X50`
 
 const styles = StyleSheet.create({
   // At its end the box has its baseline at the bottom in a browser too; the shift centres the face beside the words.

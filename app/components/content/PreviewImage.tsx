@@ -15,6 +15,8 @@ interface PreviewImageProps {
   scale?: number
   maxSize?: Size
   watermark?: boolean
+  /** In a browser "eager" also loads what is out of view. */
+  loading?: 'eager' | 'lazy'
   /** All pictures that the preview leafs through; this one alone when absent. */
   totalImages?: List<string> | List<PictureRecord>
   /** This picture's place among them. */

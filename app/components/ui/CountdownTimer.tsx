@@ -33,8 +33,8 @@ export function CountdownTimer(props: CountdownTimerProps) {
   return (
     <View style={[styles.row, style]}>
       {units.map(({ field, name }) => (
-        <View key={field} style={styles.row}>
-          <View style={styles.box}>
+        <View key={field} style={[styles.row, styles.narrow]}>
+          <View style={[styles.box, styles.narrow]}>
             <Text style={[styles.number, fontStyle]}>{String(left[field]).padStart(2, '0')}</Text>
           </View>
           <Text style={[styles.unit, fontStyle]}>{name}</Text>
@@ -85,6 +85,8 @@ const units = [
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
+  /** On a small phone the boxes are narrower. */
+  narrow: { flexShrink: 1 },
   box: {
     width: 46,
     height: 30,

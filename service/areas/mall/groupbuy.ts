@@ -39,6 +39,7 @@ function groupBuy(call: Call): GroupBuy {
   const { state, visitor: member } = call
   const { joined, ...terms } = group
   const hasSeen = (guide: string) => !member || guidesSeen({ state, member }).has(guide)
+  const isJoin = joined.some(({ clientId }) => clientId === member?.clientId)
   return {
     ...terms,
     contentId: call.number('contentId'),
@@ -49,12 +50,12 @@ function groupBuy(call: Call): GroupBuy {
     description: item.description,
     groupNum: joined.length,
     point: PLACE_PRICE,
-    isJoin: joined.some(({ clientId }) => clientId === member?.clientId),
+    isJoin,
     isSuccess: group.amount > 0 && joined.length >= group.amount,
     couponLink: `https://example.com/coupon/${item.contentId}`,
     couponPrice: 10,
     qqLink: 'https://example.com/group',
-    isJoinRemind: hasSeen('join'),
+    isJoinRemind: isJoin || hasSeen('join'),
     isQqRemind: hasSeen('qq'),
     isBuyRemind: hasSeen('buy'),
   }

@@ -11,7 +11,7 @@ interface PlaceMarkProps {
   fontSize: number
 }
 
-const MEDALS = ['1st', '2nd', '3rd'].map((place) => `${settings.imageUrl}/medal.${place}-place-medal?240X240`)
+const MEDALS = ['1st', '2nd', '3rd'].map((place) => `${settings.imageUrl}/icon.${place}-place-medal?100X100`)
 
 /** A medal for each of the first three places, then the number. */
 export const PlaceMark = ({ index, width, fontSize }: PlaceMarkProps) => (

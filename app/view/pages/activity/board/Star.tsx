@@ -18,7 +18,9 @@ interface StarProps {
 const FADE_TIME = 2000
 const SIZE = 55
 const BUBBLE_WIDTH = 100
+const BUBBLE_SHIFT = 20
 /** With its bubble. */
+export const STAR_WIDTH = BUBBLE_SHIFT + BUBBLE_WIDTH
 export const STAR_HEIGHT = 92
 
 /** A wish with its author in a star that twinkles. */
@@ -56,6 +58,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  bubble: { width: BUBBLE_WIDTH, minHeight: 34, marginTop: -4, marginLeft: 20, padding: 6, borderRadius: 8 },
+  bubble: { width: BUBBLE_WIDTH, minHeight: 34, marginTop: -4, marginLeft: BUBBLE_SHIFT, padding: 6, borderRadius: 8 },
   words: { fontSize: 11, lineHeight: 14 },
 })

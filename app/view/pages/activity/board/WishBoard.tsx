@@ -21,7 +21,7 @@ import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps, ActivityViewer } from '../activityTypes'
 import { AvatarGrid } from './AvatarGrid'
 import { boardLooks } from './boardLooks'
-import { STAR_HEIGHT, Star } from './Star'
+import { STAR_HEIGHT, STAR_WIDTH, Star } from './Star'
 
 interface WishBoardProps extends ActivityPageProps {
   /** The viewer as the activity knows them. */
@@ -52,7 +52,7 @@ export function WishBoard(props: WishBoardProps) {
     return () => clearInterval(timer)
   }, [isInFront, fetchStars])
 
-  // On a small phone the lowest stars move up, away from the faces below.
+  // On a small phone the outer stars move in: up, away from the faces below, and to the left.
   const [lowest, setLowest] = useState(Number.POSITIVE_INFINITY)
 
   const [write] = useOneAtATime(async () => {
@@ -76,7 +76,7 @@ export function WishBoard(props: WishBoardProps) {
       <View style={styles.sky} onLayout={({ nativeEvent }) => setLowest(nativeEvent.layout.height - STAR_HEIGHT)}>
         {randComponentData.take(look.slots.length).map((entry, index) => {
           const { top, left } = look.slots[index]
-          const place = { top: Math.min(top, lowest), left }
+          const place = { top: Math.min(top, lowest), left: Math.min(left, common.size.width - STAR_WIDTH) }
           return <Star key={entry.get('key')} data={entry} place={place} look={look} onPress={open} />
         })}
         <View style={styles.viewer} pointerEvents="box-none">
@@ -85,7 +85,7 @@ export function WishBoard(props: WishBoardProps) {
           </TouchableOpacity>
           {own ? (
             <TouchableOpacity style={styles.wish} onPress={() => open(own)}>
-              <Text numberOfLines={3} style={[styles.words, isWomen && styles.centred]}>
+              <Text numberOfLines={2} style={[styles.words, isWomen && styles.centred]}>
                 {own.get('coverSummary')}
               </Text>
             </TouchableOpacity>

@@ -102,7 +102,14 @@ const styles = StyleSheet.create({
   decoration: { borderRadius: 6 },
   words: { flex: 1, marginRight: 13, fontSize: 14, lineHeight: 20 },
   /** Over the right side of the decoration. */
-  over: { marginTop: 32, marginLeft: -17, padding: 10, borderRadius: 6, backgroundColor: 'rgba(255,255,255,0.85)' },
+  over: {
+    alignSelf: 'flex-start',
+    marginTop: 32,
+    marginLeft: -17,
+    padding: 10,
+    borderRadius: 6,
+    backgroundColor: 'rgba(255,255,255,0.85)',
+  },
   beside: { marginLeft: 20 },
   foot: {
     flexDirection: 'row',

@@ -19,7 +19,12 @@ const BADGES = [rank_1, rank_2, rank_3]
 /** Votes alone decide. */
 const VOTES_ONLY: number[] = [Kind.SHORTLIST_CONTEST, Kind.RECIPE_CONTEST]
 
-const Value = ({ children }: { children: string | number }) => <Text style={styles.value}> {children} </Text>
+const Score = ({ name, value = 0 }: { name: string; value?: string | number }) => (
+  <Text style={styles.small}>
+    {name}
+    <Text style={styles.value}> {value} </Text>
+  </Text>
+)
 
 /** An entry with its place and what it has brought in. */
 export function ActivityRankCell({ data, index, type }: RankCellProps) {
@@ -40,15 +45,15 @@ export function ActivityRankCell({ data, index, type }: RankCellProps) {
             <Text numberOfLines={1} style={styles.small}>
               {data.get('coverTitle')}
             </Text>
-            <Text style={styles.small}>
-              投票<Value>{data.get('normalVoteNum')}</Value>
+            <View style={styles.scores}>
+              <Score name="投票" value={data.get('normalVoteNum')} />
               {!VOTES_ONLY.includes(type) && (
                 <>
-                  Panquo评分<Value>{expertVotes || '待定'}</Value>
-                  总分<Value>{expertVotes ? (data.get('voteNum') ?? 0) : '待定'}</Value>
+                  <Score name="Panquo评分" value={expertVotes || '待定'} />
+                  <Score name="总分" value={expertVotes ? data.get('voteNum') : '待定'} />
                 </>
               )}
-            </Text>
+            </View>
           </>
         )}
       </View>
@@ -87,5 +92,6 @@ const styles = StyleSheet.create({
   place: { fontSize: 11, color: '#fff' },
   words: { flex: 1, gap: 4 },
   small: { fontSize: 12, color: '#999' },
+  scores: { flexDirection: 'row', flexWrap: 'wrap' },
   value: { color: common.color.themeColor },
 })

@@ -49,9 +49,11 @@ export const GroupbuyController = Controllers.createClass({
 
   getNextGuide(): GuideName | undefined {
     const data = this.groupbuyModel.getData()
-    const begin = readTime(data.get('beginTime') ?? '')
-    if (data.get('isJoinRemind') === false && this.groupState === 'start') return 'joinRemind'
-    if (data.get('isQqRemind') === false && begin.getTime() > Date.now() && data.get('qqLink')) return 'qqRemind'
+    const isToCome = (time = '') => readTime(time).getTime() > Date.now()
+    // The countdown of a group that is over reports its start, too.
+    const isOpen = this.groupState === 'start' && isToCome(data.get('endTime'))
+    if (data.get('isJoinRemind') === false && isOpen) return 'joinRemind'
+    if (data.get('isQqRemind') === false && isToCome(data.get('beginTime')) && data.get('qqLink')) return 'qqRemind'
     if (data.get('isBuyRemind') === false && data.get('isJoin')) return 'buyRemind'
   },
 

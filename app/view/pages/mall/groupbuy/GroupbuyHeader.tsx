@@ -43,6 +43,7 @@ export function GroupbuyHeader({ data, isPlain, groupState, onChangeState }: Gro
               endTime={data.get('endTime')}
               beginTimeFormat="MM月dd日 hh:mm"
               fontStyle={styles.timeText}
+              style={styles.countdown}
               onChangeState={onChangeState}
             />
           </View>
@@ -75,5 +76,6 @@ const styles = StyleSheet.create({
   time: { flexDirection: 'row', alignItems: 'center', marginTop: 10 },
   timeLabel: { fontSize: 14, color: common.color.defaultFontColor },
   timeText: { fontSize: 14 },
+  countdown: { flexShrink: 1 },
   caption: { marginLeft: 15, marginBottom: 10 },
 })
