@@ -18,6 +18,8 @@ test('people are followed from the followers, and no longer from those followed'
   await page.getByRole('tab', { name: '关注' }).last().click()
   const followed = page.getByText('已关注').filter({ visible: true })
   await expect(followed).toHaveCount(4)
+  // Sooner, a tap would be the second half of the last one.
+  await page.waitForTimeout(300)
   await followed.first().click()
   await expect(followed).toHaveCount(3)
   await page.getByRole('tab', { name: '粉丝' }).last().click()
