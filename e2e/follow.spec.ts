@@ -20,8 +20,10 @@ test('people are followed from the followers, and no longer from those followed'
   await expect(followed).toHaveCount(4)
   // Sooner, a tap would be the second half of the last one.
   await page.waitForTimeout(300)
+  const answer = page.waitForResponse('**/client/unfollow*')
   await followed.first().click()
   await expect(followed).toHaveCount(3)
+  await answer
   await page.getByRole('tab', { name: '粉丝' }).last().click()
   await expect(follow.filter({ visible: true })).toHaveCount(3)
 })

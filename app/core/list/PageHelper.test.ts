@@ -88,6 +88,16 @@ test('while a page is loading, further calls join it and send nothing', async ()
   expect(get).toHaveBeenCalledTimes(1)
 })
 
+test('a reload is made also while the next page loads, which tells nothing of the rows held', async () => {
+  const list = newList()
+  serve([{ key: 1, title: 'old' }], [{ key: 2 }], [{ key: 1, title: 'new' }, { key: 2 }])
+  await list.fetch()
+  list.fetchNext()
+  await Promise.all([list.fetch(), list.fetch()])
+  expect(list.getItem(1).get('title')).toBe('new')
+  expect(get).toHaveBeenCalledTimes(3)
+})
+
 test('a load that fails tells why, keeps the rows and lets the next one start', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   let isBroken = false

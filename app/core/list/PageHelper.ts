@@ -35,13 +35,15 @@ interface Options {
 
 /**
  * A list that the service sends page by page. It loads one page at a time and holds each row once.
- * All loads resolve to whether they succeeded, and join one that is running. Their callback draws the list anew:
- * it is called either way.
+ * All loads resolve to whether they succeeded, and join one that is running; only a reload waits for the next page.
+ * Their callback draws the list anew: it is called either way.
  */
 export class PageHelper<Row extends { key: RowKey }> {
   private state: PageState<Row> = rec({ data: List<Immutable<Row>>(), hasMore: true, count: 0 })
   private rows = new Map<string, Immutable<Row>>()
   private isBusy = false
+  /** What loads follows the rows held, and tells nothing of them. */
+  private isNextPage = false
   private running = Promise.resolve(true)
   private queue = new SerialQueue()
   private pageSize: number
@@ -58,11 +60,15 @@ export class PageHelper<Row extends { key: RowKey }> {
 
   /** Loads the next page. */
   fetchNext(callback?: () => void) {
-    return this.load(async () => {
-      if (this.state.get('hasMore')) return this.loadNext()
-      this.isBusy = false
-      return true
-    }, callback)
+    return this.load(
+      async () => {
+        if (this.state.get('hasMore')) return this.loadNext()
+        this.isBusy = false
+        return true
+      },
+      callback,
+      this.heldCount > 0,
+    )
   }
 
   /** Loads everything that is held again, at least one page. */
@@ -115,9 +121,13 @@ export class PageHelper<Row extends { key: RowKey }> {
   }
 
   /** However the step goes, the promise settles and the next load can start. */
-  private load(step: () => Promise<boolean>, callback?: () => void): Promise<boolean> {
-    if (this.isBusy) return this.running
+  private load(step: () => Promise<boolean>, callback?: () => void, isNextPage = false): Promise<boolean> {
+    if (this.isBusy) {
+      const mustWait = this.isNextPage && !isNextPage
+      return mustWait ? this.running.then(() => this.load(step, callback)) : this.running
+    }
     this.isBusy = true
+    this.isNextPage = isNextPage
     this.state = this.state.set('hasFailed', false)
     this.running = new Promise((resolve) => {
       this.queue.run(async (done) => {
