@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { List } from 'immutable'
-import { useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { LoopPager, PAGE_WIDTH } from '@/components/ui/LoopPager'
 import { analyseModule } from '@/core/errors/analyseModule'
@@ -35,6 +35,8 @@ interface BannerProps {
 }
 
 const USUAL_RATIO = 5 / 9
+/** The first slide and what stands below it come first. */
+const HEAD_START = 2000
 const CAPTION_SHADE = ['transparent', 'rgba(0,0,0,0.2)', 'rgba(0,0,0,0.4)'] as const
 
 function ratioOf(item: BannerItem) {
@@ -58,6 +60,13 @@ export function Banner({
   const count = itemsData.size
   const ratio = scale ?? (count ? Math.max(...itemsData.map(ratioOf)) : USUAL_RATIO)
 
+  // A browser would load the other slides only once they move into view.
+  const [loading, setLoading] = useState<'lazy' | 'eager'>('lazy')
+  useEffect(() => {
+    const timer = setTimeout(() => setLoading('eager'), HEAD_START)
+    return () => clearTimeout(timer)
+  }, [])
+
   const open = (link: string) => {
     const from = page.getCurrentUrl()
     page.go(link)
@@ -69,8 +78,6 @@ export function Banner({
     const item = itemsData.get(index) as BannerItem
     const link = item.get('link')
     const title = item.get('title')
-    // A browser would load a slide only once it moves into view.
-    const loading = 'eager' as const
     const picture = { image: item.get('image'), width, scale, loading, style: [styles.rounded, imageStyle] }
     return (
       <View
