@@ -7,6 +7,7 @@ import { tell } from '@/core/http/ask'
 import { EditableList, type EditableRow } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
+import { courseLink } from './courseLink'
 import type { EducationCourse } from './educationTypes'
 
 interface BrowseRecordRow {
@@ -41,7 +42,7 @@ function toBrowseRecord({ clientBrowseRecordId, contentId, recipe }: BrowseRecor
 }
 
 const toCourseHistoryRow = ({ clientCourseActionId, course }: CourseRecordRow): CourseHistoryRow | [] =>
-  course ? { ...course, key: clientCourseActionId, link: `/lesson?contentId=${course.educationCourseId}` } : []
+  course ? { ...course, key: clientCourseActionId, link: courseLink(course) } : []
 
 const createLists = () => ({
   recipe: new EditableList('/browserecords/getbrowserecords', ({ count, data }: Page<BrowseRecordRow>) => ({
