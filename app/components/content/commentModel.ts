@@ -61,10 +61,12 @@ export const commentModel = Models.createClass({
   initialize() {
     const contentId = this.getSegment(1)
     this.commentData = new PageHelper(
+      this,
       `/comment/getFloor?contentId=${contentId}`,
       ({ data, count }: Page<CommentFloor>) => ({ data: withKeys(data), count }),
     )
     this.commentDataByTeacher = new PageHelper(
+      this,
       `/comment/getFloorByTeacher?contentId=${contentId}`,
       (data: CommentFloor[]) => ({ data: withKeys(data) }),
     )
@@ -74,10 +76,10 @@ export const commentModel = Models.createClass({
     return this.commentData.get()
   },
   fetch() {
-    return this.commentData.fetch(() => this.change())
+    return this.commentData.fetch()
   },
   fetchMore() {
-    return this.commentData.fetchNext(() => this.change())
+    return this.commentData.fetchNext()
   },
 
   /** The comments that a teacher has answered. */
@@ -85,10 +87,10 @@ export const commentModel = Models.createClass({
     return this.commentDataByTeacher.get()
   },
   fetchByTeacher() {
-    return this.commentDataByTeacher.fetch(() => this.change())
+    return this.commentDataByTeacher.fetch()
   },
   fetchMoreByTeacher() {
-    return this.commentDataByTeacher.fetchNext(() => this.change())
+    return this.commentDataByTeacher.fetchNext()
   },
 
   getNewCommentData() {
@@ -124,7 +126,7 @@ export const commentModel = Models.createClass({
     if (isSent) {
       // A page that is still on its way was asked for before the comment was there.
       await this.commentData.settled()
-      await this.commentData.fetchPrev(() => this.change())
+      await this.commentData.fetchPrev()
     }
     return isSent
   },
