@@ -1,5 +1,6 @@
 import { location } from '@/core/page/location'
 import { rootNavigator } from '@/core/page/rootNavigator'
+import { type MembersOf, withPowers } from './powers'
 
 export type AnyFn = (...args: never[]) => unknown
 export type Class<T> = new () => T
@@ -105,12 +106,16 @@ const modelMembers = {
 }
 
 export const Controllers = {
-  createClass<S extends object, M extends ModelClasses = {}>(
-    spec: S & { models?: M } & ThisType<S & Instances<M> & ControllerMembers>,
+  /**
+   * `uses` names powers, such as `uses: [staysAwake, keepsUnsent('作品')]`: the controller has their members, and their
+   * hooks run before its own of the same name.
+   */
+  createClass<S extends object, M extends ModelClasses = {}, const P extends readonly object[] = []>(
+    spec: S & { models?: M; uses?: P } & ThisType<S & MembersOf<P> & Instances<M> & ControllerMembers>,
   ) {
-    return Object.assign(classOf(spec, controllerMembers) as object, { TYPE: CONTROLLER }) as ControllerClass<
-      S & Instances<M> & ControllerMembers
-    >
+    return Object.assign(classOf(withPowers(spec), controllerMembers) as object, {
+      TYPE: CONTROLLER,
+    }) as ControllerClass<S & MembersOf<P> & Instances<M> & ControllerMembers>
   },
 }
 

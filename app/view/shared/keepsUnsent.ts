@@ -3,7 +3,7 @@ import { confirm } from '@/core/dialog/confirm'
 import { ControllerContext } from '@/core/framework/Views'
 
 /**
- * The hooks of a controller with a form that is posted by `usePost`: `...keepsUnsent('作品')`. One step back loses
+ * For a controller with a form that is posted by `usePost`: `uses: [keepsUnsent('作品')]`. One step back loses
  * nothing. The post goes through `settle`, and the form tells by `useUnsent` whether it holds anything.
  */
 export const keepsUnsent = (name: string) => ({
