@@ -1,7 +1,7 @@
 import { linkRow, type Page } from '@/components/content/contentItem'
 import { likeAnswerRow, rewardRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { recordIn, toggleRow } from '@/core/list/rows'
@@ -69,8 +69,5 @@ export const questionModel = Models.createClass({
   rewardAnswer(key: RowKey) {
     return rewardRow(this.answers, key, Number(key))
   },
-
-  /** Writes a comment on an answer. Resolves to whether the service took it. */
-  comment: (contentId: number, text: string) => tell('/comment/writeComment', { contentId, text }),
 })
 export type questionModel = InstanceType<typeof questionModel>
