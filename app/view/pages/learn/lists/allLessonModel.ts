@@ -23,7 +23,7 @@ export const allLessonModel = listModel((screen) => {
     ? withQuery('/course/getClientOtherCourse', { clientId: id })
     : withQuery('/education/getSeriesCourse', { educationCourseId: id })
   const isLearning = !isTeacher && screen.getSegment(0) === 'learnSeries'
-  return new PageHelper(url, ({ data, count }: CoursePage) => ({
+  return new PageHelper(screen, url, ({ data, count }: CoursePage) => ({
     data: (data ?? []).map((course) =>
       toCourseRow(course, isLearning ? learnLink(course) : courseLink(course, 'lessonSeries')),
     ),

@@ -1,9 +1,9 @@
 import { confirm } from '@/core/dialog/confirm'
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
-import { onPurchase } from '@/core/purchase/purchase'
+import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { courseLink } from '@/view/shared/courseLink'
 import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/view/shared/educationCodes'
@@ -19,12 +19,11 @@ const { SERIES } = EducationCourseTypeEnum
 
 /** What a live lesson is about, and the way into its room. */
 export const LiveLessonController = Controllers.createClass({
+  uses: [followsPurchases],
   models: { liveIntroductionModel, loginClientModel },
-  endPurchases: slot<() => void>(),
 
   initialize() {
     this.loadView(LiveLessonView)
-    this.endPurchases = onPurchase(() => this.__update())
   },
   onCreate() {
     this.fetch()
@@ -32,9 +31,6 @@ export const LiveLessonController = Controllers.createClass({
   },
   onResume() {
     this.fetch()
-  },
-  onDestroy() {
-    this.endPurchases()
   },
 
   /** A link may name a series as a lesson: then its own page takes the place of this one. */

@@ -1,6 +1,6 @@
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
-import { onPurchase } from '@/core/purchase/purchase'
+import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { courseLink } from '@/view/shared/courseLink'
 import { EducationCourseTypeEnum } from '@/view/shared/educationCodes'
@@ -13,21 +13,17 @@ const { COURSE } = EducationCourseTypeEnum
 
 /** A series of live lessons, which are bought together. */
 export const LiveSeriesController = Controllers.createClass({
+  uses: [followsPurchases],
   models: { liveIntroductionModel, liveSeriesModel, loginClientModel },
-  endPurchases: slot<() => void>(),
 
   initialize() {
     this.loadView(LiveSeriesView)
-    this.endPurchases = onPurchase(() => this.__update())
   },
   onCreate() {
     this.fetch()
   },
   onResume() {
     this.fetch()
-  },
-  onDestroy() {
-    this.endPurchases()
   },
 
   /** A link may name a lesson as a series: then its own page takes the place of this one. */

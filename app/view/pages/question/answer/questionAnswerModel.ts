@@ -44,7 +44,7 @@ export const questionAnswerModel = Models.createClass({
   },
 
   act(action: RowAction, id: 'contentId' | 'clientId') {
-    return action(this.self, this.contentId, this.answerData.get(id), () => this.change())
+    return action(this.self, this.contentId, this.answerData.get(id))
   },
 })
 export type questionAnswerModel = InstanceType<typeof questionAnswerModel>
