@@ -49,6 +49,10 @@ export class LoadedRecord<Fields extends object> implements Rows<Immutable<Field
   get() {
     return this.record
   }
+  /** What stands in its place until then: `<LoadingPage {...loading} />`. */
+  get loading() {
+    return { hasFailed: this.hasFailed, onRetry: () => this.fetch() }
+  }
   /** Takes what is known already, such as from a list. */
   set(record: Immutable<Fields>) {
     this.record = record
