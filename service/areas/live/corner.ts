@@ -30,7 +30,7 @@ const isLive = ({ course }: { course: Course }) => course.ownerType === LIVE
 /** The live lessons among them. A series never begins: its lessons do. */
 const lessonsOf = (call: Call) => enrolments(call).filter((one) => isLive(one) && !one.course.parts)
 
-/** What was paid for at once. The lessons that came with a series are no purchases of their own. */
+/** What the member has paid for. The lessons that came with a series are no purchases of their own. */
 function purchases(call: Call) {
   const paid = enrolments(call).filter((one) => isLive(one) && one.course.price > 0)
   const cameWith = (part: Enrolment) => (series: Enrolment) =>
