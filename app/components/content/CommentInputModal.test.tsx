@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { CommentInputModal } from '@/components/content/CommentInputModal'
+import type { Unsent } from '@/core/dialog/useSheetText'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { backButton } from '@/platform/backButton'
-import type { Unsent } from './useSheetText'
+import { CommentInputModal } from './CommentInputModal'
 
 jest.useFakeTimers()
 const slide = () => act(() => jest.advanceTimersByTime(500))
