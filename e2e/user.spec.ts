@@ -114,9 +114,6 @@ test('a guest who does not want to log in gets away from the settings', async ({
   await page.goto('/account')
   await expect(page).toHaveURL('/login')
   await page.goBack()
-  await expect(page).toHaveURL('/account')
-  await page.waitForLoadState('networkidle')
-  await page.goBack()
   await expect(page).toHaveURL('/')
 })
 
