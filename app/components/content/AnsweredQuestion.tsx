@@ -15,6 +15,7 @@ export interface AnsweredQuestionProps extends ContentCellProps {
   /** Each button is there when its function is. */
   like?(index: number): void
   reward?(index: number): void
+  /** Sets the row apart from the others; without it a hairline does. */
   style?: StyleProp<ViewStyle>
 }
 
@@ -22,7 +23,10 @@ export interface AnsweredQuestionProps extends ContentCellProps {
 export function AnsweredQuestion({ data, index = 0, clientId, like, reward, style }: AnsweredQuestionProps) {
   const isByAuthor = String(data.get('clientId')) === String(clientId)
   return (
-    <Pressable style={[styles.cell, index > 0 && styles.ruled, style]} onPress={() => page.go(data.get('link'))}>
+    <Pressable
+      style={[styles.cell, index > 0 && !style && styles.ruled, style]}
+      onPress={() => page.go(data.get('link'))}
+    >
       <IconLine icon={images.new.question} {...LINE} style={styles.question}>
         {data.get('coverTitle')}
       </IconLine>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
+import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
 interface IconLineProps {
@@ -18,7 +19,7 @@ export const IconLine = ({ icon, iconSize, lineHeight, numberOfLines = 2, style,
   <View>
     <SignedImage source={icon} contentFit="contain" style={[styles.icon, { width: iconSize, height: lineHeight }]} />
     <Text numberOfLines={numberOfLines} style={[{ lineHeight }, style]}>
-      {ICON_SPACE}
+      <Text style={styles.space}>{ICON_SPACE}</Text>
       {children}
     </Text>
   </View>
@@ -27,4 +28,8 @@ export const IconLine = ({ icon, iconSize, lineHeight, numberOfLines = 2, style,
 /** Plain spaces at the start of a single line would be left out in a browser. */
 const ICON_SPACE = '\u00a0'.repeat(7)
 
-const styles = StyleSheet.create({ icon: { position: 'absolute', left: 0, top: 0 } })
+const styles = StyleSheet.create({
+  icon: { position: 'absolute', left: 0, top: 0 },
+  /** As wide in every line, whatever its text looks like. */
+  space: { fontSize: rpx(30), fontWeight: 'normal' },
+})
