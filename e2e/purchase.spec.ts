@@ -54,7 +54,7 @@ test('who was paying when the app ended is asked before they pay again', async (
   await expect(top(page, '向Panquo付款')).toBeVisible()
   await page.reload()
   await top(page, '确认支付').click()
-  await expect(page.getByText('上一次付款的结果还没有收到')).toBeVisible()
+  await expect(page.getByText('上次付款还没有结果')).toBeVisible()
   await expect(page.getByText('向Panquo付款')).toBeHidden()
   await top(page, '确定').click()
   await top(page, '支付').click()
@@ -64,11 +64,11 @@ test('who was paying when the app ended is asked before they pay again', async (
 test('no payment app opens over the page of who has left', async ({ page, service }) => {
   await service.trouble('/api/course/wechatAppBuy', { delay: 1000 })
   await openCart(page)
-  const answer = page.waitForResponse(/wechatAppBuy/)
+  const order = page.waitForRequest(/wechatAppBuy/)
   await top(page, '确认支付').click()
-  await page.waitForRequest(/wechatAppBuy/)
+  await order
   await page.goBack()
-  await answer
+  // While something is being paid its price is away.
   await openCart(page)
   await top(page, '确认支付').click()
   await expect(page.getByText('向Panquo付款')).toHaveCount(1)

@@ -95,8 +95,8 @@ export function onPurchase(listener: () => void) {
   }
 }
 
-// Another user owns other things. All is read before a page asks.
-loginState.checkLogin().then(getLedger)
+// What a user owns is read at once, so that no page has to wait for it.
+getLedger()
 loginState.on(() => {
   getLedger()
   announce()

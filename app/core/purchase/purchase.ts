@@ -81,13 +81,10 @@ export async function buy(purchase: Purchase) {
 
 /** Nobody but the user knows how an earlier payment has ended. */
 const askAgain = (purchase: Purchase) =>
-  confirm(
-    '上一次付款的结果还没有收到。如果已经付过款，请稍等，不要重复支付。确定没有付款，要重新支付吗？',
-    async () => {
-      await getLedger().close(purchase.item)
-      buy(purchase)
-    },
-  )
+  confirm('上次付款还没有结果。如果已经付过，请稍等，不用再付。确定没有付过，要重新支付吗？', async () => {
+    await getLedger().close(purchase.item)
+    buy(purchase)
+  })
 
 /** Waits for the payment app as long as that makes sense. What it tells later still counts. */
 const settle = (payment: Payment, own: () => void, close: () => void) =>

@@ -41,8 +41,9 @@ export const learnModel = Models.createClass({
       load<LearnData | null>('/v2/education/getStartClass', { educationCourseId: contentId }),
       seriesContentId && load<EducationCourse | null>('/education/getCourse', { educationCourseId: seriesContentId }),
     ])
-    await Promise.all([reconcileCourse(contentId, data ?? {}), reconcileCourse(seriesContentId, series || {})])
+    if (series) await reconcileCourse(seriesContentId, series)
     if (data) {
+      await reconcileCourse(contentId, data)
       this.data = withoutNulls(data)
       courses.set(contentId, this.data)
     }
