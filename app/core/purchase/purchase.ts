@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react'
 import { AppState } from 'react-native'
 import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
+import { type ControllerMembers, slot } from '@/core/framework/createClass'
 import { announce, getLedger, onPurchase } from './ledger'
 import type { Payment } from './payBridge'
 
@@ -124,6 +125,17 @@ export async function reconcile(item: string, isOwned: boolean) {
   const ledger = getLedger()
   await ledger.isRead
   if (isOwned) await ledger.confirm(item)
+}
+
+/** For `uses` of a controller: its screen is drawn again when any purchase begins or ends. */
+export const followsPurchases = {
+  endPurchases: slot<() => void>(),
+  initialize(this: ControllerMembers & { endPurchases: () => void }) {
+    this.endPurchases = onPurchase(() => this.__update())
+  },
+  onDestroy(this: { endPurchases: () => void }) {
+    this.endPurchases()
+  },
 }
 
 /** Redraws the component when a purchase of the item begins or ends, on whatever screen that is. */

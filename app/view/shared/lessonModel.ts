@@ -43,7 +43,7 @@ export const lessonModel = Models.createClass({
   initialize() {
     this.courseId = this.getQueryArgv('seriesContentId') ?? this.getQueryArgv('contentId') ?? ''
     this.course = cache.get(this.courseId) ?? noCourse
-    this.self = { getItem: () => this.course, setItem: (course) => this.hold(course) }
+    this.self = { getItem: () => this.course, setItem: (course) => this.hold(course), change: () => this.change() }
   },
 
   /** For who has just paid it is another record: a page draws its list again only then. */
@@ -99,7 +99,6 @@ export const lessonModel = Models.createClass({
       mark: ['isCollect'],
       answerMark: ['visitClient', 'collectNum'],
       send: () => http.post('/content/collect', { contentId }),
-      change: () => this.change(),
     })
   },
 

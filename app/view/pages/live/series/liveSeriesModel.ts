@@ -12,14 +12,14 @@ export const liveSeriesModel = Models.createClass({
   lessons: slot<PageHelper<LiveLessonCard & { key: number }>>(),
 
   initialize() {
-    this.lessons = new PageHelper(`/course/getSeriesCourse?educationCourseId=${this.getSegment(2)}`, toRows)
+    this.lessons = new PageHelper(this, `/course/getSeriesCourse?educationCourseId=${this.getSegment(2)}`, toRows)
   },
 
   fetch() {
-    return this.lessons.fetch(() => this.change())
+    return this.lessons.fetch()
   },
   fetchMore() {
-    return this.lessons.fetchNext(() => this.change())
+    return this.lessons.fetchNext()
   },
 })
 export type liveSeriesModel = InstanceType<typeof liveSeriesModel>
