@@ -70,6 +70,7 @@ class Ledger {
   }
 }
 
+/** By user: who comes back finds what was paid, also when the payment ended after they had left. */
 const ledgers = new Map<number, Ledger>()
 
 /** That of the user who is logged in. */
