@@ -4,6 +4,7 @@ import { Boundary } from '@/core/errors/Boundary'
 import { navigationStateListenerCenter } from '@/core/page/navigationState'
 import { rootNavigator } from '@/core/page/rootNavigator'
 import { BackHandlerContainer } from './BackHandlerContainer'
+import { prompts } from './prompts'
 import { SecondTapShield } from './SecondTapShield'
 
 /** What every overlay is given: its node id, with which it closes itself. */
@@ -23,6 +24,8 @@ export interface OverlayOptions {
   nodeCallback?: (node: number) => void
   dontDismissKeyboard?: boolean
   cantBackpress?: boolean
+  /** The key of the screen that it is for: it hides while another one is in front, and closes with its own. */
+  screen?: string
 }
 
 interface OverlayEntry {
@@ -32,6 +35,7 @@ interface OverlayEntry {
   zIndex: number
   withoutBg: boolean
   cantBackpress: boolean
+  screen?: string
   /** How many login pages were open before it. */
   logins: number
 }
@@ -39,7 +43,8 @@ interface OverlayEntry {
 const countLogins = () => rootNavigator.getRoutes().filter(({ name }) => name === 'login').length
 
 /** When a session ends, the login page covers the screen: what lies above that screen waits for the user's return. */
-const isWaiting = ({ logins, withoutBg }: OverlayEntry) => !withoutBg && countLogins() > logins
+const isWaiting = ({ logins, withoutBg, screen }: OverlayEntry) =>
+  screen ? !rootNavigator.isInFront(screen) : !withoutBg && countLogins() > logins
 
 let lastNode = 9999
 export const createNodeNum = () => ++lastNode
@@ -54,13 +59,19 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   /** The stack as it will be once React has drawn every change made in this turn. */
   private stack: OverlayEntry[] = []
 
-  private redraw = () => this.forceUpdate()
+  private onNavigation = () => {
+    this.draw(this.stack.filter(({ screen }) => !screen || rootNavigator.isOpen(screen)))
+  }
 
   override componentDidMount() {
-    navigationStateListenerCenter.add(this.redraw)
+    navigationStateListenerCenter.add(this.onNavigation)
   }
   override componentWillUnmount() {
-    navigationStateListenerCenter.remove(this.redraw)
+    navigationStateListenerCenter.remove(this.onNavigation)
+  }
+
+  override componentDidUpdate() {
+    prompts.proceed()
   }
 
   private draw(stack: OverlayEntry[]) {
@@ -68,7 +79,11 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
     this.setState({ stack })
   }
 
-  showView({ view, withoutBg, zIndex, nodeCallback, dontDismissKeyboard, cantBackpress }: OverlayOptions) {
+  isCovering() {
+    return this.stack.some((entry) => !entry.withoutBg && !isWaiting(entry))
+  }
+
+  showView({ view, withoutBg, zIndex, nodeCallback, dontDismissKeyboard, cantBackpress, screen }: OverlayOptions) {
     if (!dontDismissKeyboard) Keyboard.dismiss()
     const node = createNodeNum()
     nodeCallback?.(node)
@@ -78,6 +93,7 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
       zIndex: zIndex ?? 0,
       withoutBg: !!withoutBg,
       cantBackpress: !!cantBackpress,
+      screen,
       logins: countLogins(),
     }
     this.draw([...this.stack, entry].sort((a, b) => a.zIndex - b.zIndex))

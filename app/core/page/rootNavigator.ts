@@ -7,6 +7,8 @@ export interface NavigationRoute {
   key: string
   name: string
   params?: { url?: string }
+  /** Of the tabs. */
+  state?: { routes: readonly { key?: string }[] }
 }
 
 export interface NavigationState {
@@ -33,5 +35,8 @@ export const rootNavigator = {
     return mounted !== null
   },
   getRoutes: (): readonly NavigationRoute[] => mounted?.getRootState().routes ?? [],
+  /** Whether the screen is on the stack, or one of the tabs. */
+  isOpen: (key: string) =>
+    rootNavigator.getRoutes().some((route) => [route, ...(route.state?.routes ?? [])].some((open) => open.key === key)),
   isInFront: (key?: string) => key !== undefined && mounted?.getCurrentRoute()?.key === key,
 }
