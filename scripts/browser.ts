@@ -2,7 +2,9 @@ import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+/** Debian's Chromium without windows. It needs a third less of the processor. */
+const HEADLESS = 'chromium-headless-shell'
+const NAMES = [HEADLESS, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 
 /** The Chromium that the browser tests use: the one in CHROME_PATH, else the first on PATH. */
 export function findBrowser() {
@@ -15,5 +17,5 @@ export function findBrowser() {
 export function missingPackages() {
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return []
   const hasFont = spawnSync('dpkg', ['-s', 'fonts-noto-cjk']).status === 0
-  return [...(findBrowser() ? [] : ['chromium']), ...(hasFont ? [] : ['fonts-noto-cjk'])]
+  return [...(findBrowser() ? [] : [HEADLESS]), ...(hasFont ? [] : ['fonts-noto-cjk'])]
 }

@@ -35,6 +35,7 @@ async function prepareBrowser() {
 const [isBuilt] = await Promise.all([
   check('the app for a browser', 'tsx scripts/build.ts web'),
   check('types', 'tsc --noEmit'),
+  check('types of the browser’s platform', 'tsx scripts/twins.ts'),
   check('lint and format', 'biome check .'),
   check('unit tests', 'jest --ci --silent'),
   check('the app for a phone', 'tsx scripts/build.ts android'),
