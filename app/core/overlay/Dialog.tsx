@@ -3,9 +3,11 @@ import { Keyboard, StyleSheet, View } from 'react-native'
 import { Boundary } from '@/core/errors/Boundary'
 import { navigationStateListenerCenter } from '@/core/page/navigationState'
 import { rootNavigator } from '@/core/page/rootNavigator'
+import { onUserLeave } from '@/core/session/userState'
 import { BackHandlerContainer } from './BackHandlerContainer'
 import { prompts } from './prompts'
 import { SecondTapShield } from './SecondTapShield'
+import { OverlayBack } from './useOverlayBack'
 
 /** What every overlay is given: its node id, with which it closes itself. */
 export interface OverlayProps {
@@ -38,6 +40,8 @@ interface OverlayEntry {
   screen?: string
   /** How many login pages were open before it. */
   logins: number
+  /** What it does itself when the back button is pressed. */
+  back: { onBack?: () => void }
 }
 
 const countLogins = () => rootNavigator.getRoutes().filter(({ name }) => name === 'login').length
@@ -63,15 +67,19 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
     this.draw(this.stack.filter(({ screen }) => !screen || rootNavigator.isOpen(screen)))
   }
 
+  private endListening = () => {}
+
   override componentDidMount() {
     navigationStateListenerCenter.add(this.onNavigation)
+    // Somebody else has logged in: nobody returns to what waits.
+    this.endListening = onUserLeave(() => this.draw(this.stack.filter((entry) => !isWaiting(entry))))
+  }
+  override componentDidUpdate() {
+    prompts.proceed()
   }
   override componentWillUnmount() {
     navigationStateListenerCenter.remove(this.onNavigation)
-  }
-
-  override componentDidUpdate() {
-    prompts.proceed()
+    this.endListening()
   }
 
   private draw(stack: OverlayEntry[]) {
@@ -95,6 +103,7 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
       cantBackpress: !!cantBackpress,
       screen,
       logins: countLogins(),
+      back: {},
     }
     this.draw([...this.stack, entry].sort((a, b) => a.zIndex - b.zIndex))
     return node
@@ -120,12 +129,15 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   override render() {
     const { stack } = this.state
     const overlays = stack.map((entry) => {
-      const { node, view, withoutBg, cantBackpress } = entry
+      const { node, view, withoutBg, cantBackpress, back } = entry
       const isHidden = isWaiting(entry)
+      const goBack = () => (back.onBack ? back.onBack() : !cantBackpress && this.hideView(node))
       return (
-        <BackHandlerContainer key={node} isHidden={isHidden} onBack={() => !cantBackpress && this.hideView(node)}>
+        <BackHandlerContainer key={node} isHidden={isHidden} onBack={goBack}>
           <Boundary onError={() => this.hideView(node)}>
-            {withoutBg ? view : <View style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}>{view}</View>}
+            <OverlayBack.Provider value={back}>
+              {withoutBg ? view : <View style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}>{view}</View>}
+            </OverlayBack.Provider>
           </Boundary>
         </BackHandlerContainer>
       )

@@ -1,4 +1,5 @@
 import { rootNavigator } from '@/core/page/rootNavigator'
+import { onUserLeave } from '@/core/session/userState'
 import type { OverlayElement, OverlayOptions } from './Dialog'
 import { overlays } from './overlays'
 
@@ -26,6 +27,11 @@ function openNext() {
   if (view) overlays.showView({ ...next.options, view, screen: next.screen })
   else openNext()
 }
+
+// The other screens begin anew for the next user, and ask again.
+onUserLeave(() => {
+  waiting = waiting.filter(({ screen }) => rootNavigator.isInFront(screen))
+})
 
 /**
  * What opens by itself: ratings, updates, guides. They come one at a time, each only in front of the screen that it is

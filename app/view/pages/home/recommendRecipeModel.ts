@@ -4,20 +4,15 @@ import { Models, slot } from '@/core/framework/createClass'
 import { ContentType, getPageType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
 import { CircleFeed, toPosts } from '@/view/shared/CircleFeed'
+import { courseLink } from '@/view/shared/courseLink'
 import type { FeedItem, RecommendRow } from './homeTypes'
 
-/** The page of a course, by who owns it. */
-const COURSE_PATHS: Record<number, string> = {
-  1: '/live/lesson/',
-  2: '/lesson?contentId=',
-  3: '/newbie/video?contentId=',
-}
 /** The home page opens a recipe list as everybody sees it. */
 const RECIPE_LISTS: number[] = [ContentType.RECIPE_LIST, ContentType.RECIPE_LIST_ALT]
 
-function linkOf({ contentType, contentId, courseOwnerType = 0, courseId, link = '' }: RecommendRow) {
+function linkOf({ contentType, contentId, courseOwnerType: ownerType, courseId = 0, link = '' }: RecommendRow) {
   if (contentType === ContentType.COURSE)
-    return courseOwnerType in COURSE_PATHS ? COURSE_PATHS[courseOwnerType] + courseId : link
+    return (ownerType && courseLink({ educationCourseId: courseId, ownerType })) || link
   if (RECIPE_LISTS.includes(contentType)) return `/collection/${contentId}`
   return link || (getPageType(contentType, contentId) ?? '')
 }
@@ -32,8 +27,8 @@ export const recommendRecipeModel = Models.createClass({
   feed: slot<CircleFeed<FeedItem>>(),
 
   initialize() {
-    const selection = new PageHelper<FeedItem>('/recommend/getIndexSelect', _recommendDataFilter)
-    const beginners = new PageHelper<FeedItem>('/feed/getMustDo?operation=1', toPosts)
+    const selection = new PageHelper<FeedItem>(this, '/recommend/getIndexSelect', _recommendDataFilter)
+    const beginners = new PageHelper<FeedItem>(this, '/feed/getMustDo?operation=1', toPosts)
     this.feed = new CircleFeed({
       fixed: [
         { key: 'selection', title: '精选', list: selection },
@@ -42,7 +37,7 @@ export const recommendRecipeModel = Models.createClass({
       tagType: 1,
       tagKey: '/community/getTag',
       createList: (communityId) =>
-        new PageHelper<FeedItem>(`/feed/getHotByCommunity?operation=1&communityId=${communityId}`, toPosts),
+        new PageHelper<FeedItem>(this, `/feed/getHotByCommunity?operation=1&communityId=${communityId}`, toPosts),
       change: () => this.change(),
     })
   },
@@ -70,17 +65,17 @@ export const recommendRecipeModel = Models.createClass({
 
   like(index: number) {
     const row = this.get().get('data').get(index)
-    return row && likeRow(this.feed.list, row.get('key'), row.get('contentId'), () => this.change())
+    return row && likeRow(this.feed.list, row.get('key'), row.get('contentId'))
   },
 
   reward(index: number) {
     const row = this.get().get('data').get(index)
-    return row && rewardRow(this.feed.list, row.get('key'), row.get('contentId'), () => this.change())
+    return row && rewardRow(this.feed.list, row.get('key'), row.get('contentId'))
   },
 
   follow(index: number) {
     const row = this.get().get('data').get(index)
-    return row && followRow(this.feed.list, row.get('key'), row.get('clientId'), () => this.change())
+    return row && followRow(this.feed.list, row.get('key'), row.get('clientId'))
   },
 })
 export type recommendRecipeModel = InstanceType<typeof recommendRecipeModel>

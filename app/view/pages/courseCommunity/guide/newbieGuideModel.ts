@@ -32,14 +32,10 @@ export const newbieGuideModel = Models.createClass({
 
   initialize() {
     this.guide = guides[this.getSegment(0) ?? ''] ?? guides.newbie
-    this.clear()
-  },
-
-  /** Begins all lists anew: what one user may watch says nothing about the next one. */
-  clear() {
     this.lists = this.guide.tabs.map(({ type, isOpen }) => {
       const coursePage = isOpen ? '/lesson' : '/newbie/video'
       return new PageHelper(
+        this,
         withQuery('/education/getNewbieGuide', { type }),
         ({ courseGuide = [], isLock }: GuidePage): { data: NewbieGuideItem[] } => {
           this.isLock = Boolean(isLock)
@@ -59,10 +55,10 @@ export const newbieGuideModel = Models.createClass({
   fetch(selectedIndex?: number) {
     this.selectedIndex = selectedIndex ?? this.selectedIndex
     this.change()
-    return this.lists[this.selectedIndex].fetch(() => this.change())
+    return this.lists[this.selectedIndex].fetch()
   },
   fetchMore() {
-    return this.lists[this.selectedIndex].fetchNext(() => this.change())
+    return this.lists[this.selectedIndex].fetchNext()
   },
   get() {
     return this.lists[this.selectedIndex].get()

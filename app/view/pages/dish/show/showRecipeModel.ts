@@ -73,21 +73,19 @@ export const showRecipeModel = Models.createClass({
     this.randExpertNum = toImmutable(experts.map((expert) => ({ ...expert, key: expert.clientId })))
     this.change()
   },
-  forgetUser() {
-    this.randExpertNum = List()
-  },
   getRandExpert() {
     return this.randExpertNum
   },
   /** Follows one of them, or ends that. */
   follow(clientId: number) {
     const experts = rowsOf(
+      this,
       () => this.randExpertNum,
       (changed) => {
         this.randExpertNum = changed
       },
     )
-    return followRow(experts, clientId, clientId, () => this.change())
+    return followRow(experts, clientId, clientId)
   },
 })
 export type showRecipeModel = InstanceType<typeof showRecipeModel>

@@ -2,7 +2,8 @@ import type { Page } from '@/components/content/contentItem'
 import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
-import { liveLink } from '../liveLink'
+import { courseLink } from '@/view/shared/courseLink'
+import { EducationOwnerTypeEnum } from '@/view/shared/educationCodes'
 
 /** A message about a live lesson. */
 interface LiveLetter {
@@ -39,17 +40,24 @@ const toLetter = (letter: LiveLetter) => {
 const toOrder = ({ course }: LiveOrder) => ({
   ...course,
   key: course.orderId,
-  link: liveLink(course),
+  link: courseLink({ ownerType: EducationOwnerTypeEnum.APP, ...course }),
 })
 
 export type LetterRow = Immutable<ReturnType<typeof toLetter>>
 export type OrderRow = Immutable<ReturnType<typeof toOrder>>
 
 export const liveClientMessageModel = listModel(
-  () =>
-    new PageHelper('/live/getMessage', ({ data, count }: Page<LiveLetter>) => ({ count, data: data.map(toLetter) })),
+  (screen) =>
+    new PageHelper(screen, '/live/getMessage', ({ data, count }: Page<LiveLetter>) => ({
+      count,
+      data: data.map(toLetter),
+    })),
 )
 
 export const liveClientHistoryModel = listModel(
-  () => new PageHelper('/live/getOrder', ({ data, count }: Page<LiveOrder>) => ({ count, data: data.map(toOrder) })),
+  (screen) =>
+    new PageHelper(screen, '/live/getOrder', ({ data, count }: Page<LiveOrder>) => ({
+      count,
+      data: data.map(toOrder),
+    })),
 )
