@@ -7,7 +7,7 @@ import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { courseLink } from '@/view/shared/courseLink'
 import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/view/shared/educationCodes'
-import { isEnrolled } from '@/view/shared/liveLesson'
+import { isOwned } from '@/view/shared/ownership'
 import { LivePaySheet } from '../LivePaySheet'
 import { liveIntroductionModel } from '../liveIntroductionModel'
 import { PasswordPopup } from '../PasswordPopup'
@@ -64,7 +64,7 @@ export const LiveLessonController = Controllers.createClass({
   async enrolWith(code: string) {
     const { liveIntroductionModel: model } = this
     await model.apply(code, () => this.enter())
-    return Boolean(model.infoData && isEnrolled(model.infoData))
+    return Boolean(model.infoData && isOwned(model.infoData))
   },
 
   /** The user has just enrolled: the room takes the place of this page, unless nobody knows yet where to send notices. */
