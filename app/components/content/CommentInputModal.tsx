@@ -1,7 +1,8 @@
-import { useState } from 'react'
+import { useEffect, useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { SlideModal } from '@/components/ui/SlideModal'
+import { type Unsent, useSheetText } from '@/core/dialog/useSheetText'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
@@ -9,37 +10,62 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface SheetProps {
   title: string
-  /** What the input holds when the sheet opens. */
+  /** What becomes of a text that the back button leaves behind. */
+  unsent: Unsent
+  /** What the input holds when the sheet opens, if there is no draft. */
   text?: string
   placeholder?: string
-  /** Sends the text, which can't be changed until the promise settles. */
-  confirm(text: string): Promise<unknown>
-  /** Also called when the back button has closed the sheet. */
+  /** Sends the text, which can't be changed until the promise settles. Resolves to whether it is sent. */
+  confirm(text: string): Promise<boolean | undefined>
+  /** Closes the sheet. */
   cancel(): void
+  /** Gets the text when the sheet opens with a draft, and after each change. */
   onChange?(text: string): void
 }
 
 /** A sheet for writing a comment or another longer text. Its owner closes it. */
-export const CommentInputModal = ({ visible, ...sheet }: SheetProps & { visible: boolean }) => (
-  <SlideModal visible={visible} onDismiss={() => visible && sheet.cancel()}>
-    <Sheet {...sheet} />
-  </SlideModal>
-)
+export function CommentInputModal({ visible, ...sheet }: SheetProps & { visible: boolean }) {
+  const place = useId()
+  return (
+    <SlideModal visible={visible} onDismiss={() => visible && sheet.cancel()}>
+      <Sheet {...sheet} place={place} />
+    </SlideModal>
+  )
+}
 
-function Sheet({ title, text = '', placeholder, confirm, cancel, onChange }: SheetProps) {
-  const [typed, setTyped] = useState(text)
-  const [send, isSending] = useOneAtATime(() => confirm(typed))
+function Sheet({
+  title,
+  unsent,
+  text = '',
+  placeholder,
+  confirm,
+  cancel,
+  onChange,
+  place,
+}: SheetProps & { place: string }) {
+  const [typed, setTyped, forget] = useSheetText(unsent, text, cancel, place)
+  const [send, isSending] = useOneAtATime(async () => {
+    if (await confirm(typed)) forget()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, for a draft
+  useEffect(() => {
+    if (typed !== text) onChange?.(typed)
+  }, [])
 
   const type = (value: string) => {
     setTyped(value)
     onChange?.(value)
+  }
+  const giveUp = () => {
+    forget()
+    cancel()
   }
 
   return (
     <View style={styles.sheet}>
       <NavBar
         title={title}
-        left={{ title: '取消', titleStyle: styles.button, onPress: cancel }}
+        left={{ title: '取消', titleStyle: styles.button, onPress: giveUp }}
         right={{ title: '确定', titleStyle: styles.button, onPress: () => send() }}
         style={styles.bar}
       />

@@ -17,6 +17,7 @@ export function NewCommentModal({ newComment = noComment, onCommentChange, onSen
     <CommentInputModal
       visible={Boolean(newComment.get('contentId'))}
       title="回复"
+      unsent={{ draft: `comment ${newComment.get('contentId')}` }}
       placeholder={clientName ? `@${clientName},请输入评论` : '请输入评论'}
       text={newComment.get('text')}
       onChange={(text) => onCommentChange(newComment.set('text', text))}

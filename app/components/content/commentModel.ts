@@ -1,9 +1,9 @@
 import { openCommentWarn } from '@/core/dialog/openCommentWarn'
 import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
 import { PageHelper } from '@/core/list/PageHelper'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { Page } from './contentItem'
+import { writeComment } from './writeComment'
 
 /** A comment below another one. */
 export interface FloorReply {
@@ -43,6 +43,8 @@ export interface NewComment {
   text: string
   /** Whom it answers, when that is a comment. */
   clientName?: string
+  /** The content that the comments belong to, where the screen's address doesn't name it. */
+  rootId?: number
 }
 
 /** Empty while nothing is written. */
@@ -61,10 +63,12 @@ export const commentModel = Models.createClass({
   initialize() {
     const contentId = this.getSegment(1)
     this.commentData = new PageHelper(
+      this,
       `/comment/getFloor?contentId=${contentId}`,
       ({ data, count }: Page<CommentFloor>) => ({ data: withKeys(data), count }),
     )
     this.commentDataByTeacher = new PageHelper(
+      this,
       `/comment/getFloorByTeacher?contentId=${contentId}`,
       (data: CommentFloor[]) => ({ data: withKeys(data) }),
     )
@@ -74,10 +78,10 @@ export const commentModel = Models.createClass({
     return this.commentData.get()
   },
   fetch() {
-    return this.commentData.fetch(() => this.change())
+    return this.commentData.fetch()
   },
   fetchMore() {
-    return this.commentData.fetchNext(() => this.change())
+    return this.commentData.fetchNext()
   },
 
   /** The comments that a teacher has answered. */
@@ -85,10 +89,10 @@ export const commentModel = Models.createClass({
     return this.commentDataByTeacher.get()
   },
   fetchByTeacher() {
-    return this.commentDataByTeacher.fetch(() => this.change())
+    return this.commentDataByTeacher.fetch()
   },
   fetchMoreByTeacher() {
-    return this.commentDataByTeacher.fetchNext(() => this.change())
+    return this.commentDataByTeacher.fetchNext()
   },
 
   getNewCommentData() {
@@ -109,13 +113,27 @@ export const commentModel = Models.createClass({
   /** Sends what the user has written, and resolves to whether the service took it. Else it stays as it is. */
   async comment(callback?: () => void) {
     const sent = this.newComment
-    if (!(await tell('/comment/writeComment', { contentId: sent.get('contentId'), text: sent.get('text') }))) {
-      return false
-    }
+    const isSent = await writeComment({
+      contentId: sent.get('contentId') ?? 0,
+      text: sent.get('text') ?? '',
+      rootId: sent.get('rootId') ?? this.getSegment(1) ?? undefined,
+      known: this.getKnown(),
+    })
+    if (!isSent) return false
     // By now the user may be writing the next one.
     if (this.newComment === sent) this.setNewCommentData(noComment)
     callback?.()
     return true
+  },
+
+  /** The comments that stand already. */
+  getKnown() {
+    const known = new Set<number>()
+    for (const floor of this.get().get('data')) {
+      known.add(floor.get('contentId'))
+      for (const reply of floor.get('comments')?.get('data') ?? []) known.add(reply.get('contentId'))
+    }
+    return known
   },
 
   /** Sends it, and resolves when it is in the list. */
@@ -124,7 +142,7 @@ export const commentModel = Models.createClass({
     if (isSent) {
       // A page that is still on its way was asked for before the comment was there.
       await this.commentData.settled()
-      await this.commentData.fetchPrev(() => this.change())
+      await this.commentData.fetchPrev()
     }
     return isSent
   },

@@ -14,12 +14,13 @@ test('a guest is led to the login; a member follows the author of the post', asy
   const post3: ContentItem = { key: 3, contentId: 3, type: 4, link: '/dish/3', clientId: 12 }
   let rows = toImmutable([post3])
   const list = rowsOf(
+    { change: jest.fn() },
     () => rows,
     (next) => {
       rows = next
     },
   )
-  const { follow, visit } = feedActions(() => list, jest.fn())
+  const { follow, visit } = feedActions(() => list)
   follow(3)
   visit(3)
   expect(post).not.toHaveBeenCalled()

@@ -11,16 +11,16 @@ const content = new contentModel()
 /**
  * What users do with the posts of a list. Its model makes this once, and its view gives it to the cells:
  *
- *     initialize() { this.feedActions = feedActions(() => this.dishes, () => this.change()) }
+ *     initialize() { this.feedActions = feedActions(() => this.dishes) }
  *     <ListView {...listProps(dishes)} cell={FeedCell} action={feedActions} />
  *
  * `getRows` tells which list is on screen at the tap.
  */
-export function feedActions(getRows: () => Rows<FeedRow>, change: () => void): FeedCellActions {
+export function feedActions(getRows: () => Rows<FeedRow>): FeedCellActions {
   const act = (action: RowAction, id: 'contentId' | 'clientId') => (key: RowKey) => {
     page.checkLogin(async () => {
       const rows = getRows()
-      const isDone = await action(rows, key, rows.getItem(key).get(id), change)
+      const isDone = await action(rows, key, rows.getItem(key).get(id))
       // Likes and rewards are among the tasks of the day.
       if (isDone && id === 'contentId') http.tryFetchRemind()
     })

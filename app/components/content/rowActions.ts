@@ -1,26 +1,29 @@
 import { trackUnfollowEvent } from '@/core/errors/trackUnfollowEvent'
 import { http } from '@/core/http/http'
+import type { AnyRow } from '@/core/list/everywhere'
 import type { RowKey } from '@/core/list/PageHelper'
-import { type AnyRow, type Rows, toggleRow } from '@/core/list/rows'
+import { type Rows, toggleRow } from '@/core/list/rows'
 
-/** What a user does with a row of a list: the row shows it at once, and goes back when the service refuses. */
+/**
+ * What a user does with a row of a list: the row shows it at once, with all others that are about the same content
+ * or author, and goes back when the service refuses.
+ */
 export type RowAction = <Row extends AnyRow>(
   rows: Rows<Row>,
   key: RowKey,
   /** Of the content, or of the author to follow. */
   id: number | undefined,
-  change: () => void,
 ) => Promise<boolean>
 
 const mark =
   (name: 'likeNum' | 'rewardNum', path: string, waitsForAnswer = false): RowAction =>
-  (rows, key, contentId, change) =>
+  (rows, key, contentId) =>
     toggleRow(rows, key, {
       mark: ['visitClient', name],
       count: [name],
+      subject: { contentId },
       waitsForAnswer,
       send: () => http.post(path, { contentId }),
-      change,
     })
 
 export const likeRow = mark('likeNum', '/content/like')
@@ -29,19 +32,23 @@ export const likeAnswerRow = mark('likeNum', '/question/like', true)
 /** A reward can't be taken back, so a second one must not look as if it could. */
 export const rewardRow = mark('rewardNum', '/content/reward', true)
 
+/** Users have the mark themselves, posts among the others of the viewer. */
+const FOLLOW_MARKS = [['isFollow'], ['visitClient', 'isFollow']]
+
 const follow =
   (mark: string[], count?: string[]): RowAction =>
-  (rows, key, clientId = 0, change) =>
+  (rows, key, clientId = 0) =>
     toggleRow(rows, key, {
       mark,
+      marks: FOLLOW_MARKS,
       answerMark: ['isFollow'],
       count,
+      subject: { clientId },
       send(isFollowed) {
         const answer = http.post(isFollowed ? '/client/unfollow' : '/client/follow', { clientId })
         if (isFollowed) trackUnfollowEvent(clientId)
         return answer
       },
-      change,
     })
 
 export const followRow = follow(['isFollow'])

@@ -19,7 +19,7 @@ export const writesComments = {
   beginComment(this: Commenter, comment: NewComment, link: string) {
     page.checkLogin(() => {
       this.commentLink = link
-      this.commentModel.setNewCommentData(comment)
+      this.commentModel.setNewCommentData({ ...comment, rootId: comment.contentId })
     })
   },
   setNewCommentData(this: Commenter, comment: PendingComment) {

@@ -102,6 +102,14 @@ export interface ListViewProps<Row extends ListRow, Action, CellProps>
   ref?: Ref<ListViewHandle>
 }
 
+type ListState<Row> = Rec<{
+  data: List<Row>
+  hasMore: boolean
+  hasFailed?: boolean
+  fetch?: () => unknown
+  fetchNext?: () => unknown
+}>
+
 /** A row that can't be drawn is left out. */
 const guard = (Cell: ComponentType<object>) =>
   memo((props: object) => (
@@ -110,13 +118,16 @@ const guard = (Cell: ComponentType<object>) =>
     </Boundary>
   ))
 
-/** What a `PageHelper` tells a list: `<ListView {...listProps(recipes)} cell={…} />`. */
-export const listProps = <Row,>(
-  state: Rec<{ data: List<Row>; hasMore: boolean; count: number; hasFailed?: boolean }>,
-) => ({
+/**
+ * What a `PageHelper` tells a list, with its loads: `<ListView {...listProps(recipes)} cell={…} />`. A page that loads
+ * more than the rows hands over an `onTop` of its own behind it.
+ */
+export const listProps = <Row,>(state: ListState<Row>) => ({
   itemsData: state.get('data'),
   hasMore: state.get('hasMore'),
   hasFailed: state.get('hasFailed'),
+  onTop: state.get('fetch'),
+  onBottom: state.get('fetchNext'),
 })
 
 /** The row of `pinned`. */

@@ -1,5 +1,6 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { Animated, type KeyboardTypeOptions, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { type Unsent, useSheetText } from '@/core/dialog/useSheetText'
 import { useSpring } from '@/core/dialog/useSpring'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
@@ -11,6 +12,8 @@ import { FilledButton } from './FilledButton'
 
 export interface TextInputPopupProps extends OverlayProps {
   title: string
+  /** What becomes of a text that the back button leaves behind. */
+  unsent: Unsent
   confirmTitle?: string
   defaultValue?: string
   placeholder?: string
@@ -28,14 +31,18 @@ export interface TextInputPopupProps extends OverlayProps {
 
 /** Asks for a text in the middle of the screen. */
 export function TextInputPopup(props: TextInputPopupProps) {
-  const { title, confirmTitle = '确认', defaultValue = '', multiline, valueFilter, save, _viewNode } = props
-  const [text, setText] = useState(defaultValue)
+  const { title, unsent, confirmTitle = '确认', defaultValue = '', multiline, valueFilter, save, _viewNode } = props
   const factor = useSpring()
   const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
 
-  const close = () => overlays.hideView(_viewNode)
+  const close = () => void overlays.hideView(_viewNode)
+  const [text, setText, forget] = useSheetText(unsent, defaultValue, close)
+  const giveUp = () => {
+    forget()
+    close()
+  }
   const confirm = async () => {
-    if ((await save(text)) !== false) close()
+    if ((await save(text)) !== false) giveUp()
   }
   return (
     <View style={styles.layer}>
@@ -56,7 +63,7 @@ export function TextInputPopup(props: TextInputPopupProps) {
           {props.children}
         </View>
         <View style={styles.buttons}>
-          <FilledButton title="取消" style={[styles.button, styles.cancel]} textStyle={styles.blue} onPress={close} />
+          <FilledButton title="取消" style={[styles.button, styles.cancel]} textStyle={styles.blue} onPress={giveUp} />
           <FilledButton title={confirmTitle} style={styles.button} onPress={confirm} />
         </View>
       </Animated.View>

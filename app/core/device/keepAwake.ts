@@ -13,7 +13,7 @@ export function keepAwake(screen: object, isOn: boolean) {
   if (screens.size > 0 !== wasOn) deviceUtil.setIdleTimerDisabled(!wasOn)
 }
 
-/** The hooks of a controller whose screen keeps the phone on while it is in front: `...staysAwake`. */
+/** For `uses` of a controller: its screen keeps the phone on while it is in front. */
 export const staysAwake = {
   onWillFocus(this: object) {
     keepAwake(this, true)

@@ -1,5 +1,7 @@
 import { location } from '@/core/page/location'
 import { rootNavigator } from '@/core/page/rootNavigator'
+import { type PassedBy, type PassesOf, withPasses } from './passes'
+import { type MembersOf, withPowers } from './powers'
 
 export type AnyFn = (...args: never[]) => unknown
 export type Class<T> = new () => T
@@ -105,12 +107,23 @@ const modelMembers = {
 }
 
 export const Controllers = {
-  createClass<S extends object, M extends ModelClasses = {}>(
-    spec: S & { models?: M } & ThisType<S & Instances<M> & ControllerMembers>,
+  /**
+   * `uses` names powers, such as `uses: [staysAwake, keepsUnsent('作品')]`: the controller has their members, and their
+   * hooks run before its own of the same name.
+   */
+  createClass<
+    S extends object,
+    M extends ModelClasses = {},
+    const P extends readonly object[] = [],
+    const A extends PassesOf<Instances<M>> = {},
+  >(
+    spec: S & { models?: M; uses?: P; passes?: A } & ThisType<
+        S & MembersOf<P> & Instances<M> & PassedBy<Instances<M>, A> & ControllerMembers
+      >,
   ) {
-    return Object.assign(classOf(spec, controllerMembers) as object, { TYPE: CONTROLLER }) as ControllerClass<
-      S & Instances<M> & ControllerMembers
-    >
+    return Object.assign(classOf(withPowers(withPasses(spec)), controllerMembers) as object, {
+      TYPE: CONTROLLER,
+    }) as ControllerClass<S & MembersOf<P> & Instances<M> & PassedBy<Instances<M>, A> & ControllerMembers>
   },
 }
 

@@ -1,5 +1,5 @@
-import { type ModelMembers, Models } from '@/core/framework/createClass'
-import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
+import { type ModelMembers, Models, slot } from '@/core/framework/createClass'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 
 /**
  * A model that is one record of the service, such as the one that the screen's address names:
@@ -8,18 +8,19 @@ import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
  */
 export const recordModel = <Fields extends object>(load: (screen: ModelMembers) => Promise<Fields | undefined>) =>
   Models.createClass({
-    /** Empty before the first answer. */
-    record: rec({}) as Immutable<Partial<Fields>>,
-    /** The last load was refused or never answered. */
-    hasFailed: false,
+    record: slot<LoadedRecord<Fields>>(),
 
-    async fetch() {
-      const record = await load(this)
-      this.hasFailed = !record
-      if (record) this.record = toImmutable(record)
-      this.change()
+    initialize() {
+      this.record = new LoadedRecord(this, () => load(this))
     },
+    fetch() {
+      return this.record.fetch()
+    },
+    /** Has no members before the first answer. */
     get() {
-      return this.record
+      return this.record.get()
+    },
+    get hasFailed() {
+      return this.record.hasFailed
     },
   })

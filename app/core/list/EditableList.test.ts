@@ -4,7 +4,7 @@ import { EditableList } from './EditableList'
 const get = jest.spyOn(http, 'get')
 const serve = (...keys: number[]) =>
   get.mockResolvedValueOnce({ code: 0, msg: '', data: keys.map((key) => ({ key })) } as never)
-const newList = () => new EditableList('/history', (data: { key: number }[]) => ({ data }))
+const newList = () => new EditableList({ change() {} }, '/history', (data: { key: number }[]) => ({ data }))
 const ticked = (list: ReturnType<typeof newList>) => list.selected.map((row) => row.get('key')).toJS()
 
 test('who ticks everything ticks what is still to come, until one row is left out', async () => {

@@ -1,4 +1,5 @@
 import { type PageChunk, PageHelper, type RowKey } from './PageHelper'
+import type { Owner } from './rows'
 
 /** What an `EditableList` adds to its rows. */
 export interface EditableRow {
@@ -14,8 +15,8 @@ export class EditableList<Row extends EditableRow> extends PageHelper<Row> {
   /** Everything is ticked, also what has not been loaded yet. */
   isAllSelected = false
 
-  constructor(url: string, dataFilter: (data: never) => PageChunk<Row>) {
-    super(url, (data) => {
+  constructor(owner: Owner, url: string, dataFilter: (data: never) => PageChunk<Row>) {
+    super(owner, url, (data) => {
       const chunk = dataFilter(data)
       return { ...chunk, data: chunk.data.map((row) => ({ ...row, ...this.marksOf(row.key) })) }
     })

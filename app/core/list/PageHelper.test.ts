@@ -1,5 +1,7 @@
 import { message } from '@/core/dialog/message'
 import { http } from '@/core/http/http'
+import { delay } from '@/core/util/delay'
+import { everywhere } from './everywhere'
 import { PageHelper } from './PageHelper'
 
 jest.mock('@/core/dialog/message')
@@ -20,8 +22,9 @@ function serve(...pages: Answer[]) {
   }
 }
 const rows = (from: number, to: number) => Array.from({ length: to - from }, (_, place) => ({ key: from + place }))
-const newList = (...rest: [number?, object?]) =>
-  new PageHelper<Row>('/list', (data: Row[]) => ({ data, count: 99 }), ...rest)
+const owner = { change: jest.fn() }
+const newList = (options?: object) =>
+  new PageHelper<Row>(owner, '/list', (data: Row[]) => ({ data, count: 99 }), options)
 const keysOf = (list: PageHelper<Row>) =>
   list
     .get()
@@ -34,16 +37,16 @@ test('pages follow each other until one brings nothing new', async () => {
   const list = newList()
   serve(rows(0, 3), [{ key: 3 }, { key: 1, title: 'new' }], [{ key: 2 }])
   expect(await list.fetch()).toBe(true)
-  expect(list.get().toJS()).toEqual({ data: rows(0, 3), hasMore: true, count: 99 })
+  expect(list.get().toJS()).toMatchObject({ data: rows(0, 3), hasMore: true, count: 99 })
   await list.fetchNext()
   expect(keysOf(list)).toEqual([0, 1, 2, 3])
   expect(list.getItem('1').get('title')).toBe('new')
   await list.fetchNext()
   expect(list.get().get('hasMore')).toBe(false)
 
-  const callback = jest.fn()
-  expect(await list.fetchNext(callback)).toBe(true)
-  expect(callback).toHaveBeenCalledTimes(1)
+  owner.change.mockClear()
+  expect(await list.fetchNext()).toBe(true)
+  expect(owner.change).toHaveBeenCalledTimes(1)
   expect(asked()).toEqual([
     { pageIndex: 0, pageSize: 10 },
     { pageIndex: 3, pageSize: 10 },
@@ -59,24 +62,44 @@ test('a reload asks for all that is held, and for what has come in front', async
   await list.fetch()
   expect(keysOf(list)).toEqual(rows(5, 30).map(({ key }) => key))
   expect(list.getItem(5)).toBe(former)
-  await list.fetchPrev(undefined, 2)
+  await list.fetchPrev(2)
   expect(asked().map((params) => (params as { pageSize: number }).pageSize)).toEqual([10, 25, 27])
 })
 
-test('a list that had ended loads its second page with the first', async () => {
+test('a list that had ended goes on after a reload that brings rows', async () => {
   const list = newList()
   list.clear()
   serve(rows(0, 10), rows(10, 12))
-  const callback = jest.fn()
-  await list.fetch(callback)
+  await list.fetch()
+  expect(get).toHaveBeenCalledTimes(1)
+  await list.fetchNext()
   expect(keysOf(list)).toHaveLength(12)
-  expect(callback).toHaveBeenCalledTimes(1)
+})
 
-  list.clear()
-  serve(rows(0, 10), new Error('太快了'))
-  expect(await list.fetch(callback)).toBe(true)
-  expect(keysOf(list)).toHaveLength(10)
-  expect(callback).toHaveBeenCalledTimes(2)
+test('what the user changes or deletes while a load is on its way is newer than its answer', async () => {
+  const list = newList()
+  serve(rows(1, 5))
+  await list.fetch()
+  let answer = (_: object) => {}
+  const load = () => {
+    get.mockReset().mockReturnValueOnce(new Promise((resolve) => (answer = resolve as typeof answer)) as never)
+    const loading = list.fetch()
+    return delay(20).then(() => ({ loading }))
+  }
+  const { loading } = await load()
+  list.setItem(list.getItem(2).set('title', 'changed'))
+  everywhere.remove({ key: 3 })
+  answer({ code: 0, msg: '', data: rows(1, 5) })
+  await loading
+  expect(list.getItem(2).get('title')).toBe('changed')
+  expect(keysOf(list)).toEqual([1, 2, 4])
+
+  list.setItem(list.getItem(1).set('title', 'on its way'), true)
+  const { loading: next } = await load()
+  answer({ code: 0, msg: '', data: rows(1, 5) })
+  await next
+  expect(list.getItem(1).get('title')).toBe('on its way')
+  expect(list.getItem(2).get('title')).toBeUndefined()
 })
 
 test('while a page is loading, further calls join it and send nothing', async () => {
@@ -101,18 +124,18 @@ test('a reload is made also while the next page loads, which tells nothing of th
 test('a load that fails tells why, keeps the rows and lets the next one start', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   let isBroken = false
-  const list = new PageHelper<Row>('/list', (data: Row[]) => {
+  const list = new PageHelper<Row>(owner, '/list', (data: Row[]) => {
     if (isBroken) throw new Error('unexpected answer')
     return { data }
   })
   serve(rows(0, 3), new Error('太快了'), rows(3, 5), rows(3, 5))
   await list.fetch()
-  const callback = jest.fn()
-  expect(await list.fetchNext(callback)).toBe(false)
+  owner.change.mockClear()
+  expect(await list.fetchNext()).toBe(false)
   expect(message).toHaveBeenCalledWith('太快了')
   isBroken = true
-  expect(await list.fetchNext(callback)).toBe(false)
-  expect(callback).toHaveBeenCalledTimes(2)
+  expect(await list.fetchNext()).toBe(false)
+  expect(owner.change).toHaveBeenCalledTimes(2)
   expect(keysOf(list)).toEqual([0, 1, 2])
   expect(list.get().get('hasFailed')).toBe(true)
   isBroken = false
@@ -124,7 +147,7 @@ test('a load that fails tells why, keeps the rows and lets the next one start', 
 test('a record that cannot be read costs its row', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   type Visit = { id: number; recipe?: { title: string } }
-  const list = new PageHelper<Row>('/list', ({ history }: { history: { data: Visit[] } }) => ({
+  const list = new PageHelper<Row>(owner, '/list', ({ history }: { history: { data: Visit[] } }) => ({
     data: history.data.map(({ id, recipe }) => ({ key: id, title: (recipe as { title: string }).title })),
   }))
   const recipe = { title: '戚风' }
@@ -135,7 +158,7 @@ test('a record that cannot be read costs its row', async () => {
 })
 
 test('a list with a cursor tells the last row that it holds', async () => {
-  const list = newList(30, { lastCursor: { key: 'contentId', keyPath: ['key'] } })
+  const list = newList({ pageSize: 30, lastCursor: { key: 'contentId', keyPath: ['key'] } })
   serve(rows(0, 3), [])
   await list.fetchNext()
   await list.fetchNext()

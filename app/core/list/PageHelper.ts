@@ -3,7 +3,9 @@ import { message } from '@/core/dialog/message'
 import { errorHandle } from '@/core/errors/errorHandle'
 import { http } from '@/core/http/http'
 import { type Immutable, type Rec, rec, toImmutable } from '@/core/util/immutable'
+import { type AnyRow, everywhere, type Matches, type Patch, type Shown } from './everywhere'
 import { readRecords } from './readRecords'
+import type { Owner, Rows } from './rows'
 import { SerialQueue } from './SerialQueue'
 
 export type RowKey = string | number
@@ -18,6 +20,7 @@ export interface PageChunk<Row> {
   pageSize?: number
 }
 
+/** All that a view needs of a list: `<ListView {...listProps(state)} cell={…} />`. */
 export type PageState<Row> = Rec<{
   /** In the order in which they first came. */
   data: List<Immutable<Row>>
@@ -26,21 +29,33 @@ export type PageState<Row> = Rec<{
   count: number
   /** The last load was refused or never answered. */
   hasFailed?: boolean
+  /** Loads the list again. */
+  fetch?: () => Promise<boolean>
+  /** Loads its next page. */
+  fetchNext?: () => Promise<boolean>
 }>
 
 interface Options {
+  /** 10, if not given. */
+  pageSize?: number
   /** Also tells the service the last row held: the argument `key` is what lies at `keyPath` of it. */
   lastCursor?: { key: string; keyPath: string[] }
 }
 
 /**
- * A list that the service sends page by page. It loads one page at a time and holds each row once.
- * All loads resolve to whether they succeeded, and join one that is running; only a reload waits for the next page.
- * Their callback draws the list anew: it is called either way.
+ * A list that the service sends page by page. Its owner draws it whenever it has changed:
+ *
+ *     this.list = new PageHelper(this, '/dish/getAll', toRows)
+ *
+ * It loads one page at a time and holds each row once. All loads resolve to whether they succeeded, and join one that
+ * is running; only a reload waits for the next page. What the user changes meanwhile is newer than their answer.
  */
-export class PageHelper<Row extends { key: RowKey }> {
-  private state: PageState<Row> = rec({ data: List<Immutable<Row>>(), hasMore: true, count: 0 })
+export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<Row>>, Shown {
+  private state: PageState<Row>
   private rows = new Map<string, Immutable<Row>>()
+  private requests = 0
+  /** The request that was the latest one when the user changed or deleted the row with the key. */
+  private changes = new Map<string, number>()
   private isBusy = false
   /** What loads follows the rows held, and tells nothing of them. */
   private isNextPage = false
@@ -49,40 +64,38 @@ export class PageHelper<Row extends { key: RowKey }> {
   private pageSize: number
 
   constructor(
+    private owner: Owner,
     private url: string,
     /** Gets the answer's `data`, and true when the list is loaded from its start. */
     private dataFilter: (data: never, isReload?: boolean) => PageChunk<Row>,
-    pageSize?: number,
     private options: Options = {},
   ) {
-    this.pageSize = pageSize || 10
+    this.pageSize = options.pageSize || 10
+    this.state = this.toState([], true)
+    everywhere.add(this)
   }
 
   /** Loads the next page. */
-  fetchNext(callback?: () => void) {
-    return this.load(
-      async () => {
-        if (this.state.get('hasMore')) return this.loadNext()
-        this.isBusy = false
-        return true
-      },
-      callback,
-      this.heldCount > 0,
-    )
+  fetchNext() {
+    return this.load(async () => {
+      if (this.state.get('hasMore')) return this.loadNext()
+      this.isBusy = false
+      return true
+    }, this.heldCount > 0)
   }
 
   /** Loads everything that is held again, at least one page. */
-  fetchAll(callback?: () => void) {
-    return this.load(() => this.reload(Math.max(this.heldCount, this.pageSize)), callback)
+  fetchAll() {
+    return this.load(() => this.reload(Math.max(this.heldCount, this.pageSize)))
   }
 
-  fetch(callback?: () => void) {
-    return this.fetchAll(callback)
+  fetch() {
+    return this.fetchAll()
   }
 
   /** Loads everything again and the rows that the service has put in front. */
-  fetchPrev(callback?: () => void, count = 1) {
-    return this.load(() => this.reload(this.heldCount + count), callback)
+  fetchPrev(count = 1) {
+    return this.load(() => this.reload(this.heldCount + count))
   }
 
   /** Resolves once no load is running, so that the next one is made. */
@@ -97,17 +110,19 @@ export class PageHelper<Row extends { key: RowKey }> {
   /** Takes a state such as one from a cache. */
   set(state?: PageState<Row>) {
     if (!state) return
-    this.state = state
     this.rows = new Map(state.get('data').map((row) => [keyOf(row), row]))
+    this.state = this.toState(this.rows.values(), state.get('hasMore'), state.get('count'))
   }
 
   clear() {
-    this.set(rec({ data: List<Immutable<Row>>(), hasMore: false, count: 0 }))
+    this.rows.clear()
+    this.state = this.toState([], false)
   }
 
   /** Puts the row in the place of the one with its key, or at the end. */
-  setItem(row: Immutable<Row>) {
+  setItem(row: Immutable<Row>, isUnconfirmed?: boolean) {
     this.rows.set(keyOf(row), row)
+    this.changes.set(keyOf(row), isUnconfirmed ? Number.POSITIVE_INFINITY : this.requests)
     this.state = this.state.set('data', List(this.rows.values()))
   }
 
@@ -116,15 +131,45 @@ export class PageHelper<Row extends { key: RowKey }> {
     return this.rows.get(String(key)) ?? (rec({}) as unknown as Immutable<Row>)
   }
 
+  change() {
+    this.owner.change()
+  }
+
+  patchAll(matches: Matches, patch: Patch, isUnconfirmed?: boolean) {
+    const rows = [...this.rows.values()].filter((row) => matches(row as AnyRow))
+    for (const row of rows) this.setItem(patch(row as AnyRow) as Immutable<Row>, isUnconfirmed)
+    if (rows.length) this.change()
+  }
+
+  removeAll(matches: Matches) {
+    const keys = [...this.rows.keys()].filter((key) => matches(this.rows.get(key) as AnyRow))
+    if (!keys.length) return
+    for (const key of keys) {
+      this.rows.delete(key)
+      this.changes.set(key, this.requests)
+    }
+    const count = Math.max(0, this.state.get('count') - keys.length)
+    this.state = this.state.set('data', List(this.rows.values())).set('count', count)
+    this.change()
+  }
+
   private get heldCount() {
     return this.state.get('data').size
   }
 
+  private toState(rows: Iterable<Immutable<Row>>, hasMore: boolean, count = 0): PageState<Row> {
+    return rec({ data: List(rows), hasMore, count, fetch: this.reloadFromView, fetchNext: this.loadMoreFromView })
+  }
+
+  // The same functions for the list's life: rows that get them don't draw again.
+  private reloadFromView = () => this.fetch()
+  private loadMoreFromView = () => this.fetchNext()
+
   /** However the step goes, the promise settles and the next load can start. */
-  private load(step: () => Promise<boolean>, callback?: () => void, isNextPage = false): Promise<boolean> {
+  private load(step: () => Promise<boolean>, isNextPage = false): Promise<boolean> {
     if (this.isBusy) {
       const mustWait = this.isNextPage && !isNextPage
-      return mustWait ? this.running.then(() => this.load(step, callback)) : this.running
+      return mustWait ? this.running.then(() => this.load(step)) : this.running
     }
     this.isBusy = true
     this.isNextPage = isNextPage
@@ -140,7 +185,7 @@ export class PageHelper<Row extends { key: RowKey }> {
         if (!isLoaded) this.fail()
         resolve(isLoaded)
         done()
-        callback?.()
+        this.change()
       })
     })
     return this.running
@@ -168,16 +213,15 @@ export class PageHelper<Row extends { key: RowKey }> {
   private async reload(pageSize: number) {
     const chunk = await this.request({ pageIndex: 0, pageSize }, true)
     if (!chunk) return false
-    const hadMore = this.state.get('hasMore')
     const former = this.rows
     this.rows = new Map()
     this.store(chunk, former)
-    if (!hadMore && this.state.get('hasMore')) await this.loadNext()
     return true
   }
 
   /** Gives the page, or nothing when the service refused. */
   private async request(params: object, isReload?: boolean) {
+    this.requests++
     const { code, msg, data } = await http.get(this.url, params).finally(() => {
       this.isBusy = false
     })
@@ -190,11 +234,13 @@ export class PageHelper<Row extends { key: RowKey }> {
     for (const row of data) {
       const key = String(row.key)
       const held = former.get(key)
+      const isNewer = (this.changes.get(key) ?? 0) >= this.requests
       const next = toImmutable(row)
-      // A row that is still the same is not drawn again.
-      this.rows.set(key, held && is(held, next) ? held : next)
+      // A row that is still the same is not drawn again, and one that the user has deleted meanwhile stays away.
+      if (isNewer ? held : held && is(held, next)) this.rows.set(key, held as Immutable<Row>)
+      else if (!isNewer) this.rows.set(key, next)
     }
-    this.state = rec({ data: List(this.rows.values()), hasMore: (pageSize || data.length) > 0, count })
+    this.state = this.toState(this.rows.values(), (pageSize || data.length) > 0, count)
   }
 }
 

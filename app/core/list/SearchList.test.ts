@@ -8,12 +8,13 @@ type Answer = ApiResponse<{ key: string }[]>
 const found = (key: string): Answer => ({ code: 0, msg: '', data: [{ key }] })
 const get = jest.spyOn(http, 'get')
 
+const owner = { change: jest.fn() }
 let results: SearchList<{ key: string }>
 const rows = () => results.list?.get().get('data').toJS()
 
 beforeEach(() => {
   get.mockReset()
-  results = new SearchList((keyword) => new PageHelper(keyword, (data: { key: string }[]) => ({ data })), jest.fn())
+  results = new SearchList(owner, (keyword) => new PageHelper(owner, keyword, (data: { key: string }[]) => ({ data })))
 })
 
 test('a late answer for one keyword stays out of the results of the next', async () => {

@@ -1,4 +1,5 @@
 import type { PageHelper, RowKey } from './PageHelper'
+import type { Owner } from './rows'
 
 /** The service takes no single quotes, which input methods put between the syllables of an unfinished word. */
 export const toKeyword = (text: string) => text.replaceAll("'", '')
@@ -14,9 +15,8 @@ export class SearchList<Row extends { key: RowKey }> {
   keyword = ''
 
   constructor(
+    private owner: Owner,
     private open: (keyword: string) => PageHelper<Row>,
-    /** Draws the results anew. */
-    private change: () => void,
   ) {}
 
   /** Resolves to whether there are results: without a word nothing happens. The same keyword is searched again. */
@@ -24,8 +24,8 @@ export class SearchList<Row extends { key: RowKey }> {
     if (!toKeyword(keyword).trim()) return false
     if (!this.list || keyword !== this.keyword) this.list = this.open(keyword)
     this.keyword = keyword
-    const isFound = this.list.fetch(this.change)
-    this.change()
+    const isFound = this.list.fetch()
+    this.owner.change()
     return isFound
   }
 
@@ -33,10 +33,10 @@ export class SearchList<Row extends { key: RowKey }> {
   clear() {
     this.list = undefined
     this.keyword = ''
-    this.change()
+    this.owner.change()
   }
 
   fetchMore() {
-    return this.list?.fetchNext(this.change)
+    return this.list?.fetchNext()
   }
 }

@@ -4,7 +4,7 @@ import type { PageHelper, RowKey } from './PageHelper'
 /**
  * A model that is one paged list, opened for the screen's address:
  *
- *     export const dishModel = listModel((screen) => new PageHelper(`/dish/getAll?id=${screen.getSegment(1)}`, toRows))
+ *     export const dishModel = listModel((screen) => new PageHelper(screen, `/dish/getAll?id=${screen.getSegment(1)}`, toRows))
  */
 export const listModel = <Row extends { key: RowKey }>(open: (screen: ModelMembers) => PageHelper<Row>) =>
   Models.createClass({
@@ -14,10 +14,10 @@ export const listModel = <Row extends { key: RowKey }>(open: (screen: ModelMembe
       this.list = open(this)
     },
     fetch() {
-      return this.list.fetch(() => this.change())
+      return this.list.fetch()
     },
     fetchMore() {
-      return this.list.fetchNext(() => this.change())
+      return this.list.fetchNext()
     },
     get() {
       return this.list.get()

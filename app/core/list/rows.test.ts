@@ -18,13 +18,15 @@ function setUp(isLiked = 0) {
   )
   let answer!: (answer: Partial<ApiResponse>) => void
   const send = jest.fn(() => new Promise<ApiResponse>((resolve) => (answer = resolve as typeof answer)))
+  const change = jest.fn()
   return {
     rows: rowsOf(
+      { change },
       () => list,
       (next) => (list = next),
     ),
     send,
-    change: jest.fn(),
+    change,
     answer: (given: Partial<ApiResponse>) => answer(given),
     reorder: () => (list = list.reverse()),
     likes: () =>
@@ -33,17 +35,17 @@ function setUp(isLiked = 0) {
 }
 
 test('a like shows at once, then what the service counts, wherever the row stands by then', async () => {
-  const { rows, send, change, answer, reorder, likes } = setUp()
-  const liking = toggleRow(rows, 1, { ...LIKE, send, change })
+  const { rows, send, answer, reorder, likes } = setUp()
+  const liking = toggleRow(rows, 1, { ...LIKE, send })
   expect(likes()).toEqual(['1: 11/1', '2: 10/0', '3: 10/0'])
-  expect(await toggleRow(rows, 1, { ...LIKE, send, change })).toBe(false)
+  expect(await toggleRow(rows, 1, { ...LIKE, send })).toBe(false)
   expect(send.mock.calls).toEqual([[false]])
   reorder()
   answer({ code: 0, data: { likeNum: 15, visitClient: { likeNum: 1 } } })
   expect(await liking).toBe(true)
   expect(likes()).toEqual(['3: 10/0', '2: 10/0', '1: 15/1'])
   expect(rows.getItem(1).getIn(['visitClient', 'rewardNum'])).toBe(1)
-  expect(await toggleRow(rows, 1, { ...LIKE, send, change })).toBe(false)
+  expect(await toggleRow(rows, 1, { ...LIKE, send })).toBe(false)
   expect(send).toHaveBeenCalledTimes(1)
 })
 
@@ -51,8 +53,8 @@ test.each([
   [1, '1: 11/1'],
   [0, '1: 10/0'],
 ])('an answer without a count counts the user’s own mark (%s) alone', async (likeNum, expected) => {
-  const { rows, send, change, answer, likes } = setUp()
-  const liking = toggleRow(rows, 1, { ...LIKE, send, change })
+  const { rows, send, answer, likes } = setUp()
+  const liking = toggleRow(rows, 1, { ...LIKE, send })
   answer({ code: 0, data: { visitClient: { likeNum } } })
   await liking
   expect(likes()[0]).toBe(expected)
@@ -61,8 +63,8 @@ test.each([
 test.each([false, true])(
   'a refused change goes back to what it was (waiting for the answer: %s)',
   async (waitsForAnswer) => {
-    const { rows, send, change, answer, likes } = setUp(1)
-    const unliking = toggleRow(rows, 2, { ...LIKE, waitsForAnswer, send, change })
+    const { rows, send, answer, likes } = setUp(1)
+    const unliking = toggleRow(rows, 2, { ...LIKE, waitsForAnswer, send })
     expect(likes()[1]).toBe(waitsForAnswer ? '2: 10/1' : '2: 9/0')
     answer({ code: 1, msg: '太快了' })
     expect(await unliking).toBe(false)

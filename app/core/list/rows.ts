@@ -3,25 +3,33 @@ import { message } from '@/core/dialog/message'
 import type { ApiResponse } from '@/core/http/http'
 import { delay } from '@/core/util/delay'
 import { rec } from '@/core/util/immutable'
+import { type AnyRow, everywhere, type Subject } from './everywhere'
 import type { RowKey } from './PageHelper'
 
-export interface AnyRow {
-  isEmpty(): boolean
+/** Who shows a list or a record, usually a model. */
+export interface Owner {
+  /** Draws it anew. */
+  change(): void
 }
 
 interface KeyedRow extends AnyRow {
   get(member: 'key'): RowKey
 }
 
-/** Rows that are reached by their key, wherever they stand by then. Every `PageHelper` is one. */
-export interface Rows<Row> {
+/** Rows that are reached by their key, wherever they stand by then: a `PageHelper`, or a `LoadedRecord` with its one. */
+export interface Rows<Row> extends Owner {
   /** An empty record when there is no such row. */
   getItem(key: RowKey): Row
-  setItem(row: Row): void
+  /** `isUnconfirmed`: the service hasn't answered yet. */
+  setItem(row: Row, isUnconfirmed?: boolean): void
 }
 
 /** The same for an immutable list that a model holds itself. */
-export function rowsOf<Row extends KeyedRow>(get: () => List<Row>, set: (rows: List<Row>) => void): Rows<Row> {
+export function rowsOf<Row extends KeyedRow>(
+  owner: Owner,
+  get: () => List<Row>,
+  set: (rows: List<Row>) => void,
+): Rows<Row> {
   const isAt = (key: RowKey) => (row: Row) => String(row.get('key')) === String(key)
   return {
     getItem: (key) => get().find(isAt(key)) ?? (rec({}) as unknown as Row),
@@ -29,25 +37,33 @@ export function rowsOf<Row extends KeyedRow>(get: () => List<Row>, set: (rows: L
       const isFormer = isAt(row.get('key'))
       set(get().map((held) => (isFormer(held) ? row : held)))
     },
+    change: () => owner.change(),
   }
 }
 
 /** The one record that a model holds in this member: `toggleRow` and the like change it as they change a row. */
-export function recordIn<Holder, Name extends keyof Holder>(holder: Holder, name: Name) {
+export function recordIn<Holder extends Owner, Name extends keyof Holder>(holder: Holder, name: Name) {
   type Held = NonNullable<Holder[Name]>
   const rows: Rows<Held> = {
     getItem: () => holder[name] ?? (rec({}) as unknown as Held),
     setItem(record) {
       holder[name] = record
     },
+    change: () => holder.change(),
   }
   return rows
 }
 
 /** Changes the row with the key. One that has left the list in the meantime stays away. */
-export function patchRow<Row extends AnyRow>(rows: Rows<Row>, key: RowKey, patch: (row: Row) => Row) {
+export function patchRow<Row extends AnyRow>(
+  rows: Rows<Row>,
+  key: RowKey,
+  patch: (row: Row) => Row,
+  isUnconfirmed?: boolean,
+) {
   const row = rows.getItem(key)
-  if (!row.isEmpty()) rows.setItem(patch(row))
+  if (!row.isEmpty()) rows.setItem(patch(row), isUnconfirmed)
+  rows.change()
 }
 
 interface Toggle {
@@ -57,12 +73,14 @@ interface Toggle {
   answerMark?: string[]
   /** Where both have the number of all users' marks. Without one in the answer it follows the mark. */
   count?: string[]
+  /** What is marked: it has the same mark in all open lists and on its own page. */
+  subject?: Subject
+  /** Where such rows may have the mark, if not only there. */
+  marks?: string[][]
   /** Shows nothing before the service has answered. */
   waitsForAnswer?: boolean
   /** Gets whether the mark is set now, so is to be taken back. */
   send(isMarked: boolean): Promise<ApiResponse<unknown>>
-  /** Draws the rows again. */
-  change(): void
 }
 
 /** Two taps within this time are a double tap. */
@@ -75,7 +93,7 @@ const underway = new Set<string>()
  * when the service refuses, the row goes back to what it was. Resolves to whether the service accepted.
  */
 export async function toggleRow<Row extends AnyRow>(rows: Rows<Row>, key: RowKey, toggle: Toggle) {
-  const { mark, answerMark = mark, count, waitsForAnswer, send, change } = toggle
+  const { mark, answerMark = mark, count, subject, marks = [mark], waitsForAnswer, send } = toggle
   const id = [key, ...mark].join()
   if (underway.has(id)) return false
   underway.add(id)
@@ -84,15 +102,22 @@ export async function toggleRow<Row extends AnyRow>(rows: Rows<Row>, key: RowKey
   const row = rows.getItem(key)
   const former = { mark: Number(getIn(row, mark, 0)) ? 1 : 0, total: count ? Number(getIn(row, count, 0)) || 0 : 0 }
   const next = { mark: 1 - former.mark, total: former.total + (former.mark ? -1 : 1) }
-  const show = (state: { mark: unknown; total: unknown }) => {
-    patchRow(rows, key, (held) => {
+  const show = (state: { mark: unknown; total: unknown }, isUnconfirmed?: boolean) => {
+    const setMark = <Held extends AnyRow>(held: Held) => {
       const marked = setIn(held, mark, state.mark)
       return count ? setIn(marked, count, state.total) : marked
-    })
-    change()
+    }
+    if (subject) {
+      const copy = (held: AnyRow) =>
+        [...marks.map((path) => ({ path, value: state.mark })), ...(count ? [{ path: count, value: state.total }] : [])]
+          .filter(({ path }) => held.getIn(path) !== undefined)
+          .reduce((marked, { path, value }) => marked.setIn(path, value), held)
+      everywhere.patch(subject, copy, isUnconfirmed)
+    }
+    patchRow(rows, key, setMark, isUnconfirmed)
   }
 
-  if (!waitsForAnswer) show(next)
+  if (!waitsForAnswer) show(next, true)
   const { code, msg, data } = await send(former.mark === 1).finally(() => underway.delete(id))
   if (code === 0) {
     // The second half of a double tap takes nothing back, however fast the service is.

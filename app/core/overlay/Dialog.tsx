@@ -5,6 +5,7 @@ import { navigationStateListenerCenter } from '@/core/page/navigationState'
 import { rootNavigator } from '@/core/page/rootNavigator'
 import { BackHandlerContainer } from './BackHandlerContainer'
 import { SecondTapShield } from './SecondTapShield'
+import { OverlayBack } from './useOverlayBack'
 
 /** What every overlay is given: its node id, with which it closes itself. */
 export interface OverlayProps {
@@ -34,6 +35,8 @@ interface OverlayEntry {
   cantBackpress: boolean
   /** How many login pages were open before it. */
   logins: number
+  /** What it does itself when the back button is pressed. */
+  back: { onBack?: () => void }
 }
 
 const countLogins = () => rootNavigator.getRoutes().filter(({ name }) => name === 'login').length
@@ -79,6 +82,7 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
       withoutBg: !!withoutBg,
       cantBackpress: !!cantBackpress,
       logins: countLogins(),
+      back: {},
     }
     this.draw([...this.stack, entry].sort((a, b) => a.zIndex - b.zIndex))
     return node
@@ -104,12 +108,15 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   override render() {
     const { stack } = this.state
     const overlays = stack.map((entry) => {
-      const { node, view, withoutBg, cantBackpress } = entry
+      const { node, view, withoutBg, cantBackpress, back } = entry
       const isHidden = isWaiting(entry)
+      const goBack = () => (back.onBack ? back.onBack() : !cantBackpress && this.hideView(node))
       return (
-        <BackHandlerContainer key={node} isHidden={isHidden} onBack={() => !cantBackpress && this.hideView(node)}>
+        <BackHandlerContainer key={node} isHidden={isHidden} onBack={goBack}>
           <Boundary onError={() => this.hideView(node)}>
-            {withoutBg ? view : <View style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}>{view}</View>}
+            <OverlayBack.Provider value={back}>
+              {withoutBg ? view : <View style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}>{view}</View>}
+            </OverlayBack.Provider>
           </Boundary>
         </BackHandlerContainer>
       )

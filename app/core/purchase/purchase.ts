@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react'
 import { AppState } from 'react-native'
 import { message } from '@/core/dialog/message'
+import { type ControllerMembers, slot } from '@/core/framework/createClass'
 import { onUserLeave } from '@/core/session/userState'
 import type { Payment } from './payBridge'
 
@@ -105,6 +106,17 @@ export function onPurchase(listener: () => void) {
   return () => {
     listeners.delete(listener)
   }
+}
+
+/** For `uses` of a controller: its screen is drawn again when any purchase begins or ends. */
+export const followsPurchases = {
+  endPurchases: slot<() => void>(),
+  initialize(this: ControllerMembers & { endPurchases: () => void }) {
+    this.endPurchases = onPurchase(() => this.__update())
+  },
+  onDestroy(this: { endPurchases: () => void }) {
+    this.endPurchases()
+  },
 }
 
 /** Redraws the component when a purchase of the item begins or ends, on whatever screen that is. */

@@ -20,7 +20,7 @@ const get = jest
   .spyOn(http, 'get')
   .mockImplementation((async (path: string) => (path === '/community/getTag' ? circles : posts)) as never)
 
-const listOf = (path: string) => new PageHelper<ContentItem>(path, toPosts)
+const listOf = (path: string) => new PageHelper<ContentItem>({ change() {} }, path, toPosts)
 const settle = () => new Promise((resolve) => setTimeout(resolve))
 
 const open = () =>

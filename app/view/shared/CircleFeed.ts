@@ -95,13 +95,13 @@ export class CircleFeed<Row extends { key: RowKey }> {
   fetch(index: number) {
     if (!this.hasTags) this.fetchTag()
     this.selectedIndex = index
-    const loading = this.list.fetch(this.settings.change)
+    const loading = this.list.fetch()
     this.settings.change()
     return loading
   }
 
   fetchMore() {
-    return this.list.fetchNext(this.settings.change)
+    return this.list.fetchNext()
   }
 
   /** The rows of the selected tab. */

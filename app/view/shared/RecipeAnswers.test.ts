@@ -14,7 +14,7 @@ const serve = (...ids: number[]) => {
 }
 
 test('questions without an answer are not shown, but they count: pages of them alone are passed over', async () => {
-  const answers = new RecipeAnswers({ recipeContentId: '5', contentRecipeStepId: null }, jest.fn())
+  const answers = new RecipeAnswers({ change() {} }, { recipeContentId: '5', contentRecipeStepId: null })
   const links = () =>
     answers
       .get()

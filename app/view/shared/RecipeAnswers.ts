@@ -2,7 +2,7 @@ import { type ContentItem, type ContentRow, linkRow, type VisitorState } from '@
 import { http } from '@/core/http/http'
 import { ContentType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
-import { toggleRow } from '@/core/list/rows'
+import { type Owner, toggleRow } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
 
 /** A question about a recipe with its answer, which has no `contentId` until somebody answers. */
@@ -35,13 +35,9 @@ const toRow = ({ question, answer, answerVisit }: RecipeQuestionItem): AnswerIte
 
 /** The answers to what people have asked about a recipe or one of its steps. */
 export class RecipeAnswers extends PageHelper<AnswerItem> {
-  constructor(
-    subject: Subject,
-    private change: () => void,
-    pageSize?: number,
-  ) {
+  constructor(owner: Owner, subject: Subject, pageSize?: number) {
     const toRows = (questions: RecipeQuestionItem[]) => ({ data: questions.map(toRow) })
-    super(withQuery('/search/getRecipeMoreQuestion', { ...subject }), toRows, pageSize)
+    super(owner, withQuery('/search/getRecipeMoreQuestion', { ...subject }), toRows, { pageSize })
   }
 
   /** Questions that nobody has answered are held, since the service counts them, but not shown. */
@@ -50,14 +46,14 @@ export class RecipeAnswers extends PageHelper<AnswerItem> {
   }
 
   override async fetch() {
-    const isLoaded = await super.fetch(this.change)
+    const isLoaded = await super.fetch()
     return isLoaded && !this.size ? this.fetchNext() : isLoaded
   }
 
   /** A page without an answer makes the list no longer, so that nobody could reach its end again. */
   override async fetchNext(): Promise<boolean> {
     const formerSize = this.size
-    const isLoaded = await super.fetchNext(this.change)
+    const isLoaded = await super.fetchNext()
     return isLoaded && this.size === formerSize && this.get().get('hasMore') ? this.fetchNext() : isLoaded
   }
 
@@ -82,7 +78,6 @@ export class RecipeAnswers extends PageHelper<AnswerItem> {
       count: [count],
       waitsForAnswer: true,
       send: () => http.post(path, { contentId: answer.get('contentId') }),
-      change: this.change,
     })
   }
 }

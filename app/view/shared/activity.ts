@@ -2,8 +2,9 @@ import type { ContentRow } from '@/components/content/contentItem'
 import { withLoading } from '@/core/dialog/loading'
 import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import type { AnyRow } from '@/core/list/everywhere'
 import type { RowKey } from '@/core/list/PageHelper'
-import { type AnyRow, type Rows, toggleRow } from '@/core/list/rows'
+import { type Rows, toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import type { Immutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
@@ -74,14 +75,13 @@ export const voteRow = <Row extends AnyRow>(
   rows: Rows<Row>,
   key: RowKey,
   contentActivityComponentId: number | string,
-  change: () => void,
 ) =>
   oneVote(() =>
     toggleRow(rows, key, {
       mark: ['hasNormalVote'],
       count: ['normalVoteNum'],
       waitsForAnswer: true,
+      subject: { contentActivityComponentId },
       send: () => http.post('/activity/normalVote', { contentActivityComponentId }),
-      change,
     }),
   )

@@ -53,7 +53,7 @@ export const activityDetailModel = Models.createClass({
   /** Votes for the entry. `done` runs once the service has counted the vote; without it a tip says so. */
   async fetchDishClickLike(done = praise) {
     const id = this.contentActivityComponentId
-    if (await voteRow(this.self, id, id, () => this.change())) done()
+    if (await voteRow(this.self, id, id)) done()
   },
 })
 export type activityDetailModel = InstanceType<typeof activityDetailModel>

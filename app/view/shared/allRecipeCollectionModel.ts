@@ -28,7 +28,7 @@ export const allRecipeCollectionModel = Models.createClass({
   restored: slot<Promise<void>>(),
 
   initialize() {
-    this.list = new PageHelper(PATH, _dataFilter)
+    this.list = new PageHelper(this, PATH, _dataFilter)
     this.restored = this.restore()
   },
 
@@ -40,11 +40,11 @@ export const allRecipeCollectionModel = Models.createClass({
 
   async fetch() {
     await this.restored
-    if (await this.list.fetch(() => this.change())) answerCache.set(PATH, this.list.get())
+    if (await this.list.fetch()) answerCache.set(PATH, this.list.get())
   },
 
   fetchMore() {
-    return this.list.fetchNext(() => this.change())
+    return this.list.fetchNext()
   },
 
   getData() {

@@ -6,6 +6,7 @@ import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { EditableList, type EditableRow } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
+import type { Owner } from '@/core/list/rows'
 import type { Immutable } from '@/core/util/immutable'
 import type { EducationCourse } from './educationTypes'
 
@@ -43,13 +44,13 @@ function toBrowseRecord({ clientBrowseRecordId, contentId, recipe }: BrowseRecor
 const toCourseHistoryRow = ({ clientCourseActionId, course }: CourseRecordRow): CourseHistoryRow | [] =>
   course ? { ...course, key: clientCourseActionId, link: `/lesson?contentId=${course.educationCourseId}` } : []
 
-const createLists = () => ({
-  recipe: new EditableList('/browserecords/getbrowserecords', ({ count, data }: Page<BrowseRecordRow>) => ({
+const createLists = (owner: Owner) => ({
+  recipe: new EditableList(owner, '/browserecords/getbrowserecords', ({ count, data }: Page<BrowseRecordRow>) => ({
     count,
     data: data.flatMap(toBrowseRecord),
     pageSize: data.length,
   })),
-  lesson: new EditableList('/education/getCourseHistory', (rows: CourseRecordRow[]) => ({
+  lesson: new EditableList(owner, '/education/getCourseHistory', (rows: CourseRecordRow[]) => ({
     data: rows.flatMap(toCourseHistoryRow),
     pageSize: rows.length,
   })),
@@ -73,17 +74,17 @@ export const clientHistoryModel = Models.createClass({
   lists: slot<Lists>(),
 
   initialize() {
-    this.lists = createLists()
+    this.lists = createLists(this)
   },
 
   get(kind: HistoryKind) {
     return this.lists[kind].get()
   },
   fetch(kind: HistoryKind) {
-    return this.lists[kind].fetch(() => this.change())
+    return this.lists[kind].fetch()
   },
   fetchMore(kind: HistoryKind) {
-    return this.lists[kind].fetchNext(() => this.change())
+    return this.lists[kind].fetchNext()
   },
 
   changeEditState(kind: HistoryKind) {

@@ -85,7 +85,7 @@ export const dishModel = Models.createClass({
 
   async act(action: RowAction, id: 'contentId' | 'clientId') {
     if (!page.checkLogin()) return
-    if (await action(this.self, this.contentId, this.dishData.get(id), () => this.change())) await this.fetch()
+    if (await action(this.self, this.contentId, this.dishData.get(id))) await this.fetch()
   },
 
   /** Asks the author, deletes the dish and leaves its page. */

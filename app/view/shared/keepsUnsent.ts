@@ -1,12 +1,12 @@
 import { useContext, useEffect } from 'react'
-import { confirm } from '@/core/dialog/confirm'
+import { confirmLeaving } from '@/core/dialog/confirmLeaving'
 import { ControllerContext } from '@/core/framework/Views'
 
 /**
- * The hooks of a controller with a form that is posted by `usePost`: `...keepsUnsent('作品')`. One step back loses
- * nothing. The post goes through `settle`, and the form tells by `useUnsent` whether it holds anything.
+ * For a controller with a form that is posted by `usePost`: `uses: [keepsUnsent('作品')]`, or that changes what stands
+ * already: `uses: [keepsUnsent('修改', '保存')]`. One step back loses nothing. The post goes through `settle`, and the form tells by `useUnsent` whether it holds anything.
  */
-export const keepsUnsent = (name: string) => ({
+export const keepsUnsent = (name: string, deed?: '保存') => ({
   /** The form holds what nobody has posted. */
   isUnsent: false,
   isPosting: false,
@@ -15,7 +15,7 @@ export const keepsUnsent = (name: string) => ({
     if (!this.isUnsent) return true
     // Once it is posted the form leaves by itself.
     if (this.isPosting) return false
-    return new Promise<boolean>((resolve) => confirm(`${name}还没有发布，确定离开吗？`, () => resolve(true)))
+    return new Promise<boolean>((resolve) => confirmLeaving(name, () => resolve(true), deed))
   },
 
   /** Waits for a post, which gives nothing or false when it was refused. */

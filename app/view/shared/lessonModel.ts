@@ -56,7 +56,7 @@ export const lessonModel = Models.createClass({
   initialize() {
     this.courseId = this.getQueryArgv('seriesContentId') ?? this.getQueryArgv('contentId') ?? ''
     this.course = cache.get(this.courseId) ?? noCourse
-    this.self = { getItem: () => this.course, setItem: (course) => this.hold(course) }
+    this.self = { getItem: () => this.course, setItem: (course) => this.hold(course), change: () => this.change() }
   },
 
   /** Who has just paid owns the course. */
@@ -111,7 +111,6 @@ export const lessonModel = Models.createClass({
       mark: ['isCollect'],
       answerMark: ['visitClient', 'collectNum'],
       send: () => http.post('/content/collect', { contentId }),
-      change: () => this.change(),
     })
   },
 

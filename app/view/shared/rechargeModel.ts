@@ -25,7 +25,7 @@ export const rechargeModel = Models.createClass({
   history: slot<PageHelper<CoinLedgerEntry & { key: number }>>(),
 
   initialize() {
-    this.history = new PageHelper('/coin/getClientCoinHistory', (entries: CoinLedgerEntry[]) => ({
+    this.history = new PageHelper(this, '/coin/getClientCoinHistory', (entries: CoinLedgerEntry[]) => ({
       data: entries.map((entry) => ({ ...entry, key: entry.coinClientId })),
     }))
   },
@@ -39,10 +39,10 @@ export const rechargeModel = Models.createClass({
   getTotalCoins: () => balance,
 
   fetchHistory() {
-    return this.history.fetch(() => this.change())
+    return this.history.fetch()
   },
   fetchMoreHistory() {
-    return this.history.fetchNext(() => this.change())
+    return this.history.fetchNext()
   },
   getHistory() {
     return this.history.get()

@@ -7,7 +7,7 @@ import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { getPageType } from '@/core/list/getPageType'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
-import { toggleRow } from '@/core/list/rows'
+import { type Owner, toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
@@ -45,18 +45,18 @@ function toRemind(row: RemindRow): Remind {
   return { ...row, ...links, key: row.remindId }
 }
 
-const listOf = (path: string) =>
-  new PageHelper<Remind>(path, (answer: Page<RemindRow> | { comment: Page<RemindRow> }) => {
+const listOf = (owner: Owner, path: string) =>
+  new PageHelper<Remind>(owner, path, (answer: Page<RemindRow> | { comment: Page<RemindRow> }) => {
     const { count, data } = 'comment' in answer ? answer.comment : answer
     return { count, data: data.map(toRemind) }
   })
 
 /** The lists of notifications with the count that each of them lowers. */
-const createLists = () => ({
-  reward: { list: listOf('/remind/getShowRemindRewardInfo'), count: 'rewardNum' as const },
-  show: { list: listOf('/remind/getShowRemindCommentInfo'), count: 'commentNum' as const },
-  like: { list: listOf('/remind/getShowRemindLikeAndCollectInfo'), count: 'otherNum' as const },
-  question: { list: listOf('/remind/getQuestionRemindInfo'), count: undefined },
+const createLists = (owner: Owner) => ({
+  reward: { list: listOf(owner, '/remind/getShowRemindRewardInfo'), count: 'rewardNum' as const },
+  show: { list: listOf(owner, '/remind/getShowRemindCommentInfo'), count: 'commentNum' as const },
+  like: { list: listOf(owner, '/remind/getShowRemindLikeAndCollectInfo'), count: 'otherNum' as const },
+  question: { list: listOf(owner, '/remind/getQuestionRemindInfo'), count: undefined },
 })
 
 type Lists = ReturnType<typeof createLists>
@@ -67,7 +67,7 @@ export const remindModel = Models.createClass({
   lists: slot<Lists>(),
 
   initialize() {
-    this.lists = createLists()
+    this.lists = createLists(this)
   },
 
   async fetchRemindCount() {
@@ -99,11 +99,11 @@ export const remindModel = Models.createClass({
       remindCount = remindCount.set('questionNum', 0)
     }
     this.change()
-    return list.fetch(() => this.change())
+    return list.fetch()
   },
 
   fetchMore(kind: RemindKind) {
-    return this.lists[kind].list.fetchNext(() => this.change())
+    return this.lists[kind].list.fetchNext()
   },
 
   getList(kind: RemindKind) {
@@ -112,12 +112,12 @@ export const remindModel = Models.createClass({
 
   like(kind: RemindKind, key: RowKey) {
     const { list } = this.lists[kind]
-    return likeRow(list, key, list.getItem(key).get('id'), () => this.change())
+    return likeRow(list, key, list.getItem(key).get('id'))
   },
 
   reward(kind: RemindKind, key: RowKey) {
     const { list } = this.lists[kind]
-    return rewardRow(list, key, list.getItem(key).get('id'), () => this.change())
+    return rewardRow(list, key, list.getItem(key).get('id'))
   },
 
   thank(kind: RemindKind, key: RowKey) {
@@ -127,7 +127,6 @@ export const remindModel = Models.createClass({
       mark: ['isThank'],
       waitsForAnswer: true,
       send: () => http.post('/content/thank', { contentId: row.get('contentId'), clientId: row.get('sendClientId') }),
-      change: () => this.change(),
     })
   },
 

@@ -11,12 +11,13 @@ export const searchAnswerListModel = Models.createClass({
 
   initialize() {
     this.results = new SearchList(
+      this,
       (keyword) =>
         new PageHelper(
+          this,
           withQuery('/search/getMoreQuestion', { keyword }),
           found('question', (row) => toContentItem(row)),
         ),
-      () => this.change(),
     )
   },
 

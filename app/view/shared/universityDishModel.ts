@@ -31,9 +31,9 @@ export const universityDishModel = Models.createClass({
     this.courseId = this.getQueryArgv('contentId') ?? ''
     const query = `?educationCourseId=${encodeURIComponent(this.courseId)}`
     this.lists = {
-      good: new PageHelper(`/dish/getOutstandingCourseContent${query}`, ofCourse),
-      new: new PageHelper(`/dish/getCourseContent${query}`, ofCourse),
-      allNew: new PageHelper('/dish/getNewCourseDish', ofAllCourses),
+      good: new PageHelper(this, `/dish/getOutstandingCourseContent${query}`, ofCourse),
+      new: new PageHelper(this, `/dish/getCourseContent${query}`, ofCourse),
+      allNew: new PageHelper(this, '/dish/getNewCourseDish', ofAllCourses),
     }
     const having = (key: RowKey) => Object.values(this.lists).filter((list) => !list.getItem(key).isEmpty())
     this.everywhere = {
@@ -43,6 +43,7 @@ export const universityDishModel = Models.createClass({
         const key = homework.get('key')
         for (const list of having(key)) list.setItem(list.getItem(key).merge(marks))
       },
+      change: () => this.change(),
     }
   },
 
@@ -50,15 +51,15 @@ export const universityDishModel = Models.createClass({
     return this.lists[kind].get()
   },
   fetch(kind: HomeworkKind) {
-    return this.lists[kind].fetch(() => this.change())
+    return this.lists[kind].fetch()
   },
   fetchMore(kind: HomeworkKind) {
-    return this.lists[kind].fetchNext(() => this.change())
+    return this.lists[kind].fetchNext()
   },
 
   /** Likes a homework, or takes that back. */
   like(key: RowKey) {
-    return likeHomework(this.everywhere, key, () => this.change(), this.courseId || undefined)
+    return likeHomework(this.everywhere, key, this.courseId || undefined)
   },
 })
 export type universityDishModel = InstanceType<typeof universityDishModel>

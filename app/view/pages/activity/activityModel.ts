@@ -50,7 +50,7 @@ export const activityModel = Models.createClass({
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.lists = entryLists({ contentId: Number(this.contentId), activityAwardType: 0, activityType: 0 })
+    this.lists = entryLists(this, { contentId: Number(this.contentId), activityAwardType: 0, activityType: 0 })
     this.addNewComment = oneAtATime(this.addNewComment.bind(this))
     this.applyUse = oneAtATime(this.applyUse.bind(this))
     this.assist = oneAtATime(this.assist.bind(this))
@@ -62,24 +62,24 @@ export const activityModel = Models.createClass({
     this.hasFailed = !answer
     if (answer) {
       // Which lists there are depends on the kind.
-      if (!this.activityData) this.lists = entryLists(answer.activity)
+      if (!this.activityData) this.lists = entryLists(this, answer.activity)
       this.activityData = toImmutable(answer.activity)
       this.clientData = toImmutable(answer.client ?? { clientId: 0 })
     }
     this.change()
     const { all, own, candidates } = this.lists
-    await Promise.all([all, own, candidates].map((list) => list.fetch(() => this.change())))
+    await Promise.all([all, own, candidates].map((list) => list.fetch()))
   },
 
   fetchMore() {
-    return this.lists.all.fetchNext(() => this.change())
+    return this.lists.all.fetchNext()
   },
   fetchMoreCandidate() {
-    return this.lists.candidates.fetchNext(() => this.change())
+    return this.lists.candidates.fetchNext()
   },
   /** More of the viewer's own entries. */
   clickFetchMore() {
-    return this.lists.own.fetchNext(() => this.change())
+    return this.lists.own.fetchNext()
   },
 
   /** A failure says nothing: the entries on screen stay, and others come soon. */
@@ -94,10 +94,10 @@ export const activityModel = Models.createClass({
 
   /** Votes for the entry with the key. */
   fetchDishClickLike(key: RowKey) {
-    return voteRow(this.lists.all, key, key, () => this.change())
+    return voteRow(this.lists.all, key, key)
   },
   likeCandidateComponent(key: RowKey) {
-    return voteRow(this.lists.candidates, key, key, () => this.change())
+    return voteRow(this.lists.candidates, key, key)
   },
 
   /** Reports that the viewer has shared the activity. `done` runs once that counts. */

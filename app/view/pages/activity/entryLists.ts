@@ -1,6 +1,7 @@
 import type { Page } from '@/components/content/contentItem'
 import { getPageType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
+import type { Owner } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
 import type { ActivityComponent } from '@/view/shared/activity'
 import { ActivityTypeEnum, ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
@@ -38,7 +39,7 @@ const WHOLE = 99
 const WHOLE_SHORTLIST = 8_368_540
 
 /** The lists of an activity: which ones the service has depends on the kind. */
-export function entryLists(activity: Known) {
+export function entryLists(owner: Owner, activity: Known) {
   const { contentId, activityAwardType: kind } = activity
   const complete = (entry: ActivityComponent) => ({
     ...entry,
@@ -47,13 +48,14 @@ export function entryLists(activity: Known) {
   })
   const list = (path: string, listMode: string | undefined, pageSize: number) =>
     new PageHelper(
+      owner,
       withQuery(path, { contentId, listMode }),
       (answer: EntriesAnswer) => {
         const { component, activityClient } = answer.activity ?? {}
         const page = component ?? activityClient
         return { count: page?.count, data: page?.data.map(complete) ?? [] }
       },
-      pageSize,
+      { pageSize },
     )
   const entries = (listMode?: string, pageSize = 10) => list('/activity/getComponent', listMode, pageSize)
 

@@ -32,8 +32,8 @@ export const recommendRecipeModel = Models.createClass({
   feed: slot<CircleFeed<FeedItem>>(),
 
   initialize() {
-    const selection = new PageHelper<FeedItem>('/recommend/getIndexSelect', _recommendDataFilter)
-    const beginners = new PageHelper<FeedItem>('/feed/getMustDo?operation=1', toPosts)
+    const selection = new PageHelper<FeedItem>(this, '/recommend/getIndexSelect', _recommendDataFilter)
+    const beginners = new PageHelper<FeedItem>(this, '/feed/getMustDo?operation=1', toPosts)
     this.feed = new CircleFeed({
       fixed: [
         { key: 'selection', title: '精选', list: selection },
@@ -42,7 +42,7 @@ export const recommendRecipeModel = Models.createClass({
       tagType: 1,
       tagKey: '/community/getTag',
       createList: (communityId) =>
-        new PageHelper<FeedItem>(`/feed/getHotByCommunity?operation=1&communityId=${communityId}`, toPosts),
+        new PageHelper<FeedItem>(this, `/feed/getHotByCommunity?operation=1&communityId=${communityId}`, toPosts),
       change: () => this.change(),
     })
   },
@@ -70,17 +70,17 @@ export const recommendRecipeModel = Models.createClass({
 
   like(index: number) {
     const row = this.get().get('data').get(index)
-    return row && likeRow(this.feed.list, row.get('key'), row.get('contentId'), () => this.change())
+    return row && likeRow(this.feed.list, row.get('key'), row.get('contentId'))
   },
 
   reward(index: number) {
     const row = this.get().get('data').get(index)
-    return row && rewardRow(this.feed.list, row.get('key'), row.get('contentId'), () => this.change())
+    return row && rewardRow(this.feed.list, row.get('key'), row.get('contentId'))
   },
 
   follow(index: number) {
     const row = this.get().get('data').get(index)
-    return row && followRow(this.feed.list, row.get('key'), row.get('clientId'), () => this.change())
+    return row && followRow(this.feed.list, row.get('key'), row.get('clientId'))
   },
 })
 export type recommendRecipeModel = InstanceType<typeof recommendRecipeModel>

@@ -6,12 +6,13 @@ export const PASSWORD_HINT = '支持英文和数字，不区分大小写，不�
 /** Leaves out what no password of a lesson has. */
 export const toPassword = (text: string) => text.replace(/[^a-z\d]/gi, '')
 
-type PasswordPopupProps = Omit<TextInputPopupProps, 'title' | 'valueFilter'> & { title?: string }
+type PasswordPopupProps = Omit<TextInputPopupProps, 'title' | 'unsent' | 'valueFilter'> & { title?: string }
 
 /** Asks for the password of a lesson, or for a new one. */
 export const PasswordPopup = ({ save, ...popup }: PasswordPopupProps) => (
   <TextInputPopup
     title="输入密码"
+    unsent="forget"
     placeholder={PASSWORD_HINT}
     valueFilter={toPassword}
     save={(code) => {

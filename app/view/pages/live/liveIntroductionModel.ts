@@ -75,7 +75,7 @@ export const liveIntroductionModel = Models.createClass({
   /** Follows the teacher, or ends that. */
   async follow() {
     const { self, infoData, educationCourseId } = this
-    await followRow(self, educationCourseId, infoData?.get('clientId'), () => this.change())
+    await followRow(self, educationCourseId, infoData?.get('clientId'))
   },
 
   /** Gives whether the service has done it. */

@@ -26,7 +26,7 @@ export const recipeModel = Models.createClass({
     this.contentId = this.getSegment(1) ?? ''
     this.shared = shareRecipe(this.contentId)
     this.shared.models.add(this)
-    this.questions = new RecipeAnswers({ recipeContentId: this.contentId }, () => this.change(), QUESTIONS)
+    this.questions = new RecipeAnswers(this, { recipeContentId: this.contentId }, QUESTIONS)
     this.self = recordIn(this.shared, 'recipe')
   },
 
@@ -69,13 +69,12 @@ export const recipeModel = Models.createClass({
       mark: ['visitClient', 'likeNum'],
       count: ['likeNum'],
       send: () => http.post('/recipe/like', { contentId }),
-      change: () => this.change(),
     })
     if (isDone) await this.fetch()
   },
 
   async reward() {
-    const isDone = await rewardRow(this.self, this.contentId, Number(this.contentId), () => this.change())
+    const isDone = await rewardRow(this.self, this.contentId, Number(this.contentId))
     if (isDone) await this.fetch()
   },
 
@@ -89,18 +88,17 @@ export const recipeModel = Models.createClass({
         if (isFollowed) trackUnfollowEvent(clientId)
         return http.post(isFollowed ? '/client/unfollow' : '/client/follow', { clientId })
       },
-      change: () => this.change(),
     })
   },
 
   /** Likes a dish that was made from the recipe. */
   async likeDish(index: number) {
     const getRows = () => this.shared.recipe.get('dish').get('data')
-    const dishes = rowsOf(getRows, (rows) => {
+    const dishes = rowsOf(this, getRows, (rows) => {
       this.shared.recipe = this.shared.recipe.update('dish', (dish) => dish.set('data', rows))
     })
     const dish = getRows().get(index)
-    if (dish) await likeRow(dishes, dish.get('key'), dish.get('contentId'), () => this.change())
+    if (dish) await likeRow(dishes, dish.get('key'), dish.get('contentId'))
   },
 
   fetchQuestion() {

@@ -9,7 +9,7 @@ import type { LiveCommand } from './messageList'
 
 /** Teacher and students in one room, while it happens. */
 export const LiveRoomController = Controllers.createClass({
-  ...staysAwake,
+  uses: [staysAwake],
   models: { liveRoomModel, loginClientModel },
   visitorId: 0,
 

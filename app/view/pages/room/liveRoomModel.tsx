@@ -47,7 +47,11 @@ export const liveRoomModel = Models.createClass({
 
   initialize() {
     this.educationCourseId = this.getSegment(2) ?? ''
-    this.materials = new PageHelper(`/course/getAllMaterial?educationCourseId=${this.educationCourseId}`, toMaterials)
+    this.materials = new PageHelper(
+      this,
+      `/course/getAllMaterial?educationCourseId=${this.educationCourseId}`,
+      toMaterials,
+    )
     this.materialReloads = new TaskQueue()
   },
 
@@ -104,17 +108,17 @@ export const liveRoomModel = Models.createClass({
   // Materials
 
   fetchMaterials() {
-    return this.materials.fetch(() => this.change())
+    return this.materials.fetch()
   },
   fetchMoreMaterials() {
-    return this.materials.fetchNext(() => this.change())
+    return this.materials.fetchNext()
   },
 
   /** Each change is followed by a load of its own: one that was under way may have missed it. */
   reloadMaterials(added: number) {
     return this.materialReloads.run(async () => {
       await this.materials.settled()
-      return this.materials.fetchPrev(() => this.change(), added)
+      return this.materials.fetchPrev(added)
     })
   },
 

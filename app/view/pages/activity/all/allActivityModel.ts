@@ -16,6 +16,7 @@ export const allActivityModel = listModel((screen) => {
   // The service wants the word where the address names no content.
   const contentId = screen.getSegment(1) ?? 'null'
   return new PageHelper(
+    screen,
     withQuery('/activity/getActivitys', { contentId }),
     ({ data, count }: Page<Listed & { type: number }>) => ({ count, data: data.map(toItem) }),
   )

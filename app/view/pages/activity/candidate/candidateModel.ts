@@ -22,18 +22,18 @@ export const candidateModel = Models.createClass({
 
   initialize() {
     const query = { contentId: this.getSegment(2), listMode: 'candidate' }
-    this.list = new PageHelper(withQuery('/activity/getCandidateComponent', query), filter, MOST)
+    this.list = new PageHelper(this, withQuery('/activity/getCandidateComponent', query), filter, { pageSize: MOST })
   },
 
   fetch() {
-    return this.list.fetch(() => this.change())
+    return this.list.fetch()
   },
   fetchMoreCandidate() {
-    return this.list.fetchNext(() => this.change())
+    return this.list.fetchNext()
   },
   /** Votes for the entry with the key. */
   likeCandidateComponent(key: RowKey) {
-    return voteRow(this.list, key, key, () => this.change())
+    return voteRow(this.list, key, key)
   },
   getCandidateComponentData() {
     return this.list.get()

@@ -10,6 +10,7 @@ export const allActivityWishsModel = listModel((screen) => {
   const query = { contentId: screen.getSegment(1), listMode: 'createTime' }
   const { card } = lookOf(screen.__controller.__url)
   return new PageHelper(
+    screen,
     withQuery('/activity/getComponent', query),
     ({ activity: { component } }: { activity: { component: Page<ActivityComponent> } }) => ({
       count: component.count,

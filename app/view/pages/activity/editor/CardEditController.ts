@@ -15,7 +15,7 @@ export interface CardWords {
 
 /** Writes a wish or a greeting for the activity that the screen's address names. */
 export const CardEditController = Controllers.createClass({
-  ...keepsUnsent('心愿'),
+  uses: [keepsUnsent('心愿')],
   models: { dishEditModel },
   /** What has been posted and could not join: the next try saves what has changed, and joins it. */
   posted: undefined as { contentId: number; words: string } | undefined,

@@ -39,14 +39,14 @@ export const activityRankModel = Models.createClass({
       this.list ??= this.rankingOf(answer.activity.activityAwardType)
     }
     this.change()
-    await this.list?.fetch(() => this.change())
+    await this.list?.fetch()
   },
 
   /** Places and votes of the rows above may have changed by the time the next page comes. */
   async fetchMore() {
     const { list } = this
-    const isLoaded = await list?.fetchNext(() => this.change())
-    if (isLoaded && list?.get().get('hasMore')) await list.fetch(() => this.change())
+    const isLoaded = await list?.fetchNext()
+    if (isLoaded && list?.get().get('hasMore')) await list.fetch()
   },
 
   rankingOf(kind: number) {
@@ -60,11 +60,18 @@ export const activityRankModel = Models.createClass({
     })
     const { contentId } = this
     if (SHORTLISTS.includes(kind)) {
-      return new PageHelper(withQuery('/activity/getCandidateComponent', { contentId, listMode: 'voteNum' }), filter, 6)
+      return new PageHelper(
+        this,
+        withQuery('/activity/getCandidateComponent', { contentId, listMode: 'voteNum' }),
+        filter,
+        {
+          pageSize: 6,
+        },
+      )
     }
     const isByPoint = kind === Kind.POINT_RANK_APPLY || !!this.getQueryArgv('isPoint')
     const listMode = isByPoint ? 'point' : 'voteRank'
-    return new PageHelper(withQuery('/activity/getComponent', { contentId, listMode }), filter)
+    return new PageHelper(this, withQuery('/activity/getComponent', { contentId, listMode }), filter)
   },
 
   getActivityData() {

@@ -51,7 +51,6 @@ export const articleModel = Models.createClass({
     await toggleRow(recordIn(this, 'article'), article.get('key'), {
       mark: ['visitClient', 'collectNum'],
       send: () => http.post('/article/collect', { contentId: this.contentId }),
-      change: () => this.change(),
     })
   },
 })

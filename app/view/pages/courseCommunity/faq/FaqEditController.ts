@@ -11,7 +11,7 @@ import { universityFaqModel } from './universityFaqModel'
 
 /** Asks the teacher of the course that the screen's address names. */
 export const FaqEditController = Controllers.createClass({
-  ...keepsUnsent('问题'),
+  uses: [keepsUnsent('问题')],
   models: { universityFaqModel, guideModel: guideServiceModel },
 
   initialize() {

@@ -38,17 +38,17 @@ export type FaqItem = ReturnType<typeof toFaq>
 export type Faq = Immutable<FaqItem>
 
 /** Marks the answer to a question as useful, or takes that back. */
-export async function likeFaq(rows: Rows<Faq>, key: RowKey, change: () => void) {
+export async function likeFaq(rows: Rows<Faq>, key: RowKey) {
   if (!page.checkLogin()) return
   const clientId = rows.getItem(key).get('clientId')
   await toggleRow(rows, key, {
     mark: ['faqClient', 'likeNum'],
     count: ['likeNum'],
+    subject: { educationCourseFaqId: key },
     async send(isMarked) {
       const path = isMarked ? '/education/unLikeFaq' : '/education/likeFaq'
       const answer = await http.post<CourseFaq['faqClient']>(path, { clientId, educationCourseFaqId: key })
       return answer.code === 0 ? { ...answer, data: { faqClient: answer.data } } : answer
     },
-    change,
   })
 }

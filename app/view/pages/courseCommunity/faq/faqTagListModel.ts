@@ -42,14 +42,14 @@ export const faqTagListModel = Models.createClass({
       this.notReadReplyNums = notReadReplyNums
       return { data: data.filter(({ name }) => name).map(toTag), pageSize: data.length }
     }
-    this.pageHelper = new PageHelper(address, toRows, PAGE_SIZE)
+    this.pageHelper = new PageHelper(this, address, toRows, { pageSize: PAGE_SIZE })
   },
 
   fetch() {
-    return this.pageHelper.fetch(() => this.change())
+    return this.pageHelper.fetch()
   },
   fetchMore() {
-    return this.pageHelper.fetchNext(() => this.change())
+    return this.pageHelper.fetchNext()
   },
   getData() {
     return this.pageHelper.get()

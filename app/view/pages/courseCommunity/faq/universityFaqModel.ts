@@ -45,16 +45,16 @@ export const universityFaqModel = Models.createClass({
     this.self = {
       getItem: () => this.getFaqData() ?? (rec({}) as unknown as Faq),
       setItem: (faq) => this.cache.set(this.educationCourseFaqId, faq),
+      change: () => this.change(),
     }
     this.results = new SearchList(
-      // This search wants its keyword encoded once more than others.
+      this, // This search wants its keyword encoded once more than others.
       (text) => this.open(withQuery('/search/GetCourseFaq', { keyword: encodeURIComponent(text), contentId })),
-      () => this.change(),
     )
   },
 
   open(address: string) {
-    return new PageHelper(address, toRows)
+    return new PageHelper(this, address, toRows)
   },
 
   // The list of a page
@@ -62,15 +62,15 @@ export const universityFaqModel = Models.createClass({
   /** Loads the questions about the course. */
   fetch() {
     this.pageHelper ??= this.open(withQuery('/education/getFaqList', { educationCourseId: this.contentId }))
-    return this.pageHelper.fetch(() => this.change())
+    return this.pageHelper.fetch()
   },
   /** Loads what the user has asked about any course. */
   fetchByClient() {
     this.pageHelper ??= this.open('/education/getFaqListByClient')
-    return this.pageHelper.fetch(() => this.change())
+    return this.pageHelper.fetch()
   },
   fetchMore() {
-    return this.pageHelper?.fetchNext(() => this.change())
+    return this.pageHelper?.fetchNext()
   },
   get() {
     return this.pageHelper?.get()
@@ -97,7 +97,7 @@ export const universityFaqModel = Models.createClass({
 
   /** Marks an answer as useful, or takes that back. */
   like(key: RowKey) {
-    return likeFaq(this.pageHelper ?? this.self, key, () => this.change())
+    return likeFaq(this.pageHelper ?? this.self, key)
   },
 
   // Searching and asking

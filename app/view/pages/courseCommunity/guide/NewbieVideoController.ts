@@ -3,7 +3,7 @@ import { adHubModel } from '@/components/content/adHubModel'
 import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
 import type { CourseVideoHandle } from '@/components/content/video/CourseVideoView'
 import { dailyCounter } from '@/core/device/dailyCounter'
-import { keepAwake, staysAwake } from '@/core/device/keepAwake'
+import { staysAwake } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers, slot } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
@@ -18,7 +18,7 @@ const AD_LOCATION = 1
 /** A video of the guide. It plays by itself on the first visit. */
 export const NewbieVideoController = Controllers.createClass({
   models: { newbieVideoModel, adHubModel, recommendCourseModel },
-  ...staysAwake,
+  uses: [staysAwake],
   player: slot<RefObject<CourseVideoHandle | null>>(),
   isFirst: false,
 
@@ -42,7 +42,6 @@ export const NewbieVideoController = Controllers.createClass({
     this.player.current?.onResume()
   },
   onPause() {
-    keepAwake(this, false)
     this.player.current?.onPause()
   },
 

@@ -40,6 +40,7 @@ export const newbieGuideModel = Models.createClass({
     this.lists = this.guide.tabs.map(({ type, isOpen }) => {
       const coursePage = isOpen ? '/lesson' : '/newbie/video'
       return new PageHelper(
+        this,
         withQuery('/education/getNewbieGuide', { type }),
         ({ courseGuide = [], isLock }: GuidePage): { data: NewbieGuideItem[] } => {
           this.isLock = Boolean(isLock)
@@ -59,10 +60,10 @@ export const newbieGuideModel = Models.createClass({
   fetch(selectedIndex?: number) {
     this.selectedIndex = selectedIndex ?? this.selectedIndex
     this.change()
-    return this.lists[this.selectedIndex].fetch(() => this.change())
+    return this.lists[this.selectedIndex].fetch()
   },
   fetchMore() {
-    return this.lists[this.selectedIndex].fetchNext(() => this.change())
+    return this.lists[this.selectedIndex].fetchNext()
   },
   get() {
     return this.lists[this.selectedIndex].get()

@@ -66,7 +66,6 @@ export const newbieVideoModel = Models.createClass({
       mark: ['isCollect'],
       answerMark: ['visitClient', 'collectNum'],
       send: () => http.post('/article/collect', { contentId: video.get('contentId') }),
-      change: () => this.change(),
     })
   },
 })

@@ -9,7 +9,7 @@ import { DishEditView } from './DishEditView'
 
 /** Hands in homework for the course that the screen's address names. */
 export const DishEditController = Controllers.createClass({
-  ...keepsUnsent('作业'),
+  uses: [keepsUnsent('作业')],
   models: { dishEditModel, lessonModel },
 
   initialize() {

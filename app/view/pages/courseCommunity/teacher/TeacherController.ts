@@ -17,10 +17,10 @@ export const TeacherController = Controllers.createClass({
     return this.universityTeacherModel.fetchTeacherInfo()
   },
   fetch(list: TeacherList) {
-    return this.universityTeacherModel[list].fetch(() => this.__update())
+    return this.universityTeacherModel[list].fetch()
   },
   fetchMore(list: TeacherList) {
-    return this.universityTeacherModel[list].fetchNext(() => this.__update())
+    return this.universityTeacherModel[list].fetchNext()
   },
   like(key: RowKey) {
     return this.universityTeacherModel.like(key)

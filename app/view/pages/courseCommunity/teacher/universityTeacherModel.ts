@@ -33,13 +33,18 @@ export const universityTeacherModel = Models.createClass({
     this.clientId = this.getSegment(1) ?? ''
     const { clientId } = this
     this.allCourse = new PageHelper(
+      this,
       withQuery('/course/getClientOtherCourse', { clientId }),
       ({ data }: Page<CourseListItem>) => toRows(data),
     )
-    this.newCourse = new PageHelper(withQuery('/education/getTeacherNewCourse', { clientId }), toRows)
-    this.homework = new PageHelper(withQuery('/dish/getNewCourseDish', { clientId }), (rows: CourseHomework[]) => ({
-      data: rows.map(toHomework),
-    }))
+    this.newCourse = new PageHelper(this, withQuery('/education/getTeacherNewCourse', { clientId }), toRows)
+    this.homework = new PageHelper(
+      this,
+      withQuery('/dish/getNewCourseDish', { clientId }),
+      (rows: CourseHomework[]) => ({
+        data: rows.map(toHomework),
+      }),
+    )
   },
 
   async fetchTeacherInfo() {
@@ -51,7 +56,7 @@ export const universityTeacherModel = Models.createClass({
 
   /** Likes a homework, or takes that back. */
   like(key: RowKey) {
-    return likeHomework(this.homework, key, () => this.change())
+    return likeHomework(this.homework, key)
   },
 })
 export type universityTeacherModel = InstanceType<typeof universityTeacherModel>

@@ -15,21 +15,18 @@ export const allDishModel = Models.createClass({
   feedActions: slot<FeedCellActions>(),
 
   initialize() {
-    this.componentData = new PageHelper(`/dish/getAll?contentId=${this.getSegment(1)}`, toDishes)
-    this.feedActions = feedActions(
-      () => this.componentData,
-      () => this.change(),
-    )
+    this.componentData = new PageHelper(this, `/dish/getAll?contentId=${this.getSegment(1)}`, toDishes)
+    this.feedActions = feedActions(() => this.componentData)
   },
 
   getComponentData() {
     return this.componentData.get()
   },
   fetchComponent() {
-    return this.componentData.fetch(() => this.change())
+    return this.componentData.fetch()
   },
   fetchComponentMore() {
-    return this.componentData.fetchNext(() => this.change())
+    return this.componentData.fetchNext()
   },
 })
 export type allDishModel = InstanceType<typeof allDishModel>

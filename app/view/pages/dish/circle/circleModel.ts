@@ -51,15 +51,12 @@ export const circleModel = Models.createClass({
   initialize() {
     this.communityId = this.getSegment(1)
     this.posts = new PageHelper(
+      this,
       withQuery('/feed/getNewByCommunity', { communityId: this.communityId }),
       (answer: CircleFeedPage) => this.take(answer),
-      PAGE_SIZE,
-      { lastCursor: { key: 'contentId', keyPath: ['contentId'] } },
+      { pageSize: PAGE_SIZE, lastCursor: { key: 'contentId', keyPath: ['contentId'] } },
     )
-    this.feedActions = feedActions(
-      () => this.posts,
-      () => this.change(),
-    )
+    this.feedActions = feedActions(() => this.posts)
   },
 
   /** Each answer tells about the circle, too. */
@@ -82,10 +79,10 @@ export const circleModel = Models.createClass({
     this.change()
   },
   fetch() {
-    return this.posts.fetch(() => this.change())
+    return this.posts.fetch()
   },
   fetchMore() {
-    return this.posts.fetchNext(() => this.change())
+    return this.posts.fetchNext()
   },
 
   /** Follows the circle, or ends that. */

@@ -1,4 +1,4 @@
-import { commentModel, type PendingComment } from '@/components/content/commentModel'
+import { commentModel } from '@/components/content/commentModel'
 import { reportModel } from '@/components/content/reportModel'
 import { Controllers } from '@/core/framework/createClass'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -15,6 +15,12 @@ const CONTESTS: number[] = [SHORTLIST_CONTEST, HOT_CONTEST, HOT_CONTEST_ALT]
 /** A dish with its comments. As an entry of a contest, which its address tells, it can be voted for. */
 export const DishController = Controllers.createClass({
   models: { dishModel, commentModel, reportModel, loginClientModel, activityDetailModel, dishEditModel },
+  passes: {
+    dishModel: ['fetch', 'fetchClickLike', 'reward', 'followAndUnFollow', 'deleteDish'],
+    commentModel: ['setNewCommentData', 'writeComment'],
+    reportModel: ['report'],
+    dishEditModel: ['fetchCard'],
+  },
 
   initialize() {
     this.loadView(DishView)
@@ -31,41 +37,8 @@ export const DishController = Controllers.createClass({
     this.commentModel.fetch()
   },
 
-  fetch() {
-    return this.dishModel.fetch()
-  },
-  fetchClickLike() {
-    return this.dishModel.fetchClickLike()
-  },
-  reward() {
-    return this.dishModel.reward()
-  },
-  followAndUnFollow() {
-    return this.dishModel.followAndUnFollow()
-  },
   activityVote() {
     return this.activityDetailModel.fetchDishClickLike()
-  },
-
-  fetchCommentMore() {
-    return this.commentModel.fetchMore()
-  },
-  setNewCommentData(comment: PendingComment) {
-    this.commentModel.setNewCommentData(comment)
-  },
-  writeComment() {
-    return this.commentModel.writeComment()
-  },
-
-  /** The answer's `data` is the address of a picture to share. */
-  fetchCard(contentId: number) {
-    return this.dishEditModel.fetchCard(contentId)
-  },
-  deleteDish() {
-    this.dishModel.deleteDish()
-  },
-  report(clientId: number, reason: string) {
-    return this.reportModel.report(clientId, reason)
   },
 
   render() {

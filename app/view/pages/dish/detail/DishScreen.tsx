@@ -37,7 +37,6 @@ export function DishScreen(props: DishPageProps) {
         showCommentButton={isContest}
         startsAtComments={startsAtComments}
         renderHeader={() => <DishHeader dish={dish} isContest={isContest} follow={() => action('followAndUnFollow')} />}
-        onBottom={() => action('fetchCommentMore')}
         newComment={newComment}
         onCommentChange={(changed) => action('setNewCommentData', changed)}
         onSend={() => action('writeComment')}

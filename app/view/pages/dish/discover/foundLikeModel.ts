@@ -23,7 +23,7 @@ export const foundLikeModel = Models.createClass({
   limitData: slot<PageHelper<TopicItem>>(),
 
   initialize() {
-    this.limitData = new PageHelper('/community/getByLimit', ({ data, count }: Page<TopicRow>) => ({
+    this.limitData = new PageHelper(this, '/community/getByLimit', ({ data, count }: Page<TopicRow>) => ({
       data: data.map(toTopic),
       count,
     }))
@@ -33,10 +33,10 @@ export const foundLikeModel = Models.createClass({
     return this.limitData.get()
   },
   fetchLimit() {
-    return this.limitData.fetch(() => this.change())
+    return this.limitData.fetch()
   },
   fetchLimitMore() {
-    return this.limitData.fetchNext(() => this.change())
+    return this.limitData.fetchNext()
   },
 })
 export type foundLikeModel = InstanceType<typeof foundLikeModel>

@@ -31,7 +31,7 @@ async function countPost() {
 
 /** Posts a dish. The address tells what it belongs to: a recipe, a topic, a tribe or an activity. */
 export const DishPostController = Controllers.createClass({
-  ...keepsUnsent('作品'),
+  uses: [keepsUnsent('作品')],
   models: { dishEditModel, communityModel, clientHistoryModel },
   /** What is posted and may still have to join its tribe. The next try saves what has changed. */
   posted: slot<{ contentId: number; words: string; praise: string } | undefined>(),

@@ -18,21 +18,22 @@ export const factionModel = Models.createClass({
   feedActions: slot<FeedCellActions>(),
 
   initialize() {
-    this.recipes = new PageHelper(withQuery('/client/getRecipe', { clientId: settings.factionClientId }), toRecipes)
-    this.feedActions = feedActions(
-      () => this.recipes,
-      () => this.change(),
+    this.recipes = new PageHelper(
+      this,
+      withQuery('/client/getRecipe', { clientId: settings.factionClientId }),
+      toRecipes,
     )
+    this.feedActions = feedActions(() => this.recipes)
   },
 
   getData() {
     return this.recipes.get()
   },
   fetch() {
-    return this.recipes.fetch(() => this.change())
+    return this.recipes.fetch()
   },
   fetchMore() {
-    return this.recipes.fetchNext(() => this.change())
+    return this.recipes.fetchNext()
   },
 
   /** Tells the service that the user has seen what is new. */

@@ -52,19 +52,16 @@ export const recommendMasterModel = Models.createClass({
   initialize() {
     this.isRecommend = this.getSegment(1) === 'recommend'
     this.posts = this.isRecommend
-      ? new PageHelper('/recommend/getContent?platform=2', (answer: Recommended, isReload?: boolean) => {
+      ? new PageHelper(this, '/recommend/getContent?platform=2', (answer: Recommended, isReload?: boolean) => {
           this.takeAds(answer.adLink, isReload)
           const data = answer.data.map((row) => ({ ...toItem(row), link: `/recipe/${row.contentId}` }))
           return { data, count: answer.count }
         })
-      : new PageHelper('/feed/getMasterNew?operation=1', ({ content }: { content: Page<MasterRow> }) => ({
+      : new PageHelper(this, '/feed/getMasterNew?operation=1', ({ content }: { content: Page<MasterRow> }) => ({
           data: content.data.map(toItem),
           count: content.count,
         }))
-    this.feedActions = feedActions(
-      () => this.posts,
-      () => this.change(),
-    )
+    this.feedActions = feedActions(() => this.posts)
   },
 
   /** Each page brings ads for all places from the first on; where it has none the former ones stay. */
@@ -78,10 +75,10 @@ export const recommendMasterModel = Models.createClass({
     return this.posts.get()
   },
   fetch() {
-    return this.posts.fetch(() => this.change())
+    return this.posts.fetch()
   },
   fetchMore() {
-    return this.posts.fetchNext(() => this.change())
+    return this.posts.fetchNext()
   },
 })
 export type recommendMasterModel = InstanceType<typeof recommendMasterModel>

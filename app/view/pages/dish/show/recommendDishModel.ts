@@ -3,11 +3,12 @@ import type { FeedCellActions } from '@/components/content/FeedCell'
 import { feedActions } from '@/components/content/feedActions'
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
+import type { Owner } from '@/core/list/rows'
 import { CircleFeed, type LoadedTab, toPosts } from '@/view/shared/CircleFeed'
 import { showTabs } from './showTabs'
 
-const postsOf = (path: string) => new PageHelper<ContentItem>(path, toPosts)
-const followedPosts = () => postsOf('/v2/feed/getFollow')
+const postsOf = (owner: Owner, path: string) => new PageHelper<ContentItem>(owner, path, toPosts)
+const followedPosts = (owner: Owner) => postsOf(owner, '/v2/feed/getFollow')
 
 /** The feed of the community: what the user follows, what has been made from recipes, what is new, and the circles. */
 export const recommendDishModel = Models.createClass({
@@ -16,26 +17,25 @@ export const recommendDishModel = Models.createClass({
   feedActions: slot<FeedCellActions>(),
 
   initialize() {
-    const change = () => this.change()
-    this.followed = { key: 'followed', title: '关注', list: followedPosts() }
+    this.followed = { key: 'followed', title: '关注', list: followedPosts(this) }
     this.feed = new CircleFeed({
       fixed: [
         this.followed,
-        { key: 'homework', title: '作业', list: postsOf('/feed/getNewRecipeDish') },
-        { key: 'new', title: '最新', list: postsOf('/v2/feed/getNew?operation=2') },
+        { key: 'homework', title: '作业', list: postsOf(this, '/feed/getNewRecipeDish') },
+        { key: 'new', title: '最新', list: postsOf(this, '/v2/feed/getNew?operation=2') },
       ],
       start: showTabs.HOMEWORK,
       tagType: 2,
       tagKey: '/community/getTag?type=2',
-      createList: (communityId) => postsOf(`/v2/feed/getNewByCommunity?operation=2&communityId=${communityId}`),
-      change,
+      createList: (communityId) => postsOf(this, `/v2/feed/getNewByCommunity?operation=2&communityId=${communityId}`),
+      change: () => this.change(),
     })
-    this.feedActions = feedActions(() => this.feed.list, change)
+    this.feedActions = feedActions(() => this.feed.list)
   },
 
   /** Nobody else sees what this user follows, and guests can't load it. */
   forgetUser() {
-    this.followed.list = followedPosts()
+    this.followed.list = followedPosts(this)
     return this.fetch()
   },
 

@@ -82,12 +82,13 @@ export const showRecipeModel = Models.createClass({
   /** Follows one of them, or ends that. */
   follow(clientId: number) {
     const experts = rowsOf(
+      this,
       () => this.randExpertNum,
       (changed) => {
         this.randExpertNum = changed
       },
     )
-    return followRow(experts, clientId, clientId, () => this.change())
+    return followRow(experts, clientId, clientId)
   },
 })
 export type showRecipeModel = InstanceType<typeof showRecipeModel>

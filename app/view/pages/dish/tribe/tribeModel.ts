@@ -54,10 +54,7 @@ export const tribeModel = Models.createClass({
   initialize() {
     this.tribeId = this.getSegment(1)
     this.lists = new Map()
-    this.feedActions = feedActions(
-      () => this.getList() as PageHelper<ContentItem>,
-      () => this.change(),
-    )
+    this.feedActions = feedActions(() => this.getList() as PageHelper<ContentItem>)
   },
 
   async fetch() {
@@ -91,7 +88,7 @@ export const tribeModel = Models.createClass({
     if (type === 'talent') return
     const sort = type === 'school' ? 'new' : this.sort
     const path = withQuery(PATHS[type], { tribeId, sort })
-    const list = lists.get(path) ?? new PageHelper(path, toItems)
+    const list = lists.get(path) ?? new PageHelper(this, path, toItems)
     lists.set(path, list)
     return list
   },
@@ -100,10 +97,10 @@ export const tribeModel = Models.createClass({
   },
 
   fetchContent() {
-    return this.getList()?.fetch(() => this.change()) ?? this.fetchTalent()
+    return this.getList()?.fetch() ?? this.fetchTalent()
   },
   fetchContentMore() {
-    return this.getList()?.fetchNext(() => this.change())
+    return this.getList()?.fetchNext()
   },
   async fetchTalent() {
     const talent = await ask<TribeTalent>('/tribe/getTalent', { tribeId: this.tribeId })

@@ -26,6 +26,7 @@ export const randRecipeModel = Models.createClass({
 
   initialize() {
     this.rows = rowsOf(
+      this,
       () => this.batch ?? List(),
       (batch) => {
         this.batch = batch
@@ -48,7 +49,7 @@ export const randRecipeModel = Models.createClass({
   },
 
   async act(action: RowAction, key: RowKey) {
-    if (page.checkLogin()) await action(this.rows, key, Number(key), () => this.change())
+    if (page.checkLogin()) await action(this.rows, key, Number(key))
   },
 
   get() {

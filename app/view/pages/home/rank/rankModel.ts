@@ -59,10 +59,11 @@ export const rankModel = Models.createClass({
   follow(key: RowKey) {
     const type = this.getType()
     const rows = rowsOf<RankingEntry>(
+      this,
       () => this.rankings[type].entries ?? List(),
       (entries) => this.set(type, { entries }),
     )
-    return followRow(rows, key, rows.getItem(key).get('clientId'), () => this.change())
+    return followRow(rows, key, rows.getItem(key).get('clientId'))
   },
 
   set(type: number, ranking: Ranking) {

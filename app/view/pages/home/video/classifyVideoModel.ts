@@ -20,5 +20,5 @@ const _dataFilter = ({ collections, count }: { collections: VideoCollection[]; c
 export type VideoCollectionRow = Immutable<ReturnType<typeof _dataFilter>['data'][number]>
 
 /** The collections of baking videos. */
-export const classifyVideoModel = listModel(() => new PageHelper('/collection/getVideoList', _dataFilter))
+export const classifyVideoModel = listModel((screen) => new PageHelper(screen, '/collection/getVideoList', _dataFilter))
 export type classifyVideoModel = InstanceType<typeof classifyVideoModel>

@@ -15,6 +15,7 @@ export const collectVideoModel = Models.createClass({
 
   initialize() {
     this.list = new PageHelper(
+      this,
       `/collection/getComponent?contentId=${this.getSegment(2)}`,
       ({ collection }: ComponentAnswer) => {
         this.title = collection.coverTitle
@@ -24,10 +25,10 @@ export const collectVideoModel = Models.createClass({
   },
 
   fetch() {
-    return this.list.fetch(() => this.change())
+    return this.list.fetch()
   },
   fetchMore() {
-    return this.list.fetchNext(() => this.change())
+    return this.list.fetchNext()
   },
   get() {
     return this.list.get()

@@ -20,7 +20,7 @@ export const videoModel = Models.createClass({
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.recommended = new PageHelper(`/video/recommend?contentId=${this.contentId}`, toVideoPage)
+    this.recommended = new PageHelper(this, `/video/recommend?contentId=${this.contentId}`, toVideoPage)
   },
 
   async fetch() {
@@ -31,10 +31,10 @@ export const videoModel = Models.createClass({
   },
 
   fetchRecommend() {
-    return this.recommended.fetch(() => this.change())
+    return this.recommended.fetch()
   },
   fetchMoreRecommend() {
-    return this.recommended.fetchNext(() => this.change())
+    return this.recommended.fetchNext()
   },
 
   setIndex(index: number) {

@@ -1,10 +1,10 @@
-import { keepAwake, staysAwake } from '@/core/device/keepAwake'
+import { staysAwake } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers, slot } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
-import { onPurchase } from '@/core/purchase/purchase'
+import { followsPurchases } from '@/core/purchase/purchase'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
 import { lessonModel } from '@/view/shared/lessonModel'
 import { universityDishModel } from '@/view/shared/universityDishModel'
@@ -18,19 +18,17 @@ const NEWBIE_SERIES = '10377'
 
 /** A course or a series: what it is about, and how to get it. */
 export const LessonController = Controllers.createClass({
-  ...staysAwake,
+  uses: [staysAwake, followsPurchases],
   models: { lessonModel, universityDishModel, allLessonModel, teacherLessonModel },
   contentId: '',
   /** The user has not rated the course yet. Nothing while that is unknown. */
   isFirstScore: slot<boolean | undefined>(),
   /** The address of the screen that the user comes from. */
   origin: slot<string | undefined>(),
-  endPurchases: slot<() => void>(),
 
   initialize() {
     this.loadView(LessonView)
     this.contentId = this.lessonModel.getQueryArgv('contentId') ?? ''
-    this.endPurchases = onPurchase(() => this.__update())
   },
 
   async onCreate() {
@@ -49,10 +47,6 @@ export const LessonController = Controllers.createClass({
   onResume() {
     this.fetch()
     this.universityDishModel.fetch('good')
-  },
-  onDestroy() {
-    keepAwake(this, false)
-    this.endPurchases()
   },
 
   renderStatusBar(): StatusBarOption {

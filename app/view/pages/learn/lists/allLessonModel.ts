@@ -18,7 +18,7 @@ export const allLessonModel = listModel((screen) => {
     : withQuery('/education/getSeriesCourse', { educationCourseId: id })
   const isLearning = !isTeacher && screen.getSegment(0) === 'learnSeries'
   const [single, series] = isLearning ? ['learn', 'learnSeries'] : ['lesson', 'lessonSeries']
-  return new PageHelper(url, ({ data, count }: CoursePage) => ({
+  return new PageHelper(screen, url, ({ data, count }: CoursePage) => ({
     data: (data ?? []).map((course) => toCourseRow(course, courseLink(course, single, series))),
     count,
   }))

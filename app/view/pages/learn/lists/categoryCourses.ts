@@ -1,10 +1,11 @@
 import { PageHelper } from '@/core/list/PageHelper'
+import type { Owner } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
 import { courseLink, toCourseRow } from '@/view/shared/courseRow'
 import type { CourseListItem } from '@/view/shared/educationTypes'
 
 /** The list of the courses of a category. */
-export const categoryCourses = (categoryId: number | string | null) =>
-  new PageHelper(withQuery('/index/getIndexItem', { categoryId }), (courses: CourseListItem[]) => ({
+export const categoryCourses = (owner: Owner, categoryId: number | string | null) =>
+  new PageHelper(owner, withQuery('/index/getIndexItem', { categoryId }), (courses: CourseListItem[]) => ({
     data: courses.map((course) => toCourseRow(course, courseLink(course, 'lesson', 'lessonSeries'))),
   }))

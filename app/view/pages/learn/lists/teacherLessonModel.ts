@@ -14,10 +14,10 @@ export const teacherLessonModel = Models.createClass({
 
   fetch(clientId: number) {
     const url = withQuery('/course/getClientOtherCourse', { clientId })
-    this.list ??= new PageHelper(url, ({ data }: { data: CourseListItem[] }) => ({
+    this.list ??= new PageHelper(this, url, ({ data }: { data: CourseListItem[] }) => ({
       data: (data ?? []).map((course) => toCourseRow(course)),
     }))
-    return this.list.fetch(() => this.change())
+    return this.list.fetch()
   },
   get() {
     return this.list?.get() ?? unknown

@@ -2,7 +2,7 @@ import { createRef, type RefObject } from 'react'
 import { AppState } from 'react-native'
 import type { CourseVideoHandle } from '@/components/content/video/CourseVideoView'
 import type { VideoState } from '@/components/content/video/useVideo'
-import { keepAwake, staysAwake } from '@/core/device/keepAwake'
+import { staysAwake } from '@/core/device/keepAwake'
 import { splashCounter } from '@/core/device/splashCounter'
 import { dialog } from '@/core/dialog/dialog'
 import { message } from '@/core/dialog/message'
@@ -23,7 +23,7 @@ import { playerModel } from './playerModel'
 
 /** A course, step by step: people stand in the kitchen while it plays. */
 export const LearnController = Controllers.createClass({
-  ...staysAwake,
+  uses: [staysAwake],
   models: { playerModel },
   player: slot<RefObject<CourseVideoHandle | null>>(),
   ends: slot<(() => void)[]>(),
@@ -58,13 +58,11 @@ export const LearnController = Controllers.createClass({
   },
 
   onPause() {
-    keepAwake(this, false)
     this.player.current?.onPause()
     this.playerModel.save()
   },
 
   onDestroy() {
-    keepAwake(this, false)
     for (const end of this.ends) end()
     this.playerModel.close()
   },

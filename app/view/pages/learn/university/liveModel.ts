@@ -39,16 +39,16 @@ export const liveModel = Models.createClass({
   },
 
   fetchList(categoryId: string) {
-    return this.listOf(categoryId).fetch(() => this.change())
+    return this.listOf(categoryId).fetch()
   },
   fetchMore(categoryId: string) {
-    return this.listOf(categoryId).fetchNext(() => this.change())
+    return this.listOf(categoryId).fetchNext()
   },
   getList(categoryId: string) {
     return this.listOf(categoryId).get()
   },
   listOf(categoryId: string) {
-    this.lists[categoryId] ??= categoryCourses(categoryId)
+    this.lists[categoryId] ??= categoryCourses(this, categoryId)
     return this.lists[categoryId]
   },
 })

@@ -1,12 +1,13 @@
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/page/location'
-import { appliedCourses, type CourseTab } from './appliedCourses'
+import { appliedCourses, type CourseTab, showAppliedCourses } from './appliedCourses'
 import { ClientCourseView } from './ClientCourseView'
 
 /** The courses that the user has enrolled in. */
 export const ClientCourseController = Controllers.createClass({
   initialize() {
     this.loadView(ClientCourseView)
+    showAppliedCourses({ change: () => this.__update() })
   },
 
   onCreate() {
@@ -17,10 +18,10 @@ export const ClientCourseController = Controllers.createClass({
     this.onCreate()
   },
   fetch(tab: CourseTab) {
-    return appliedCourses()[tab].fetch(() => this.__update())
+    return appliedCourses()[tab].fetch()
   },
   fetchMore(tab: CourseTab) {
-    return appliedCourses()[tab].fetchNext(() => this.__update())
+    return appliedCourses()[tab].fetchNext()
   },
 
   render() {

@@ -1,5 +1,6 @@
 import type { Page } from '@/components/content/contentItem'
 import { PageHelper } from '@/core/list/PageHelper'
+import type { Owner } from '@/core/list/rows'
 import { onUserLeave } from '@/core/session/userState'
 import type { Immutable } from '@/core/util/immutable'
 import { EducationCourseTypeEnum, EducationOwnerTypeEnum } from '@/view/shared/educationCodes'
@@ -43,8 +44,12 @@ const toRow = (tab: CourseTab) => (course: AppliedCourse) => ({
 
 export type CourseRow = Immutable<ReturnType<ReturnType<typeof toRow>>>
 
+/** The page that shows them. */
+let screen: Owner = { change() {} }
+const owner: Owner = { change: () => screen.change() }
+
 const open = (path: string, tab: CourseTab) =>
-  new PageHelper(path, ({ data, count }: Page<AppliedCourse>) => ({ count, data: data.map(toRow(tab)) }))
+  new PageHelper(owner, path, ({ data, count }: Page<AppliedCourse>) => ({ count, data: data.map(toRow(tab)) }))
 
 const openLists = () => ({
   normal: open('/live/getApplyCourse', 'normal'),
@@ -58,3 +63,7 @@ onUserLeave(() => {
 })
 
 export const appliedCourses = () => lists
+
+export function showAppliedCourses(page: Owner) {
+  screen = page
+}

@@ -27,12 +27,12 @@ export const liveClientCourseModel = Models.createClass({
 
   initialize() {
     this.results = new SearchList(
+      this,
       (keyword) =>
-        new PageHelper(withQuery('/search/getMoreCourseClient', { keyword }), ({ search }: SearchAnswer) => ({
+        new PageHelper(this, withQuery('/search/getMoreCourseClient', { keyword }), ({ search }: SearchAnswer) => ({
           count: search.list.course.count,
           data: search.list.course.data.map(toResult),
         })),
-      () => this.change(),
     )
   },
 

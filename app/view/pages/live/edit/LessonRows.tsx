@@ -24,6 +24,7 @@ export function LessonRows({ lesson, onChange, chooseDegree }: LessonRowsProps) 
     page.showView(
       <TextInputPopup
         title={popupTitle}
+        unsent="ask"
         multiline
         defaultValue={lesson[member]}
         save={(text) => {
@@ -51,6 +52,7 @@ function AccessRow({ lesson, onChange }: Pick<LessonRowsProps, 'lesson' | 'onCha
     page.showView(
       <TextInputPopup
         title="填写金额"
+        unsent="ask"
         keyboardType="numeric"
         defaultValue={String(price)}
         save={(text) => {

@@ -1,9 +1,9 @@
 import { confirm } from '@/core/dialog/confirm'
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
-import { onPurchase } from '@/core/purchase/purchase'
+import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
 import { isEnrolled } from '@/view/shared/liveLesson'
@@ -17,12 +17,11 @@ const { PUBLIC, ENCRYPTION } = EducationCourseLiveTypeEnum
 
 /** What a live lesson is about, and the way into its room. */
 export const LiveLessonController = Controllers.createClass({
+  uses: [followsPurchases],
   models: { liveIntroductionModel, loginClientModel },
-  endPurchases: slot<() => void>(),
 
   initialize() {
     this.loadView(LiveLessonView)
-    this.endPurchases = onPurchase(() => this.__update())
   },
   onCreate() {
     this.fetch()
@@ -30,9 +29,6 @@ export const LiveLessonController = Controllers.createClass({
   },
   onResume() {
     this.fetch()
-  },
-  onDestroy() {
-    this.endPurchases()
   },
 
   fetch() {

@@ -46,10 +46,17 @@ export type LetterRow = Immutable<ReturnType<typeof toLetter>>
 export type OrderRow = Immutable<ReturnType<typeof toOrder>>
 
 export const liveClientMessageModel = listModel(
-  () =>
-    new PageHelper('/live/getMessage', ({ data, count }: Page<LiveLetter>) => ({ count, data: data.map(toLetter) })),
+  (screen) =>
+    new PageHelper(screen, '/live/getMessage', ({ data, count }: Page<LiveLetter>) => ({
+      count,
+      data: data.map(toLetter),
+    })),
 )
 
 export const liveClientHistoryModel = listModel(
-  () => new PageHelper('/live/getOrder', ({ data, count }: Page<LiveOrder>) => ({ count, data: data.map(toOrder) })),
+  (screen) =>
+    new PageHelper(screen, '/live/getOrder', ({ data, count }: Page<LiveOrder>) => ({
+      count,
+      data: data.map(toOrder),
+    })),
 )

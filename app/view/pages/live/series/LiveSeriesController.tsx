@@ -1,6 +1,6 @@
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
-import { onPurchase } from '@/core/purchase/purchase'
+import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { LivePaySheet } from '../LivePaySheet'
 import { liveIntroductionModel } from '../liveIntroductionModel'
@@ -9,21 +9,17 @@ import { liveSeriesModel } from './liveSeriesModel'
 
 /** A series of live lessons, which are bought together. */
 export const LiveSeriesController = Controllers.createClass({
+  uses: [followsPurchases],
   models: { liveIntroductionModel, liveSeriesModel, loginClientModel },
-  endPurchases: slot<() => void>(),
 
   initialize() {
     this.loadView(LiveSeriesView)
-    this.endPurchases = onPurchase(() => this.__update())
   },
   onCreate() {
     this.fetch()
   },
   onResume() {
     this.fetch()
-  },
-  onDestroy() {
-    this.endPurchases()
   },
 
   fetch() {

@@ -15,14 +15,14 @@ export const liveSeriesModel = Models.createClass({
 
   initialize() {
     const seriesId = this.getSegment(2) ?? ''
-    this.lessons = new PageHelper(`/course/getSeriesCourse?educationCourseId=${seriesId}`, toRows(seriesId))
+    this.lessons = new PageHelper(this, `/course/getSeriesCourse?educationCourseId=${seriesId}`, toRows(seriesId))
   },
 
   fetch() {
-    return this.lessons.fetch(() => this.change())
+    return this.lessons.fetch()
   },
   fetchMore() {
-    return this.lessons.fetchNext(() => this.change())
+    return this.lessons.fetchNext()
   },
 })
 export type liveSeriesModel = InstanceType<typeof liveSeriesModel>

@@ -21,6 +21,7 @@ export const groupbuyModel = Models.createClass({
   initialize() {
     this.contentId = this.getSegment(1)
     this.clients = new PageHelper(
+      this,
       `/groupbuy/getAllClient?contentId=${this.contentId}`,
       ({ data }: { data: GroupBuyClient[] | null }) => ({
         data: (data ?? []).map((client) => ({ ...client, key: client.clientId })),
@@ -42,10 +43,10 @@ export const groupbuyModel = Models.createClass({
   },
 
   fetchAllClient() {
-    return this.clients.fetch(() => this.change())
+    return this.clients.fetch()
   },
   fetchMoreAllClient() {
-    return this.clients.fetchNext(() => this.change())
+    return this.clients.fetchNext()
   },
 
   /** Pays for a place in the group. Resolves to whether the user has one. */

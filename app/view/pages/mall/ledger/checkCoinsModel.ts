@@ -14,8 +14,12 @@ export type PointLedgerEntry = SentEntry & { key: number }
 
 /** What the user's Mulbo came from and went into. */
 export const checkCoinsModel = listModel(
-  () =>
-    new PageHelper('/v2/client/getActivity', ({ cookClient }: { cookClient: { pointDetail: SentEntry[] | null } }) => ({
-      data: (cookClient.pointDetail ?? []).map((entry) => ({ ...entry, key: entry.pointClientId })),
-    })),
+  (screen) =>
+    new PageHelper(
+      screen,
+      '/v2/client/getActivity',
+      ({ cookClient }: { cookClient: { pointDetail: SentEntry[] | null } }) => ({
+        data: (cookClient.pointDetail ?? []).map((entry) => ({ ...entry, key: entry.pointClientId })),
+      }),
+    ),
 )

@@ -20,6 +20,8 @@ const toRow = (order: SentRow): OrderRow => ({
 
 /** All that the user has ever exchanged. */
 export const MallOrderHistoryModel = listModel(
-  () =>
-    new PageHelper('/point/getOrders', ({ data }: { data: SentRow[] | null }) => ({ data: (data ?? []).map(toRow) })),
+  (screen) =>
+    new PageHelper(screen, '/point/getOrders', ({ data }: { data: SentRow[] | null }) => ({
+      data: (data ?? []).map(toRow),
+    })),
 )

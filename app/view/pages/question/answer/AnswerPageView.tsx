@@ -10,9 +10,9 @@ import { AnswerText } from './AnswerText'
 
 export const AnswerPageView = Views.createClass<AnswerPageController>()({
   render() {
-    const { answerData: answer, hasFailed, commentData, newCommentData, reasons } = this.props
+    const { answerData: answer, loading, commentData, newCommentData, reasons } = this.props
     const contentId = answer.get('contentId')
-    if (!contentId) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    if (!contentId) return <LoadingPage {...loading} />
 
     const visitor = answer.get('visitClient')
     const hasRewarded = Number(visitor?.get('rewardNum')) === 1
@@ -23,7 +23,6 @@ export const AnswerPageView = Views.createClass<AnswerPageController>()({
         onlyComment
         commentBarHidden={false}
         renderHeader={() => <AnswerText answer={answer} follow={() => this.action('followAndUnfollow')} />}
-        onBottom={() => this.action('fetchCommentMore')}
         newComment={newCommentData}
         onCommentChange={(changed) => this.action('setNewCommentData', changed)}
         onSend={() => this.action('writeComment')}

@@ -7,7 +7,7 @@ import { questionAnswerEditModel } from './questionAnswerEditModel'
 
 /** Answers a question. With an `answerId` in its address the page changes that answer. */
 export const AnswerEditController = Controllers.createClass({
-  ...keepsUnsent('回答'),
+  uses: [keepsUnsent('回答')],
   models: { questionAnswerEditModel },
 
   initialize() {

@@ -13,7 +13,7 @@ const LONGEST_KEYWORD = 160
 
 /** The second step of asking: more words, and pictures. Questions like it may have been answered already. */
 export const QuestionDescriptionController = Controllers.createClass({
-  ...keepsUnsent('问题'),
+  uses: [keepsUnsent('问题')],
   models: { newQuestionModel, searchAnswerListModel },
   title: '',
 

@@ -1,5 +1,6 @@
 import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
 import { reportModel } from '@/components/content/reportModel'
+import { writeComment } from '@/components/content/writeComment'
 import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import type { RowKey } from '@/core/list/PageHelper'
@@ -54,13 +55,21 @@ export const QuestionController = Controllers.createClass({
   /** Sends the comment. Its answer then opens with it, unless the user has gone on to something else by then. */
   async sendComment(text: string) {
     const { comment } = this
-    if (!comment) return
-    if (!text.trim()) return message('请输入评论')
+    if (!comment) return false
+    if (!text.trim()) {
+      message('请输入评论')
+      return false
+    }
     const { answer } = comment
-    if (!(await this.questionModel.comment(answer.get('contentId'), text))) return
-    if (this.comment !== comment) return this.questionModel.fetchAnswers()
-    this.setComment()
-    if (this.isOnTop()) page.go(answer.get('link'))
+    const contentId = answer.get('contentId')
+    if (!(await writeComment({ contentId, text, rootId: contentId }))) return false
+    if (this.comment === comment) {
+      this.setComment()
+      if (this.isOnTop()) page.go(answer.get('link'))
+    } else {
+      this.questionModel.fetchAnswers()
+    }
+    return true
   },
   report(clientId: number, reason: string) {
     return this.reportModel.report(clientId, reason)
@@ -77,7 +86,8 @@ export const QuestionController = Controllers.createClass({
       questionData: this.questionModel.getQuestionData(),
       hasFailed: this.questionModel.hasFailed,
       answersData: this.questionModel.getAnswersData(),
-      isCommenting: Boolean(this.comment),
+      /** The answer that the user comments on. */
+      commentedId: this.comment?.answer.get('contentId'),
       shareLink: this.getShareLink(),
       reasons: this.reportModel.getReasons(),
     }

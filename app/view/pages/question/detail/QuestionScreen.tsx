@@ -16,7 +16,7 @@ type QuestionPageProps = ReturnType<QuestionController['render']> & { action: Ac
 
 /** A loaded question above its answers. */
 export function QuestionScreen(props: QuestionPageProps) {
-  const { questionData, answersData, isCommenting, shareLink, reasons, action } = props
+  const { questionData, answersData, commentedId, shareLink, reasons, action } = props
   const comment = useStable((answer: Answer) => {
     if (Number(answer.get('commentNum'))) page.go(answer.get('link'))
     else page.checkLogin(() => action('setComment', answer))
@@ -56,8 +56,9 @@ export function QuestionScreen(props: QuestionPageProps) {
       />
       <AnswerBar questionId={questionData.get('contentId')} />
       <CommentInputModal
-        visible={isCommenting}
+        visible={Boolean(commentedId)}
         title="回复"
+        unsent={{ draft: `comment ${commentedId}` }}
         placeholder="请输入评论"
         confirm={(text) => action('sendComment', text)}
         cancel={() => action('setComment')}

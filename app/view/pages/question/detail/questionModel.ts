@@ -1,7 +1,7 @@
 import { linkRow, type Page } from '@/components/content/contentItem'
 import { likeAnswerRow, rewardRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { recordIn, toggleRow } from '@/core/list/rows'
@@ -22,6 +22,7 @@ export const questionModel = Models.createClass({
     this.contentId = this.getSegment(1) ?? ''
     const subject = { contentId: this.contentId, clientId: this.getQueryArgv('clientId') ?? 0 }
     this.answers = new PageHelper(
+      this,
       withQuery('/question/getAnswers', subject),
       ({ content }: { content: { answer: Page<AnswerRecord> } }) => ({
         data: content.answer.data.map((answer) => linkRow(answer)),
@@ -45,10 +46,10 @@ export const questionModel = Models.createClass({
     return this.answers.get()
   },
   fetchAnswers() {
-    return this.answers.fetch(() => this.change())
+    return this.answers.fetch()
   },
   fetchAnswersMore() {
-    return this.answers.fetchNext(() => this.change())
+    return this.answers.fetchNext()
   },
 
   /** Collects the question, or takes that back. */
@@ -59,18 +60,14 @@ export const questionModel = Models.createClass({
       count: ['collectNum'],
       waitsForAnswer: true,
       send: () => http.post('/question/collect', { contentId }),
-      change: () => this.change(),
     })
   },
 
   agreeAnswer(key: RowKey) {
-    return likeAnswerRow(this.answers, key, Number(key), () => this.change())
+    return likeAnswerRow(this.answers, key, Number(key))
   },
   rewardAnswer(key: RowKey) {
-    return rewardRow(this.answers, key, Number(key), () => this.change())
+    return rewardRow(this.answers, key, Number(key))
   },
-
-  /** Writes a comment on an answer. Resolves to whether the service took it. */
-  comment: (contentId: number, text: string) => tell('/comment/writeComment', { contentId, text }),
 })
 export type questionModel = InstanceType<typeof questionModel>

@@ -39,15 +39,16 @@ export const questionInviteAnswerModel = Models.createClass({
   },
   show(path: string, keyword?: string) {
     this.users = new PageHelper(
+      this,
       withQuery(path, { keyword, contentId: this.contentId }),
       ({ data, count }: Page<InviteeRow>) => ({ data: data.map((user) => ({ ...user, key: user.clientId })), count }),
     )
     this.change()
-    return this.users.fetch(() => this.change())
+    return this.users.fetch()
   },
 
   fetchMore() {
-    return this.users.fetchNext(() => this.change())
+    return this.users.fetchNext()
   },
   getMoreClientData() {
     return this.users.get()
@@ -59,7 +60,6 @@ export const questionInviteAnswerModel = Models.createClass({
       mark: ['isInvite'],
       waitsForAnswer: true,
       send: () => http.post('/invite/invite', { receiveClientId: key, contentId: this.contentId }),
-      change: () => this.change(),
     })
   },
 })

@@ -1,6 +1,7 @@
 import { type ContentItem, type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
+import type { Owner } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
 
 /** A question, or an answer below its question. */
@@ -17,8 +18,8 @@ function toItem(row: QuestionListItem): ContentItem {
   return { ...item, clientId, link: withQuery(item.link, { clientId }) }
 }
 
-const listOf = (path: string) =>
-  new PageHelper(path, ({ content }: { content: Page<QuestionListItem> }) => ({
+const listOf = (owner: Owner, path: string) =>
+  new PageHelper(owner, path, ({ content }: { content: Page<QuestionListItem> }) => ({
     data: content.data.map(toItem),
     count: content.count,
   }))
@@ -29,18 +30,18 @@ export const questionAndAnswerModel = Models.createClass({
   index: 0,
 
   initialize() {
-    this.lists = ['getUnAnswer', 'getNew', 'getHot'].map((name) => listOf(`/question/${name}`))
+    this.lists = ['getUnAnswer', 'getNew', 'getHot'].map((name) => listOf(this, `/question/${name}`))
   },
 
   /** Selects a list and loads it. */
   fetch(index: number) {
     this.index = index
     this.change()
-    return this.lists[index].fetch(() => this.change())
+    return this.lists[index].fetch()
   },
 
   fetchMore(index: number) {
-    return this.lists[index].fetchNext(() => this.change())
+    return this.lists[index].fetchNext()
   },
 })
 export type questionAndAnswerModel = InstanceType<typeof questionAndAnswerModel>

@@ -10,7 +10,7 @@ export const recipeQuestionModel = Models.createClass({
       recipeContentId: this.getQueryArgv('recipeContentId'),
       contentRecipeStepId: this.getQueryArgv('contentRecipeStepId'),
     }
-    this.answers = new RecipeAnswers(subject, () => this.change())
+    this.answers = new RecipeAnswers(this, subject)
   },
 })
 export type recipeQuestionModel = InstanceType<typeof recipeQuestionModel>

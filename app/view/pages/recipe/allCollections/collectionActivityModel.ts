@@ -2,6 +2,7 @@ import type { ContentRow, Page } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { PageHelper } from '@/core/list/PageHelper'
+import type { Owner } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { checkCanJoin } from '@/view/shared/activity'
@@ -33,11 +34,12 @@ const toItems = (id: 'recommendContentId' | 'contentActivityComponentId', { coun
   ),
 })
 
-const createLists = () => [
-  new PageHelper('/recommend/getContent?type=2', (recommended: Page<CollectionRow>) =>
+const createLists = (owner: Owner) => [
+  new PageHelper(owner, '/recommend/getContent?type=2', (recommended: Page<CollectionRow>) =>
     toItems('recommendContentId', recommended),
   ),
   new PageHelper(
+    owner,
     '/activity/getComponentByClientCollection',
     ({ activity }: { activity: { component: Page<CollectionRow> } }) =>
       toItems('contentActivityComponentId', activity.component),
@@ -53,7 +55,7 @@ export const collectionActivityModel = Models.createClass({
   selectedIndex: 0,
 
   initialize() {
-    this.lists = createLists()
+    this.lists = createLists(this)
   },
 
   async fetchActivity() {
@@ -67,10 +69,10 @@ export const collectionActivityModel = Models.createClass({
   fetch(index?: number) {
     this.selectedIndex = index ?? this.selectedIndex
     this.change()
-    return this.lists[this.selectedIndex].fetch(() => this.change())
+    return this.lists[this.selectedIndex].fetch()
   },
   fetchMore() {
-    return this.lists[this.selectedIndex].fetchNext(() => this.change())
+    return this.lists[this.selectedIndex].fetchNext()
   },
 
   /** Lets a member who may join choose one of his lists. The page there returns here once the list is entered. */

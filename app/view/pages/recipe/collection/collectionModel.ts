@@ -3,14 +3,16 @@ import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { PageHelper } from '@/core/list/PageHelper'
+import type { Owner } from '@/core/list/rows'
 import { type Rows, recordIn, toggleRow } from '@/core/list/rows'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { Collection } from '../recipeTypes'
 
 type ShownCollection = Immutable<Partial<Collection> & Pick<Collection, 'visitClient'> & { key: string }>
 
-const createEntries = (contentId: string) =>
+const createEntries = (owner: Owner, contentId: string) =>
   new PageHelper(
+    owner,
     `/collection/getComponent?contentId=${contentId}`,
     ({ collection: { component } }: { collection: { component: Page<ContentRow> } }) => ({
       count: component.count,
@@ -31,7 +33,7 @@ export const collectionModel = Models.createClass({
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.entries = createEntries(this.contentId)
+    this.entries = createEntries(this, this.contentId)
     this.self = recordIn(this, 'collection')
   },
 
@@ -43,10 +45,10 @@ export const collectionModel = Models.createClass({
   },
 
   fetchComponent() {
-    return this.entries.fetch(() => this.change())
+    return this.entries.fetch()
   },
   fetchComponentMore() {
-    return this.entries.fetchNext(() => this.change())
+    return this.entries.fetchNext()
   },
 
   /** Adds the collection to the user's favourites, or takes it out. */
@@ -54,7 +56,6 @@ export const collectionModel = Models.createClass({
     return toggleRow(this.self, this.contentId, {
       mark: ['visitClient', 'collectNum'],
       send: () => http.post('/collection/collect', { contentId: this.contentId }),
-      change: () => this.change(),
     })
   },
 

@@ -1,6 +1,6 @@
 import { adHubModel } from '@/components/content/adHubModel'
 import { reportModel } from '@/components/content/reportModel'
-import { keepAwake, staysAwake } from '@/core/device/keepAwake'
+import { staysAwake } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
@@ -19,7 +19,7 @@ const AS_WRITTEN = ''
 const RELATED_VIDEOS = 2
 
 export const RecipeDetailController = Controllers.createClass({
-  ...staysAwake,
+  uses: [staysAwake],
   models: {
     recipeModel,
     loginClientModel,
@@ -54,7 +54,6 @@ export const RecipeDetailController = Controllers.createClass({
   },
 
   onDestroy() {
-    keepAwake(this, false)
     this.recipeModel.close()
   },
 

@@ -26,9 +26,9 @@ export const clientRecipeModel = Models.createClass({
   async fetch(clientId?: number) {
     if (clientId && clientId !== this.clientId) {
       this.clientId = clientId
-      this.recipes = new PageHelper(`/client/getRecipe?clientId=${clientId}`, toRecipes)
+      this.recipes = new PageHelper(this, `/client/getRecipe?clientId=${clientId}`, toRecipes)
     }
-    await this.recipes?.fetch(() => this.change())
+    await this.recipes?.fetch()
   },
 
   get() {

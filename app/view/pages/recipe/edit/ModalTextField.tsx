@@ -21,25 +21,20 @@ interface ModalTextFieldProps {
 export function ModalTextField(props: ModalTextFieldProps) {
   const { text, placeholder, title, modalPlaceholder, onChange, style, textStyle } = props
   const [isOpen, setOpen] = useState(false)
-  /** What is being written. The sheet begins anew with it after a login that came between. */
-  const [draft, setDraft] = useState('')
-  const open = () => {
-    setDraft(text)
-    setOpen(true)
-  }
   const confirm = async (typed: string) => {
     onChange(typed)
     setOpen(false)
+    return true
   }
   return (
-    <TouchableOpacity accessibilityRole="button" style={[styles.field, style]} onPress={open}>
+    <TouchableOpacity accessibilityRole="button" style={[styles.field, style]} onPress={() => setOpen(true)}>
       <Text style={[styles.text, textStyle, !text && styles.placeholder]}>{text || placeholder}</Text>
       <CommentInputModal
         visible={isOpen}
         title={title}
-        text={draft}
+        unsent="ask"
+        text={text}
         placeholder={modalPlaceholder}
-        onChange={setDraft}
         confirm={confirm}
         cancel={() => setOpen(false)}
       />

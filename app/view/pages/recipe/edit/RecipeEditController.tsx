@@ -22,7 +22,7 @@ const RECIPE_TOPICS = 3
 
 /** A recipe in the hands of its author. Its screen doesn't close before everything is saved, unless the author says so. */
 export const RecipeEditController = Controllers.createClass({
-  ...staysAwake,
+  uses: [staysAwake],
   models: { recipeEditModel, communityModel, recipeClassifyModel },
   settle: slot<(goOn: string) => Promise<boolean | undefined>>(),
 

@@ -70,6 +70,7 @@ export const recipeEditModel = Models.createClass({
   /** Changes the step with the key: when its picture has been uploaded, it may stand elsewhere. */
   stepDataOnChange(key: RowKey, field: 'text' | 'image', value: string) {
     const steps = rowsOf(
+      this,
       () => this.recipeData.get('step'),
       (rows) => {
         this.recipeData = this.recipeData.set('step', rows)

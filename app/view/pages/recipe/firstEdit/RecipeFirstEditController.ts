@@ -8,7 +8,7 @@ import { recipeFirstEditModel } from './recipeFirstEditModel'
 
 /** The beginning of a new recipe: its cover and its name. */
 export const RecipeFirstEditController = Controllers.createClass({
-  ...staysAwake,
+  uses: [staysAwake],
   models: { recipeFirstEditModel, recipeClassifyModel },
 
   initialize() {

@@ -36,7 +36,11 @@ export const recipeCollectionModel = FetchModels.createClass({
       this.info = toImmutable<Partial<Collection>>(info)
       return { count: component.count, data: component.data.map(toRecipeEntry) }
     }
-    this.recipes = new EditableList(`/collection/getComponent?sort=createTime&contentId=${this.contentId}`, filter)
+    this.recipes = new EditableList(
+      this,
+      `/collection/getComponent?sort=createTime&contentId=${this.contentId}`,
+      filter,
+    )
   },
 
   get() {
@@ -47,10 +51,10 @@ export const recipeCollectionModel = FetchModels.createClass({
   },
 
   fetch() {
-    return this.recipes.fetch(() => this.change())
+    return this.recipes.fetch()
   },
   fetchMore() {
-    return this.recipes.fetchNext(() => this.change())
+    return this.recipes.fetchNext()
   },
 
   changeEditState() {

@@ -1,4 +1,4 @@
-import { keepAwake, staysAwake } from '@/core/device/keepAwake'
+import { staysAwake } from '@/core/device/keepAwake'
 import { Controllers } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
 import { recipeModel } from '../recipeModel'
@@ -6,7 +6,7 @@ import { RecipeStepView } from './RecipeStepView'
 
 /** A recipe step by step, to be followed while baking. `stepNum` of its address is the place of the first step shown. */
 export const RecipeStepController = Controllers.createClass({
-  ...staysAwake,
+  uses: [staysAwake],
   models: { recipeModel },
 
   initialize() {
@@ -18,7 +18,6 @@ export const RecipeStepController = Controllers.createClass({
   },
 
   onDestroy() {
-    keepAwake(this, false)
     this.recipeModel.close()
   },
 

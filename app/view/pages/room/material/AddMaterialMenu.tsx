@@ -48,7 +48,10 @@ export function AddMaterialMenu({ addMaterial, _viewNode }: AddMaterialMenuProps
     if (!(await addMaterial(video.type, video.link))) return false
     close()
   }
-  const askLink = () => void page.showView(<TextInputPopup title="请输入视频链接" confirmTitle="确定" save={submit} />)
+  const askLink = () =>
+    void page.showView(
+      <TextInputPopup title="请输入视频链接" unsent={{ draft: 'video link' }} confirmTitle="确定" save={submit} />,
+    )
 
   const rows = [
     { title: '添加图片', press: addPictures },

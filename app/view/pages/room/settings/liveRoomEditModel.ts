@@ -80,7 +80,7 @@ export const liveRoomEditModel = Models.createClass({
   follow() {
     const { lesson } = this
     if (!lesson) return
-    return followRow(recordIn(this, 'lesson'), lesson.get('key'), lesson.get('clientId'), () => this.change())
+    return followRow(recordIn(this, 'lesson'), lesson.get('key'), lesson.get('clientId'))
   },
 })
 export type liveRoomEditModel = InstanceType<typeof liveRoomEditModel>

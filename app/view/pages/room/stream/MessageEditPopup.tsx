@@ -26,7 +26,7 @@ export function MessageEditPopup({ title, write, openMaterials, _viewNode }: Mes
       if (await withLoading(write(draft))) page.hideView(_viewNode)
     })
   return (
-    <TextInputPopup title={title} multiline save={confirm} _viewNode={_viewNode}>
+    <TextInputPopup title={title} unsent={{ draft: `live ${title}` }} multiline save={confirm} _viewNode={_viewNode}>
       <TouchableOpacity accessibilityLabel="素材库" onPress={choose}>
         <SignedImage source={pictures.uploadIcon} style={{ width: 30, height: 30 }} />
       </TouchableOpacity>

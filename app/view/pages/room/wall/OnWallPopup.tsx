@@ -17,6 +17,7 @@ export function OnWallPopup({ answer, _viewNode }: OnWallPopupProps) {
   return (
     <TextInputPopup
       title="上墙"
+      unsent={{ draft: 'answer on the wall' }}
       placeholder="点击确认后，回复内容会同步到直播主屏"
       multiline
       save={confirm}

@@ -20,17 +20,18 @@ export const searchClientModel = Models.createClass({
 
   initialize() {
     const clientId = this.getSegment(2)
-    this.all = new PageHelper(withQuery('/client/getRecipe', { clientId }), ({ cookClient }: CookAnswer) => ({
+    this.all = new PageHelper(this, withQuery('/client/getRecipe', { clientId }), ({ cookClient }: CookAnswer) => ({
       data: cookClient.recipe.data.map(toSearchItem),
       count: cookClient.recipe.count,
     }))
     this.results = new SearchList(
+      this,
       (keyword) =>
         new PageHelper(
+          this,
           withQuery('/search/getMoreRecipe', { sort: 'client', clientId, keyword }),
           found('recipe', toSearchItem),
         ),
-      () => this.change(),
     )
   },
 
@@ -44,7 +45,7 @@ export const searchClientModel = Models.createClass({
     this.isSearch = toKeyword(this.value).trim() !== ''
     if (this.isSearch) return this.results.search(this.value)
     this.change()
-    return this.all.fetch(() => this.change())
+    return this.all.fetch()
   },
 
   getList() {
@@ -52,7 +53,7 @@ export const searchClientModel = Models.createClass({
   },
 
   fetchMore() {
-    return this.getList()?.fetchNext(() => this.change())
+    return this.getList()?.fetchNext()
   },
 
   getData() {

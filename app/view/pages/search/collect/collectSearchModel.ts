@@ -1,6 +1,7 @@
 import type { Page } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
+import type { Owner } from '@/core/list/rows'
 import { SearchList, toKeyword } from '@/core/list/SearchList'
 import { withQuery } from '@/core/router/url'
 import type { SearchRecipeRow } from '@/view/shared/searchTypes'
@@ -19,8 +20,8 @@ interface Answer {
   list: Record<Kind['name'], Page<SearchRecipeRow>>
 }
 
-const open = ({ name, path }: Kind, keyword: string) =>
-  new PageHelper(withQuery(path, { keyword }), ({ list }: Answer) => ({
+const open = (owner: Owner, { name, path }: Kind, keyword: string) =>
+  new PageHelper(owner, withQuery(path, { keyword }), ({ list }: Answer) => ({
     data: list[name].data.map((row): SearchItem => ({ ...toSearchItem(row), keyword })),
     count: list[name].count,
   }))
@@ -40,13 +41,7 @@ export const collectSearchModel = Models.createClass({
   },
 
   clear() {
-    this.lists = KINDS.map(
-      (kind) =>
-        new SearchList(
-          (keyword) => open(kind, keyword),
-          () => this.change(),
-        ),
-    )
+    this.lists = KINDS.map((kind) => new SearchList(this, (keyword) => open(this, kind, keyword)))
   },
 
   setValue(text: string) {

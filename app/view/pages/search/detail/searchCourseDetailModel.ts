@@ -17,13 +17,14 @@ export const searchCourseDetailModel = Models.createClass({
     const clientId = Number(this.getQueryArgv('clientId')) || 0
     const { pageSource, pageSize } = isCourseSearch(this.getQueryArgv('type')) ? {} : SUGGESTIONS
     this.results = new SearchList(
+      this,
       (keyword) =>
         new PageHelper(
+          this,
           searchAddress('/search/getMoreCourse', keyword, { pageSource, clientId }),
           found('course', (course) => toCourseRow(course)),
-          pageSize,
+          { pageSize },
         ),
-      () => this.change(),
     )
   },
 

@@ -1,5 +1,6 @@
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
+import type { Owner } from '@/core/list/rows'
 import { SearchList, toKeyword } from '@/core/list/SearchList'
 import { withQuery } from '@/core/router/url'
 import { found } from '@/view/shared/searchTypes'
@@ -13,15 +14,16 @@ export const QUESTIONS = 1
 /** The orders of the recipes: as they fit, the most baked first, those of experts alone. */
 const SORTS = [undefined, 'dishNum', 'master']
 
-type Open = (keyword: string) => PageHelper<SearchItem>
+type Open = (owner: Owner, keyword: string) => PageHelper<SearchItem>
 
 const recipes =
   (args: { sort?: string; listMode?: string }): Open =>
-  (keyword) =>
-    new PageHelper(searchAddress('/search/getMoreRecipe', keyword, args), found('recipe', toSearchItem))
+  (owner, keyword) =>
+    new PageHelper(owner, searchAddress('/search/getMoreRecipe', keyword, args), found('recipe', toSearchItem))
 
-const questions: Open = (keyword) =>
+const questions: Open = (owner, keyword) =>
   new PageHelper(
+    owner,
     searchAddress('/search/getMoreQuestion', keyword),
     found('question', (row) => {
       const item = toSearchItem(row)
@@ -39,7 +41,7 @@ export const searchDetailModel = Models.createClass({
 
   initialize() {
     if (this.getQueryArgv('type') === 'question') this.index = QUESTIONS
-    const listOf = (open: Open) => new SearchList(open, () => this.change())
+    const listOf = (open: Open) => new SearchList(this, (keyword) => open(this, keyword))
     this.recipes = SORTS.map((sort) => listOf(recipes({ sort })))
     this.questions = listOf(questions)
     this.authors = listOf(recipes({ listMode: 'clientname' }))

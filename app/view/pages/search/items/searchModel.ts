@@ -26,12 +26,12 @@ export const searchModel = Models.createClass({
 
   initialize() {
     this.results = new SearchList(
+      this,
       (keyword) =>
-        new PageHelper(withQuery('/item/getByKeyword', { keyword }), ({ data, count }: Page<GoodsRow>) => ({
+        new PageHelper(this, withQuery('/item/getByKeyword', { keyword }), ({ data, count }: Page<GoodsRow>) => ({
           data: data.map(toItem),
           count,
         })),
-      () => this.change(),
     )
   },
 

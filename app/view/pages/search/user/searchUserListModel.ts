@@ -12,12 +12,13 @@ export const searchUserListModel = Models.createClass({
 
   initialize() {
     this.results = new SearchList(
+      this,
       (keyword) =>
         new PageHelper(
+          this,
           withQuery('/search/getMoreClient', { keyword }),
           found('client', (row) => ({ ...row, key: row.clientId })),
         ),
-      () => this.change(),
     )
   },
 
@@ -32,7 +33,7 @@ export const searchUserListModel = Models.createClass({
   /** Follows the user, or ends that. */
   follow(key: RowKey) {
     const { list } = this.results
-    if (list) followRow(list, key, Number(key), () => this.change())
+    if (list) followRow(list, key, Number(key))
   },
 
   /** Nothing before the first search. */

@@ -17,6 +17,7 @@ export const signinShowMoodModel = Models.createClass({
 
   initialize() {
     this.allMoodData = new PageHelper(
+      this,
       '/sign/getAllMood',
       ({ data, count }: { data: MoodShowEntry[] | null; count: number }) => ({
         data: (data ?? []).map((entry) => ({ ...entry, key: entry.pointSignActivityShowId })),
@@ -39,10 +40,10 @@ export const signinShowMoodModel = Models.createClass({
     this.change()
   },
   fetchAllMoodData() {
-    return this.allMoodData.fetch(() => this.change())
+    return this.allMoodData.fetch()
   },
   fetchAllMoodDataMore() {
-    return this.allMoodData.fetchNext(() => this.change())
+    return this.allMoodData.fetchNext()
   },
 
   /** The page then shows how it stands, also when the answer was lost. */

@@ -12,7 +12,7 @@ export const signinAssignModel = Models.createClass({
   medalsData: rec({ taskCount: 0, taskCountRate: '' }) as Immutable<TaskSummary>,
 
   initialize() {
-    this.clientTasks = new PageHelper('/sign/getClientTask', (answer: TaskPage): PageChunk<TaskRow> => {
+    this.clientTasks = new PageHelper(this, '/sign/getClientTask', (answer: TaskPage): PageChunk<TaskRow> => {
       const { clientTasks, client, taskCount, taskCountRate } = answer
       this.medalsData = toImmutable({ client, taskCount, taskCountRate })
       const data = (clientTasks.data ?? []).map((task) => ({ ...task, key: task.pointSignActivityTaskClientId }))
@@ -21,10 +21,10 @@ export const signinAssignModel = Models.createClass({
   },
 
   fetchClientTasks() {
-    return this.clientTasks.fetch(() => this.change())
+    return this.clientTasks.fetch()
   },
   fetchClientTasksMore() {
-    return this.clientTasks.fetchNext(() => this.change())
+    return this.clientTasks.fetchNext()
   },
 
   /** Claims what a task pays. It may be claimed already, or by a request whose answer was lost: the list then shows it. */

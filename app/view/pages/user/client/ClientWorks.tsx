@@ -50,9 +50,9 @@ export function ClientWorks({ header, count, selectedIndex, recipes, dishes, fet
     onBottom: fetchMore,
   }
   return selectedIndex === 0 ? (
-    <TabbedList {...list} {...listProps(recipes)} cell={UserRecipeCell} />
+    <TabbedList {...listProps(recipes)} {...list} cell={UserRecipeCell} />
   ) : (
-    <TabbedList {...list} {...listProps(dishes)} itemsData={months} cell={DishMonthCell} />
+    <TabbedList {...listProps(dishes)} {...list} itemsData={months} cell={DishMonthCell} />
   )
 }
 

@@ -53,11 +53,11 @@ export const clientModel = Models.createClass({
       cookClientId: clientId,
       clientData: NOBODY,
       clientCount: NO_WORKS,
-      recipes: listWorks('recipe', clientId, ({ point, recipe: _, ...author }, count) => {
+      recipes: listWorks(this, 'recipe', clientId, ({ point, recipe: _, ...author }, count) => {
         this.clientData = this.clientData.merge(toImmutable({ ...author, ...point }))
         this.clientCount = this.clientCount.merge(count)
       }),
-      dishes: listDishesByMonth(clientId),
+      dishes: listDishesByMonth(this, clientId),
       selectedIndex: RECIPES,
       _hadFetchCount: false,
       hasFailed: false,
@@ -85,18 +85,18 @@ export const clientModel = Models.createClass({
     if (!isVisit) this._hadFetchCount = true
     const loads = [this.fetchContentCount(), this.fetchContent(index ?? this.selectedIndex)]
     // Who the user is comes with the recipes, and may have changed since the last visit.
-    if (isVisit || !this.clientData.get('clientId')) loads.push(this.recipes.fetch(() => this.change()))
+    if (isVisit || !this.clientData.get('clientId')) loads.push(this.recipes.fetch())
     await Promise.all(loads)
   },
 
   fetchContent(index: number) {
     this.selectedIndex = index
     this.change()
-    return this.list.fetch(() => this.change())
+    return this.list.fetch()
   },
 
   fetchMore() {
-    return this.list.fetchNext(() => this.change())
+    return this.list.fetchNext()
   },
 
   async fetchContentCount() {
@@ -111,7 +111,7 @@ export const clientModel = Models.createClass({
 
   /** Follows the user, or ends that. */
   follow() {
-    return followUser(recordIn(this, 'clientData'), this.cookClientId, this.cookClientId, () => this.change())
+    return followUser(recordIn(this, 'clientData'), this.cookClientId, this.cookClientId)
   },
 
   get list() {

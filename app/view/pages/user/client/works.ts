@@ -1,5 +1,6 @@
 import { type ContentItem, type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
 import { PageHelper } from '@/core/list/PageHelper'
+import type { Owner } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
 import { loginState } from '@/core/session/loginState'
 import { toImmutable } from '@/core/util/immutable'
@@ -24,18 +25,20 @@ function toWork(row: ContentRow, kind: WorkKind, clientId: number): ContentItem 
 
 /** A list of what the user has published. Each answer also tells about its author and how many works there are. */
 export const listWorks = (
+  owner: Owner,
   kind: WorkKind,
   clientId: number,
   onAnswer: (author: CookClient, count: Partial<ClientContentCount>) => void,
 ) =>
   new PageHelper<ContentItem>(
+    owner,
     withQuery(kinds[kind].path, { clientId }),
     ({ cookClient }: { cookClient: CookClient }) => {
       const { data, count }: Page<ContentRow> = cookClient[kind] ?? { data: [], count: 0 }
       onAnswer(cookClient, { [kinds[kind].count]: count })
       return { data: data.map((row) => toWork(row, kind, clientId)), count }
     },
-    kinds[kind].pageSize,
+    { pageSize: kinds[kind].pageSize },
   )
 
 interface Timeline {
@@ -45,8 +48,9 @@ interface Timeline {
 }
 
 /** The user's dishes, each with its month. The service counts dishes where it skips to the next page, not months. */
-export const listDishesByMonth = (clientId: number) =>
+export const listDishesByMonth = (owner: Owner, clientId: number) =>
   new PageHelper<DatedDish>(
+    owner,
     withQuery('/client/getDishByMonthTimeline', { clientId }),
     ({ count, dish: months }: Timeline) => ({
       count,

@@ -4,6 +4,7 @@ import { type ContentItem, type ContentRow, type Page, toContentItem } from '@/c
 import { Models, slot } from '@/core/framework/createClass'
 import { ContentType, getPageType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
+import type { Owner } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 
@@ -46,8 +47,15 @@ function toArticle(row: CollectedArticle): CollectArticleRow {
 }
 
 /** Two of the lists come as a member of the user's record. */
-const listIn = (clientId: string | null, path: string, member: string, toRow: (row: ContentRow) => ContentItem) =>
+const listIn = (
+  owner: Owner,
+  clientId: string | null,
+  path: string,
+  member: string,
+  toRow: (row: ContentRow) => ContentItem,
+) =>
   new PageHelper(
+    owner,
     withQuery(path, { clientId }),
     ({ cookClient }: { cookClient: Record<string, Page<ContentRow> | null> }) => {
       const { count, data } = cookClient[member] ?? { count: 0, data: [] }
@@ -56,7 +64,7 @@ const listIn = (clientId: string | null, path: string, member: string, toRow: (r
   )
 
 /** With an activity, only the recipe lists that may be entered in it. */
-function createLists(clientId: string | null, activityId: string | null) {
+function createLists(owner: Owner, clientId: string | null, activityId: string | null) {
   const toFolder = (menu: RecipeMenu): RecipeFolder => ({
     ...menu,
     key: menu.contentId,
@@ -64,17 +72,17 @@ function createLists(clientId: string | null, activityId: string | null) {
   })
   return {
     recipe: activityId
-      ? new PageHelper('/collection/getMenuByActivity', (menus: RecipeMenu[]) => ({ data: menus.map(toFolder) }))
-      : new PageHelper('/collection/getMenu', ({ count, data }: Page<RecipeMenu>) => ({
+      ? new PageHelper(owner, '/collection/getMenuByActivity', (menus: RecipeMenu[]) => ({ data: menus.map(toFolder) }))
+      : new PageHelper(owner, '/collection/getMenu', ({ count, data }: Page<RecipeMenu>) => ({
           count,
           data: data.map(toFolder),
         })),
-    lesson: new PageHelper('/client/getCollectCourse', (courses: CollectedCourse[]) => ({
+    lesson: new PageHelper(owner, '/client/getCollectCourse', (courses: CollectedCourse[]) => ({
       data: courses.map(toCourse),
     })),
-    collection: listIn(clientId, '/client/getCollectCollection', 'collectCollection', toCollection),
-    question: listIn(clientId, '/client/getCollectQuestion', 'collectQuestion', (row) => toContentItem(row)),
-    article: new PageHelper('/client/getCollectArticleAndCourse', (articles: CollectedArticle[]) => ({
+    collection: listIn(owner, clientId, '/client/getCollectCollection', 'collectCollection', toCollection),
+    question: listIn(owner, clientId, '/client/getCollectQuestion', 'collectQuestion', (row) => toContentItem(row)),
+    article: new PageHelper(owner, '/client/getCollectArticleAndCourse', (articles: CollectedArticle[]) => ({
       data: articles.map(toArticle),
     })),
   }
@@ -88,14 +96,14 @@ export const clientCollectModel = Models.createClass({
 
   initialize() {
     this.activityId = this.getQueryArgv('activityId')
-    this.lists = createLists(this.getSegment(1), this.activityId)
+    this.lists = createLists(this, this.getSegment(1), this.activityId)
   },
 
   fetch(kind: CollectType) {
-    return this.lists[kind].fetch(() => this.change())
+    return this.lists[kind].fetch()
   },
   fetchMore(kind: CollectType) {
-    return this.lists[kind].fetchNext(() => this.change())
+    return this.lists[kind].fetchNext()
   },
 })
 export type clientCollectModel = InstanceType<typeof clientCollectModel>

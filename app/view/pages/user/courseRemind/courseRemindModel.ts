@@ -63,8 +63,8 @@ function toLetter({ remindId, remindType, id, courseFaq, ...remind }: CourseRemi
 
 /** What is new of the user's courses. */
 export const courseRemindModel = listModel(
-  () =>
-    new PageHelper('/remind/getCourseInfo', ({ count, data }: Page<CourseRemind>) => ({
+  (screen) =>
+    new PageHelper(screen, '/remind/getCourseInfo', ({ count, data }: Page<CourseRemind>) => ({
       count,
       data: data.map(toLetter),
     })),

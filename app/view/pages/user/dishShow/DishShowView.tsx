@@ -48,9 +48,9 @@ export const DishShowView = Views.createClass<DishShowController>()({
           <Text style={styles.count}>{contentCount.get('questionAndAnswerNum')}个问答</Text>
         </View>
         <TabPages selectedIndex={selectedIndex}>
-          <ListView {...list} {...listProps(recipeData)} cell={FeedCell} action={feedActions} />
-          <ListView {...list} {...listProps(dishData)} cell={FeedCell} action={feedActions} />
-          <ListView {...list} {...listProps(questionData)} cell={QuestionCell} cellProps={QUESTION} />
+          <ListView {...listProps(recipeData)} {...list} cell={FeedCell} action={feedActions} />
+          <ListView {...listProps(dishData)} {...list} cell={FeedCell} action={feedActions} />
+          <ListView {...listProps(questionData)} {...list} cell={QuestionCell} cellProps={QUESTION} />
         </TabPages>
       </>
     )

@@ -23,25 +23,22 @@ export const dishShowModel = Models.createClass({
     this.clientId = Number(this.getSegment(1))
     this.selectedIndex = FIRST_LISTS[this.getQueryArgv('type') ?? ''] ?? 0
     this.lists = (['recipe', 'dish', 'questionAndAnswer'] as const).map((kind) =>
-      listWorks(kind, this.clientId, (_, count) => {
+      listWorks(this, kind, this.clientId, (_, count) => {
         this.clientCount = this.clientCount.merge(count)
       }),
     )
-    this.feedActions = feedActions(
-      () => this.lists[this.selectedIndex],
-      () => this.change(),
-    )
+    this.feedActions = feedActions(() => this.lists[this.selectedIndex])
   },
 
   /** Shows a list, the selected one if none is named, and loads it and the counts. */
   async fetch(index?: number) {
     this.selectedIndex = index ?? this.selectedIndex
     this.change()
-    await Promise.all([this.fetchContentCount(), this.lists[this.selectedIndex].fetch(() => this.change())])
+    await Promise.all([this.fetchContentCount(), this.lists[this.selectedIndex].fetch()])
   },
 
   fetchMore() {
-    return this.lists[this.selectedIndex].fetchNext(() => this.change())
+    return this.lists[this.selectedIndex].fetchNext()
   },
 
   async fetchContentCount() {

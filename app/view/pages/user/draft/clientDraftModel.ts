@@ -19,6 +19,6 @@ const toDraft = (row: DraftRow): Draft => ({
 
 /** What the user has begun and not published yet. */
 export const clientDraftModel = listModel(
-  () => new PageHelper('/v2/client/getDraft', (rows: DraftRow[]) => ({ data: rows.map(toDraft) })),
+  (screen) => new PageHelper(screen, '/v2/client/getDraft', (rows: DraftRow[]) => ({ data: rows.map(toDraft) })),
 )
 export type clientDraftModel = InstanceType<typeof clientDraftModel>

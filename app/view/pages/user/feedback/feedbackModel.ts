@@ -33,7 +33,7 @@ export const feedbackModel = Models.createClass({
   list: slot<PageHelper<FeedbackEntry>>(),
 
   initialize() {
-    this.list = new PageHelper('/v2/feedback/getSelf', (rows: FeedbackRow[]) => ({
+    this.list = new PageHelper(this, '/v2/feedback/getSelf', (rows: FeedbackRow[]) => ({
       data: rows.map((row) => ({ ...row, key: row.feedbackId })),
     }))
   },
@@ -42,10 +42,10 @@ export const feedbackModel = Models.createClass({
     return this.list.get()
   },
   fetch() {
-    return this.list.fetch(() => this.change())
+    return this.list.fetch()
   },
   fetchMore() {
-    return this.list.fetchNext(() => this.change())
+    return this.list.fetchNext()
   },
 
   /** Sends a text or the address of a picture. Gives whether the service has taken it. */

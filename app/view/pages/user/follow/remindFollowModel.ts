@@ -3,10 +3,11 @@ import type { FollowClient } from '@/components/content/FollowClientCell'
 import { followRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
+import type { Owner } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
 
-const listOf = (path: string) =>
-  new PageHelper(path, ({ count, data }: Page<Omit<FollowClient, 'key'>>) => ({
+const listOf = (owner: Owner, path: string) =>
+  new PageHelper(owner, path, ({ count, data }: Page<Omit<FollowClient, 'key'>>) => ({
     count,
     data: data.map((client): FollowClient => ({ ...client, key: client.clientId })),
   }))
@@ -26,7 +27,7 @@ export const remindFollowModel = Models.createClass({
     const followers = this.getQueryArgv('isRemindInfo')
       ? '/remind/getFollowRemindInfo'
       : withQuery('/client/getFollowed', { clientId })
-    this.lists = [listOf(withQuery('/client/getFollow', { clientId })), listOf(followers)]
+    this.lists = [listOf(this, withQuery('/client/getFollow', { clientId })), listOf(this, followers)]
     if (this.getQueryArgv('isWedFollow')) this.selectedIndex = FOLLOWERS
   },
 
@@ -34,15 +35,15 @@ export const remindFollowModel = Models.createClass({
   fetch(index?: number) {
     this.selectedIndex = index ?? this.selectedIndex
     this.change()
-    return this.lists[this.selectedIndex].fetch(() => this.change())
+    return this.lists[this.selectedIndex].fetch()
   },
   fetchMore(index: number) {
-    return this.lists[index].fetchNext(() => this.change())
+    return this.lists[index].fetchNext()
   },
 
   /** Follows the user, or ends that. */
   follow(key: RowKey) {
-    return followRow(this.lists[this.selectedIndex], key, Number(key), () => this.change())
+    return followRow(this.lists[this.selectedIndex], key, Number(key))
   },
 })
 export type remindFollowModel = InstanceType<typeof remindFollowModel>

@@ -12,7 +12,7 @@ export const FriendInvitationController = Controllers.createClass({
 
   onCreate() {
     // The share names the user as the service knows him now.
-    this.loginClientModel.fetch(() => this.__update())
+    this.loginClientModel.fetch()
     return this.inviteModel.fetch()
   },
   onResume() {

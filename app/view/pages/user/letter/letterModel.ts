@@ -41,7 +41,7 @@ export const letterModel = Models.createClass({
   list: slot<EditableList<Letter>>(),
 
   initialize() {
-    this.list = new EditableList('/letter/getAll', ({ count, data }: Page<LetterRow>) => ({
+    this.list = new EditableList(this, '/letter/getAll', ({ count, data }: Page<LetterRow>) => ({
       count,
       data: data.map(toLetter),
     }))
@@ -54,10 +54,10 @@ export const letterModel = Models.createClass({
     return this.list.isEdited
   },
   fetch() {
-    return this.list.fetch(() => this.change())
+    return this.list.fetch()
   },
   fetchMore() {
-    return this.list.fetchNext(() => this.change())
+    return this.list.fetchNext()
   },
 
   changeEditState() {

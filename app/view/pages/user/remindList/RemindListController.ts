@@ -37,7 +37,8 @@ export const RemindListController = Controllers.createClass({
   comment(key: RowKey) {
     const remind = this.remindModel.lists[this.kind].list.getItem(key)
     const clientName = remind.get('sendClientName')
-    this.commentModel.setNewCommentData({ contentId: remind.get('id'), clientName, text: '' })
+    const rootId = remind.get('rootContent')?.get('contentId')
+    this.commentModel.setNewCommentData({ contentId: remind.get('id'), clientName, text: '', rootId })
   },
   like(key: RowKey) {
     return this.remindModel.like(this.kind, key)

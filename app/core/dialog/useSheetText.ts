@@ -1,0 +1,27 @@
+import { useId } from 'react'
+import { useOverlayBack } from '@/core/overlay/useOverlayBack'
+import { useDraft } from '@/core/util/useDraft'
+import { confirmLosingChanges } from './confirmLeaving'
+
+/**
+ * What becomes of a text when the phone's back button closes its sheet. A new one is a draft, whose name says what it
+ * is for: opened again, it is there. For a change of what stands already, "ask" asks whether to lose it. "forget" is
+ * for codes and the like. A button "取消" always gives the text up.
+ */
+export type Unsent = { draft: string } | 'ask' | 'forget'
+
+/**
+ * The text of a sheet: `[text, setText, forget]`. `close` closes the sheet. One that another screen may take down for a
+ * while hands over a `place` that stays.
+ */
+export function useSheetText(unsent: Unsent, initial: string, close: () => void, place?: string) {
+  const id = useId()
+  const isDraft = typeof unsent === 'object'
+  const [text, setText, forget] = useDraft(isDraft ? unsent.draft : (place ?? id), initial)
+  const leave = () => {
+    if (!isDraft) forget()
+    close()
+  }
+  useOverlayBack(() => (unsent === 'ask' && text !== initial ? confirmLosingChanges(leave) : leave()))
+  return [text, setText, forget] as const
+}

@@ -1,0 +1,66 @@
+import { message } from '@/core/dialog/message'
+import type { ApiResponse } from './http'
+import { sendOnce } from './sendOnce'
+
+jest.mock('@/core/dialog/message')
+
+/** A service with comments, which loses the answers that the test names: it has stored the comment, or hasn't. */
+function setUp(...losses: ('stored' | 'lost' | 'answered')[]) {
+  const comments: string[] = []
+  let isReachable = true
+  const send = (text: string) => async () => {
+    const loss = losses.shift()
+    if (loss !== 'lost') comments.push(text)
+    return (loss === 'answered' ? { code: 0, msg: '', data: comments.length } : { msg: 'lost' }) as ApiResponse<number>
+  }
+  const find = (text: string) => async () => (isReachable ? comments.indexOf(text) + 1 || null : undefined)
+  return {
+    comments,
+    cut: (isCut: boolean) => (isReachable = !isCut),
+    post: (text: string, others = {}) =>
+      sendOnce('comment', { words: text, send: send(text), find: find(text), ...others }).then((sent) => sent?.data),
+  }
+}
+
+test('what stands although its answer was lost counts as sent', async () => {
+  const { comments, post } = setUp('stored')
+  expect(await post('好吃')).toBe(1)
+  expect(comments).toEqual(['好吃'])
+})
+
+test('while nobody knows whether it stands, nothing is sent; what does not stand is sent again', async () => {
+  const { comments, post, cut } = setUp('lost', 'answered')
+  cut(true)
+  expect(await post('好吃')).toBeUndefined()
+  expect(message).toHaveBeenLastCalledWith('lost')
+  expect(await post('好吃')).toBeUndefined()
+  expect(comments).toEqual([])
+  cut(false)
+  expect(await post('好吃')).toBe(1)
+})
+
+test('words that were changed meanwhile are another comment, or change what stands', async () => {
+  const first = setUp('stored', 'answered')
+  first.cut(true)
+  await first.post('好吃')
+  first.cut(false)
+  expect(await first.post('很好吃')).toBe(2)
+
+  const second = setUp('stored')
+  second.cut(true)
+  await second.post('好吃')
+  second.cut(false)
+  const revise = jest.fn().mockResolvedValueOnce(false).mockResolvedValueOnce(true)
+  expect(await second.post('很好吃', { revise })).toBeUndefined()
+  expect(await second.post('很好吃', { revise })).toBe(1)
+  expect(second.comments).toEqual(['好吃'])
+})
+
+test('where no request can tell, the user sees what stands before trying again', async () => {
+  const { comments, post } = setUp('stored', 'answered')
+  const look = jest.fn()
+  expect(await post('好吃', { find: undefined, look })).toBeUndefined()
+  expect(look).toHaveBeenCalledTimes(1)
+  expect(await post('好吃', { find: undefined, look })).toBe(2)
+  expect(comments).toHaveLength(2)
+})

@@ -1,0 +1,57 @@
+import { LoadedRecord } from './LoadedRecord'
+import { toggleRow } from './rows'
+
+jest.mock('@/core/dialog/message')
+
+interface Dish {
+  contentId: number
+  likeNum: number
+}
+
+/** A record, and a service that answers when the test says so. */
+function setUp() {
+  const answers: ((dish?: Dish) => void)[] = []
+  const newRecord = () => new LoadedRecord<Dish>({ change() {} }, () => new Promise((resolve) => answers.push(resolve)))
+  const record = newRecord()
+  return { record, newRecord, answers, likes: () => record.get().get('likeNum') }
+}
+const turn = () => new Promise((resolve) => setTimeout(resolve))
+
+test('a like outlasts the answer to a load from before it, which is asked for again', async () => {
+  const { record, newRecord, answers, likes } = setUp()
+  const first = record.fetch()
+  answers[0]({ contentId: 5, likeNum: 0 })
+  expect(await first).toBe(true)
+  const elsewhere = newRecord()
+  elsewhere.fetch()
+  answers[1]({ contentId: 5, likeNum: 0 })
+  await turn()
+
+  record.fetch()
+  let accept = (_: object) => {}
+  const send = () => new Promise((resolve) => (accept = resolve)) as never
+  const liking = toggleRow(record, 5, { mark: ['likeNum'], subject: { contentId: 5 }, send })
+  answers[2]({ contentId: 5, likeNum: 0 })
+  await turn()
+  expect([likes(), elsewhere.get().get('likeNum')]).toEqual([1, 1])
+  expect(answers).toHaveLength(3)
+  accept({ code: 0, msg: '', data: {} })
+  await liking
+  expect(answers).toHaveLength(4)
+  answers[3]({ contentId: 5, likeNum: 1 })
+  await turn()
+  expect(likes()).toBe(1)
+})
+
+test('a failure ends when the next load starts, and leaves what is there', async () => {
+  const { record, answers, likes } = setUp()
+  record.fetch()
+  answers[0]({ contentId: 5, likeNum: 3 })
+  await turn()
+  const failing = record.fetch()
+  answers[1]()
+  expect(await failing).toBe(false)
+  expect([record.hasFailed, likes()]).toEqual([true, 3])
+  record.fetch()
+  expect(record.hasFailed).toBe(false)
+})
