@@ -42,7 +42,7 @@ async function enter(context: BrowserContext, address: string, member: number, i
   const line = await openLine(page)
   await page.goto(ROOM)
   if (isFirstVisit) await page.getByText('我知道了').click()
-  await expect(page.getByText('大家好，欢迎来到直播间！')).toBeVisible()
+  await page.getByText('大家好，欢迎来到直播间！').waitFor()
   return { page, line }
 }
 

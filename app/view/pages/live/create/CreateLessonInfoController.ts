@@ -1,5 +1,5 @@
 import type { FormPicture } from '@/components/ui/PictureTiles'
-import { confirm } from '@/core/dialog/confirm'
+import { confirmLeaving } from '@/core/dialog/confirmLeaving'
 import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/page/location'
@@ -39,7 +39,7 @@ export const CreateLessonInfoController = Controllers.createClass({
       lessonDraft.reset()
       page.back()
     }
-    if (lessonDraft.isBegun()) confirm('课程还没有发布，离开后草稿会被删除，确定离开吗？', leave)
+    if (lessonDraft.isBegun()) confirmLeaving('课程', leave)
     else leave()
   },
   next() {
