@@ -115,6 +115,17 @@ test('a teacher deletes a lesson without students, and no other', async ({ page,
   await expect(page.getByText('课程不存在或已下架')).toBeVisible()
 })
 
+test('a link that takes a series for a lesson, or a lesson for a series, leads to the right page', async ({ page }) => {
+  await page.goto('/')
+  await openAbove(page, `/live/lesson/${LONG_SERIES}`)
+  await expect(page).toHaveURL(`/live/series/${LONG_SERIES}`)
+  await page.goBack()
+  await expect(page).toHaveURL('/')
+  await openAbove(page, `/live/series/${PAID}`)
+  await expect(page).toHaveURL(`/live/lesson/${PAID}`)
+  await expect(button(page, /付费进入/)).toBeVisible()
+})
+
 test('a series shows all its lessons; a free one is joined without an order', async ({ page, service }) => {
   await service.logIn()
   const orders = requests(page, 'AppBuy')

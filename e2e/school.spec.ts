@@ -20,6 +20,12 @@ test('who has bought a series sees its directory, and reaches every course of it
   await expect(page).toHaveURL('/learn?contentId=8517&seriesContentId=8541')
 })
 
+test('a live series is found among the courses of the school', async ({ page }) => {
+  await page.goto('/live')
+  await course(page, '跟着月份烤：十二堂直播课').last().click()
+  await expect(page).toHaveURL('/live/series/11508')
+})
+
 test('the school opens on the category of its address', async ({ page }) => {
   await page.goto('/university?categoryId=10166')
   await expect(course(page, '广式月饼三天速成')).toBeVisible()

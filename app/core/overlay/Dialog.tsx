@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native'
 import { Boundary } from '@/core/errors/Boundary'
 import { navigationStateListenerCenter } from '@/core/page/navigationState'
 import { rootNavigator } from '@/core/page/rootNavigator'
+import { onUserLeave } from '@/core/session/userState'
 import { BackHandlerContainer } from './BackHandlerContainer'
 import { SecondTapShield } from './SecondTapShield'
 import { OverlayBack } from './useOverlayBack'
@@ -59,11 +60,16 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
 
   private redraw = () => this.forceUpdate()
 
+  private endListening = () => {}
+
   override componentDidMount() {
     navigationStateListenerCenter.add(this.redraw)
+    // Somebody else has logged in: nobody returns to what waits.
+    this.endListening = onUserLeave(() => this.draw(this.stack.filter((entry) => !isWaiting(entry))))
   }
   override componentWillUnmount() {
     navigationStateListenerCenter.remove(this.redraw)
+    this.endListening()
   }
 
   private draw(stack: OverlayEntry[]) {

@@ -1,4 +1,4 @@
-import type { NavigationAction } from '@react-navigation/native'
+import { CommonActions, type NavigationAction } from '@react-navigation/native'
 
 /** The route that holds the tabs. The first of them has the name `index`, which no route above it may have as well. */
 export const TABS = 'tabs'
@@ -31,6 +31,13 @@ export const rootNavigator = {
   dispatch(action: NavigationAction) {
     mounted?.dispatch(action)
     return mounted !== null
+  },
+  /** Closes the screens that don't fit, all at once. */
+  keep(fits: (route: NavigationRoute) => boolean) {
+    const state = mounted?.getRootState()
+    if (!state) return
+    const routes = state.routes.filter(fits)
+    this.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
   },
   getRoutes: (): readonly NavigationRoute[] => mounted?.getRootState().routes ?? [],
   isInFront: (key?: string) => key !== undefined && mounted?.getCurrentRoute()?.key === key,

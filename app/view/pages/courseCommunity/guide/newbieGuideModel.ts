@@ -32,11 +32,6 @@ export const newbieGuideModel = Models.createClass({
 
   initialize() {
     this.guide = guides[this.getSegment(0) ?? ''] ?? guides.newbie
-    this.clear()
-  },
-
-  /** Begins all lists anew: what one user may watch says nothing about the next one. */
-  clear() {
     this.lists = this.guide.tabs.map(({ type, isOpen }) => {
       const coursePage = isOpen ? '/lesson' : '/newbie/video'
       return new PageHelper(

@@ -70,7 +70,7 @@ export const lessonRows: Record<LessonTab, (props: LessonProps) => LessonRow[]> 
         const id = lesson.get('educationCourseId')
         const learn = () => page.go(withQuery('/learn', { contentId: id, seriesContentId: contentId }))
         const read = () => {
-          const link = `/lesson?contentId=${id}`
+          const link = lesson.get('link')
           page.go(link)
           trackCourse(link)
         }

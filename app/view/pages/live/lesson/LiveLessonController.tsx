@@ -5,7 +5,8 @@ import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
+import { courseLink } from '@/view/shared/courseLink'
+import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/view/shared/educationCodes'
 import { isEnrolled } from '@/view/shared/liveLesson'
 import { LivePaySheet } from '../LivePaySheet'
 import { liveIntroductionModel } from '../liveIntroductionModel'
@@ -14,6 +15,7 @@ import { SmsNoticePopup } from '../SmsNoticePopup'
 import { LiveLessonView } from './LiveLessonView'
 
 const { PUBLIC, ENCRYPTION } = EducationCourseLiveTypeEnum
+const { SERIES } = EducationCourseTypeEnum
 
 /** What a live lesson is about, and the way into its room. */
 export const LiveLessonController = Controllers.createClass({
@@ -31,8 +33,10 @@ export const LiveLessonController = Controllers.createClass({
     this.fetch()
   },
 
-  fetch() {
-    return this.liveIntroductionModel.fetch()
+  /** A link may name a series as a lesson: then its own page takes the place of this one. */
+  async fetch() {
+    const lesson = await this.liveIntroductionModel.fetch()
+    if (lesson?.type === SERIES && this.isOnTop()) await page.replaceCurrent(courseLink(lesson))
   },
   follow() {
     return this.liveIntroductionModel.follow()
@@ -93,7 +97,7 @@ export const LiveLessonController = Controllers.createClass({
     const { infoData, hasFailed, recommendData } = this.liveIntroductionModel
     const loginClientId = this.loginClientModel.get().get('clientId')
     return {
-      lesson: infoData,
+      lesson: infoData?.get('type') === SERIES ? undefined : infoData,
       hasFailed,
       recommendData,
       isOwner: infoData !== undefined && Number(infoData.get('clientId')) === Number(loginClientId),
