@@ -6,8 +6,8 @@ import { pathOf } from '@/core/router/parseUrl'
 import { common } from '@/core/style/common'
 import type { Immutable } from '@/core/util/immutable'
 import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
-import { courseItem } from '@/view/shared/lessonModel'
 import { type LiveLesson, mayEnter } from '@/view/shared/liveLesson'
+import { courseItem } from '@/view/shared/ownership'
 import { toYuan } from '../LessonFee'
 
 interface EnrolBarProps {

@@ -7,7 +7,7 @@ import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { courseLink } from '@/view/shared/courseLink'
 import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/view/shared/educationCodes'
-import { isEnrolled } from '@/view/shared/liveLesson'
+import { isOwned } from '@/view/shared/ownership'
 import { LivePaySheet } from '../LivePaySheet'
 import { liveIntroductionModel } from '../liveIntroductionModel'
 import { PasswordPopup } from '../PasswordPopup'
@@ -68,7 +68,7 @@ export const LiveLessonController = Controllers.createClass({
         if (page.hideView(node)) this.enter()
       })
       // A wrong password stays to be corrected.
-      return Boolean(model.infoData && isEnrolled(model.infoData))
+      return Boolean(model.infoData && isOwned(model.infoData))
     }
     const node = page.showView(<PasswordPopup placeholder="请输入密码" save={enrol} />)
   },
