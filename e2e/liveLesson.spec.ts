@@ -39,6 +39,18 @@ test('a wrong password stays to be corrected, the right one opens the room in pl
   await expect(page).toHaveURL('/')
 })
 
+test('who gives up while the password is checked stays on the page', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto(`/live/lesson/${PASSWORD}`)
+  await button(page, '报名进入').click()
+  await page.getByPlaceholder('请输入密码').fill('matcha88')
+  await service.trouble('/api/course/apply', { delay: 2000 })
+  await button(page, '确认').click()
+  await button(page, '取消').click()
+  await expect(button(page, '进入课程')).toBeVisible()
+  await expect(page).toHaveURL(`/live/lesson/${PASSWORD}`)
+})
+
 test('a double tap pays once, and the buyer is in before the service has booked it', async ({ page, service }) => {
   await service.logIn()
   const orders = requests(page, 'AppBuy')

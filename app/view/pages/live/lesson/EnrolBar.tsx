@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { page } from '@/core/page/page'
 import { usePurchase } from '@/core/purchase/purchase'
+import { pathOf } from '@/core/router/parseUrl'
 import { common } from '@/core/style/common'
 import type { Immutable } from '@/core/util/immutable'
 import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
@@ -18,17 +19,20 @@ interface EnrolBarProps {
 const { PUBLIC, ENCRYPTION } = EducationCourseLiveTypeEnum
 const { blueColor, themeColor } = common.color
 
+/** Who has come from the room goes back to it. */
+function enterRoom(id: number) {
+  const routes = page.getCurrentRoutes()
+  const place = routes.findLastIndex(({ params }) => pathOf(params?.url ?? '') === `live/room/${id}`)
+  return place < 0 ? page.go(`/live/room/${id}`) : page.back(routes.length - 1 - place)
+}
+
 /** The foot of a lesson's page: into the room, or what has to come before. */
 export function EnrolBar({ lesson, isOwner, onEnrol }: EnrolBarProps) {
   const id = lesson.get('educationCourseId')
   const { isBuying } = usePurchase(courseItem(id))
 
   const enter = (
-    <BottomButton
-      title="进入课程"
-      style={styles.enter}
-      onPress={() => page.checkLogin(() => page.go(`/live/room/${id}`))}
-    />
+    <BottomButton title="进入课程" style={styles.enter} onPress={() => page.checkLogin(() => enterRoom(id))} />
   )
   if (isOwner) {
     return (
