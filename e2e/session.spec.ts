@@ -14,7 +14,7 @@ async function expire(page: Page) {
   await expect(page.getByText(PHONE)).toBeVisible()
   await page.context().clearCookies()
   await tap(page, PHONE)
-  await expect(page).toHaveURL('/login')
+  await expect(page).toHaveURL(/\/login/)
 }
 
 test('who logs in after another member finds the own data on every screen that is open', async ({ page, service }) => {

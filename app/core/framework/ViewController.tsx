@@ -89,7 +89,6 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     }
     try {
       const controller = new Controller() as unknown as Hosted
-      this.controller = controller
       setFocusedController(controller)
       controller.__url = this.url
       controller.__key = this.props.route.key
@@ -101,6 +100,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
       this.data = controller.render()
       const view = controller.__viewClass
       this.ViewClass = view && 'content' in view ? view.content : (view as ViewClass)
+      // Until now nothing is drawn: what its models change while they start is in `data`.
+      this.controller = controller
     } catch (error) {
       // Without a view the host shows the error page, and its button builds the controller anew.
       this.controller = undefined

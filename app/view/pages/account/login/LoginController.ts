@@ -20,10 +20,13 @@ export const LoginController = Controllers.createClass({
   /** Whoever comes back from here without a login, after a session has expired, doesn't see the member's screens. */
   canClose() {
     if (this.isLeaving || !this.loginClientModel.hasExpired()) return true
-    // The screens below may have something unsent, and ask before they close.
-    this.isLeaving = true
-    page.leaveAsGuest()
-    this.isLeaving = false
+    // The navigator is still busy with the step back.
+    setTimeout(() => {
+      // The screens below may have something unsent, and ask before they close.
+      this.isLeaving = true
+      page.leaveAsGuest()
+      this.isLeaving = false
+    })
     return false
   },
   /** The address that the user wanted to reach, if there is one. */

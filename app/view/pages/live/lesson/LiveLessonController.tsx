@@ -7,7 +7,7 @@ import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { courseLink } from '@/view/shared/courseLink'
 import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/view/shared/educationCodes'
-import { isEnrolled } from '@/view/shared/liveLesson'
+import { isOwned } from '@/view/shared/ownership'
 import { LivePaySheet } from '../LivePaySheet'
 import { liveIntroductionModel } from '../liveIntroductionModel'
 import { PasswordPopup } from '../PasswordPopup'
@@ -54,17 +54,23 @@ export const LiveLessonController = Controllers.createClass({
     const isFull = lesson.getIn(['courseClient', 'isLimit']) && lesson.get('buyNum') >= lesson.get('limitNum')
     if (isFull) return message('不好意思，该课程名额已经满了哦~')
     if (liveType === ENCRYPTION) {
-      page.showView(<PasswordPopup placeholder="请输入密码" save={(code) => this.enrolWith(code)} />)
+      this.askPassword()
     } else {
       page.showView(<LivePaySheet lesson={lesson} pay={() => model.wxPay(() => this.enter())} />)
     }
   },
 
-  /** Gives whether the password was right. */
-  async enrolWith(code: string) {
+  askPassword() {
     const { liveIntroductionModel: model } = this
-    await model.apply(code, () => this.enter())
-    return Boolean(model.infoData && isEnrolled(model.infoData))
+    const enrol = async (code: string) => {
+      await model.apply(code, () => {
+        // Who has closed the popup while the password was checked stays here.
+        if (page.hideView(node)) this.enter()
+      })
+      // A wrong password stays to be corrected.
+      return Boolean(model.infoData && isOwned(model.infoData))
+    }
+    const node = page.showView(<PasswordPopup placeholder="请输入密码" save={enrol} />)
   },
 
   /** The user has just enrolled: the room takes the place of this page, unless nobody knows yet where to send notices. */
