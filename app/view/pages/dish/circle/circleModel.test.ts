@@ -24,7 +24,7 @@ test('the hottest posts of each page come first, each post once, and a like show
   get.mockResolvedValueOnce(answer(firstPage) as never)
   await circle.fetch()
   get.mockResolvedValueOnce(answer([post(71, 2), post(50, 1), post(49, 9)]) as never)
-  await circle.fetchMore()
+  await circle.posts.fetchNext()
   expect(get).toHaveBeenLastCalledWith(expect.anything(), { pageIndex: 30, pageSize: 30, contentId: 71 })
 
   const [hottest, newest] = ids()
