@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
-import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
 interface IconLineProps {
@@ -19,7 +18,7 @@ export const IconLine = ({ icon, iconSize, lineHeight, numberOfLines = 2, style,
   <View>
     <SignedImage source={icon} contentFit="contain" style={[styles.icon, { width: iconSize, height: lineHeight }]} />
     <Text numberOfLines={numberOfLines} style={[{ lineHeight }, style]}>
-      <Text style={styles.space}>{ICON_SPACE}</Text>
+      <Text style={[styles.space, { fontSize: iconSize * SPACE_SIZE }]}>{ICON_SPACE}</Text>
       {children}
     </Text>
   </View>
@@ -27,9 +26,10 @@ export const IconLine = ({ icon, iconSize, lineHeight, numberOfLines = 2, style,
 
 /** Plain spaces at the start of a single line would be left out in a browser. */
 const ICON_SPACE = '\u00a0'.repeat(7)
+/** Lines below each other begin at the same edge, whatever their font: the space follows the icon. */
+const SPACE_SIZE = 2 / 3
 
 const styles = StyleSheet.create({
   icon: { position: 'absolute', left: 0, top: 0 },
-  /** As wide in every line, whatever its text looks like. */
-  space: { fontSize: rpx(30), fontWeight: 'normal' },
+  space: { fontWeight: 'normal' },
 })
