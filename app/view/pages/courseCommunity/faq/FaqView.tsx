@@ -20,8 +20,8 @@ import { UsefulButton } from './UsefulButton'
 
 export const FaqView = Views.createClass<FaqController>()({
   render() {
-    const { faq, hasFailed } = this.props
-    if (!faq) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const { faq, loading } = this.props
+    if (!faq.get('key')) return <LoadingPage {...loading} />
     const answer = faq.get('answerText')
     const pictures = faq.get('images')
     return (
