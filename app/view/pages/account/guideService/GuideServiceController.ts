@@ -25,8 +25,8 @@ export const GuideServiceController = Controllers.createClass({
   },
 
   render() {
-    const { qrCodeUrl, hasFailed, isBind } = this.guideServiceModel
-    return { qrCodeUrl, hasFailed, isBind }
+    const { qrCode, isBind } = this.guideServiceModel
+    return { qrCodeUrl: qrCode.get().get('qrCodeUrl') ?? '', hasFailed: qrCode.hasFailed, isBind }
   },
 })
 export type GuideServiceController = InstanceType<typeof GuideServiceController>
