@@ -1,8 +1,8 @@
+import { courseLink } from '@/components/content/courseLink'
 import { ask } from '@/core/http/ask'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { withoutNulls } from '@/core/util/withoutNulls'
-import { courseLink } from '@/view/shared/courseLink'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 
 /**

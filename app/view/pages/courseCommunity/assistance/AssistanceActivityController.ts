@@ -1,11 +1,11 @@
 import { List } from 'immutable'
 import { AppState, type NativeEventSubscription } from 'react-native'
+import { courseLink } from '@/components/content/courseLink'
 import { dialog } from '@/core/dialog/dialog'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { shareSDK } from '@/core/share/shareSDK'
-import { courseLink } from '@/view/shared/courseLink'
 import { AssistanceActivityView } from './AssistanceActivityView'
 import { universityActivityModel } from './universityActivityModel'
 

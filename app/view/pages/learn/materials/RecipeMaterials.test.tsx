@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
+import { EducationFormulaTypeEnum } from '@/components/content/educationCodes'
 import { page } from '@/core/page/page'
-import { EducationFormulaTypeEnum } from '@/view/shared/educationCodes'
 import type { CourseRecipe } from './courseRecipe'
 import type { MouldDialog } from './MouldDialog'
 import { RecipeMaterials } from './RecipeMaterials'

@@ -1,7 +1,7 @@
+import { EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
 import type { FormPicture } from '@/components/ui/PictureTiles'
 import { $ } from '@/core/$'
 import { onUserChange } from '@/core/session/userState'
-import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
 
 /** What a teacher has written of a new live lesson. */
 export interface LiveLessonDraft {

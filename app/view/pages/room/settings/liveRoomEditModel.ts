@@ -1,4 +1,5 @@
 import type { Page } from '@/components/content/contentItem'
+import { EducationCourseIsForbidEnum } from '@/components/content/educationCodes'
 import { followRow } from '@/components/content/rowActions'
 import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
@@ -7,7 +8,6 @@ import { ask, tell } from '@/core/http/ask'
 import { recordIn } from '@/core/list/rows'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
-import { EducationCourseIsForbidEnum } from '@/view/shared/educationCodes'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 
 /** Who runs the room. */
