@@ -15,9 +15,6 @@ export const GuideServiceController = Controllers.createClass({
     this.guideServiceModel.check()
   },
 
-  fetchQrCode() {
-    return this.guideServiceModel.fetch()
-  },
   /** What is shown afterwards is what the service says. */
   async unbind() {
     await withLoading(this.guideServiceModel.unbind())
@@ -26,7 +23,7 @@ export const GuideServiceController = Controllers.createClass({
 
   render() {
     const { qrCode, isBind } = this.guideServiceModel
-    return { qrCodeUrl: qrCode.get().get('qrCodeUrl') ?? '', hasFailed: qrCode.hasFailed, isBind }
+    return { qrCodeUrl: qrCode.get().get('qrCodeUrl'), loading: qrCode.loading, isBind }
   },
 })
 export type GuideServiceController = InstanceType<typeof GuideServiceController>

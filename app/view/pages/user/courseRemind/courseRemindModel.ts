@@ -5,8 +5,8 @@ import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { decodeXml } from '@/core/util/decodeXml'
 import type { CourseListItem } from '@/view/shared/educationTypes'
-import { RemindType } from '@/view/shared/remindTypes'
 import type { Letter } from '../letter/LetterCell'
+import { RemindType } from '../remindList/remindTypes'
 
 type RemindCourse = Pick<
   CourseListItem,
