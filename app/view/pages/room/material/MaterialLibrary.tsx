@@ -19,8 +19,6 @@ import { AddMaterialMenu } from './AddMaterialMenu'
 
 export interface MaterialLibraryProps extends OverlayProps {
   materials: PageState<CourseMaterial & { key: number }>
-  onTop(): unknown
-  onBottom(): unknown
   /** Receives what was chosen, as a message. */
   select(draft: MessageDraft): void
   /** Gives whether the service has taken it. */
@@ -39,7 +37,7 @@ const toDraft = (material: Material): MessageDraft => {
 }
 
 /** The pictures and videos that the teachers keep at hand for a lesson. */
-export function MaterialLibrary({ materials, onTop, onBottom, select, add, remove, _viewNode }: MaterialLibraryProps) {
+export function MaterialLibrary({ materials, select, add, remove, _viewNode }: MaterialLibraryProps) {
   const [isEditing, setEditing] = useState(false)
   const close = () => page.hideView(_viewNode)
   const choose = useStable((material: Material) => {
@@ -62,8 +60,6 @@ export function MaterialLibrary({ materials, onTop, onBottom, select, add, remov
         cellProps={{ isEditing, remove: removeMaterial }}
         action={choose}
         contentContainerStyle={{ paddingLeft: 12 }}
-        onTop={onTop}
-        onBottom={onBottom}
       />
       <FilledButton
         title="添加课件"
