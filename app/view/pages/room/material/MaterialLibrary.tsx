@@ -10,6 +10,7 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
+import { pictures } from '@/core/style/pictures'
 import type { Immutable } from '@/core/util/immutable'
 import { useStable } from '@/core/util/useStable'
 import type { CourseMaterial } from '../liveRoomModel'
@@ -89,7 +90,9 @@ const MaterialCell = ({ data, action, isEditing, remove }: MaterialCellProps) =>
         style={styles.delete}
         onPress={() => remove(data.get('educationCourseMaterialId'))}
       >
-        <SignedImage source={images.new.del} style={styles.badge} />
+        <View style={styles.badge}>
+          <SignedImage source={pictures.closeIcon} tintColor="#fff" style={styles.cross} />
+        </View>
       </Pressable>
     )}
   </Pressable>
@@ -123,5 +126,14 @@ const styles = StyleSheet.create({
   },
   play: { width: 50, height: 50 },
   delete: { position: 'absolute', top: -8, right: -8, padding: 4 },
-  badge: { width: 24, height: 24 },
+  /** Dark, to be seen on light pictures. */
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    backgroundColor: 'rgba(0,0,0,0.6)',
+  },
+  cross: { width: 14, height: 14 },
 })
