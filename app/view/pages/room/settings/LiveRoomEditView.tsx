@@ -21,10 +21,8 @@ const TITLE = '设置'
 
 export const LiveRoomEditView = Views.createClass<LiveRoomEditController>()({
   render() {
-    const { lesson, members, hasFailed, educationCourseId } = this.props
-    if (!lesson || !members) {
-      return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
-    }
+    const { lesson, loading, educationCourseId } = this.props
+    if (lesson.isEmpty()) return <LoadingPage title={TITLE} {...loading} />
     const isMuted = lesson.get('isForbid') === EducationCourseIsForbidEnum.BANNED
     const openShareSettings = () =>
       page.showView(<ShareSettingsPopup lesson={lesson} save={(tag) => this.action('finishShareTag', tag)} />)
@@ -53,7 +51,7 @@ export const LiveRoomEditView = Views.createClass<LiveRoomEditController>()({
         <ScrollView>
           {this.renderTeacher()}
           <Section title="指导成员">
-            {members.map((member) => (
+            {lesson.get('members').map((member) => (
               <View key={member.get('clientId')} style={styles.tile}>
                 <ScaleImage image={member.get('image')} width={TILE} scale={1} style={styles.portrait} />
                 <Text numberOfLines={1} style={styles.name}>
@@ -85,7 +83,6 @@ export const LiveRoomEditView = Views.createClass<LiveRoomEditController>()({
 
   renderTeacher() {
     const { lesson, loginClientId } = this.props
-    if (!lesson) return null
     const isTeacher = lesson.get('clientId') === loginClientId
     const Row = isTeacher ? TouchableOpacity : View
     return (
