@@ -1,9 +1,9 @@
 import { List } from 'immutable'
+import { courseLink } from '@/components/content/courseLink'
 import { storageKeys } from '@/core/device/storageKeys'
 import { FetchModels } from '@/core/http/FetchModels'
 import { answerCache } from '@/core/util/answerCache'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { courseLink } from './courseLink'
 import type { ClassifyCourseRow, CourseCard, CourseRow } from './courseTypes'
 
 export type CourseList = List<Immutable<CourseCard>>
