@@ -112,10 +112,7 @@ test('who logs out is a guest on the home page; a refused logout changes nothing
 
 test('a guest who does not want to log in gets away from the settings', async ({ page }) => {
   await page.goto('/account')
-  await expect(page).toHaveURL('/login')
-  await page.goBack()
-  await expect(page).toHaveURL('/account')
-  await page.waitForLoadState('networkidle')
+  await expect(page).toHaveURL(/login/)
   await page.goBack()
   await expect(page).toHaveURL('/')
 })

@@ -7,7 +7,7 @@ import { loginClientModel } from '@/core/session/loginClientModel'
 import { logout } from '@/core/session/logout'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { BindTokenOwner, BoundClient, BriefBindState, CommunityBindTicket } from '../accountTypes'
-import { isInLoginFlow } from '../loginFlow'
+import { isInLoginFlow, leaveLogin } from '../loginFlow'
 import type { SocialApp } from './socialApps'
 
 /** What is bound to the user's account: a phone, a QQ and a WeChat login. */
@@ -63,7 +63,7 @@ export const bindAccountModel = Models.createClass({
   async bindPhone(securityCode: string, password: string) {
     if (!(await tell('/bind/bindPhone', { securityCode, password }))) return
     message('绑定成功')
-    if (isInLoginFlow()) await page.backToTop()
+    await leaveLogin('phone bound')
   },
 
   /** The user logs in anew with the new phone. Where the logout fails, the phone is changed all the same. */

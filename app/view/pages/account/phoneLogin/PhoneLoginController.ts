@@ -1,5 +1,4 @@
 import { Controllers } from '@/core/framework/createClass'
-import { location } from '@/core/page/location'
 import type { BriefBindState } from '../accountTypes'
 import { bindAccountModel } from '../binding/bindAccountModel'
 import { loginModel } from '../loginModel'
@@ -33,8 +32,6 @@ export const PhoneLoginController = Controllers.createClass({
   render() {
     const { phoneNum, password, areaCode } = this.loginModel
     return {
-      /** The address that the user wanted to reach, if there is one. */
-      redirect: location.getQueryArgv('redirect', this.__url),
       canLogIn: phoneNum !== '' && password.length >= SHORTEST_PASSWORD,
       areaNum: areaCode || '+86',
     }

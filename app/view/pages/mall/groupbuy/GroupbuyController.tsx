@@ -2,6 +2,7 @@ import type { CountdownState } from '@/components/ui/CountdownTimer'
 import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
+import { prompts } from '@/core/overlay/prompts'
 import { page } from '@/core/page/page'
 import { readTime } from '@/core/util/dates'
 import { GroupbuyGuide, type GuideName } from './GroupbuyGuide'
@@ -41,10 +42,12 @@ export const GroupbuyController = Controllers.createClass({
 
   /** Explains what the user can do next, if nobody has yet. */
   offerGuide() {
-    const guide = this.getNextGuide()
-    if (this.hasGuided || !guide || !this.isOnTop() || !page.checkLogin(undefined, true)) return
-    this.hasGuided = true
-    this.openGuide(guide)
+    prompts.add(this.__key, () => {
+      const guide = this.getNextGuide()
+      if (this.hasGuided || !guide || !page.checkLogin(undefined, true)) return
+      this.hasGuided = true
+      return this.drawGuide(guide)
+    })
   },
 
   getNextGuide(): GuideName | undefined {
@@ -57,11 +60,12 @@ export const GroupbuyController = Controllers.createClass({
     if (data.get('isBuyRemind') === false && data.get('isJoin')) return 'buyRemind'
   },
 
-  openGuide(guide: GuideName) {
+  drawGuide(guide: GuideName) {
     const { groupbuyModel } = this
-    page.showView(
-      <GroupbuyGuide guide={guide} data={groupbuyModel.getData()} onPress={() => groupbuyModel.remind(guide)} />,
-    )
+    return <GroupbuyGuide guide={guide} data={groupbuyModel.getData()} onPress={() => groupbuyModel.remind(guide)} />
+  },
+  openGuide(guide: GuideName) {
+    page.showView(this.drawGuide(guide))
   },
 
   /** Asks first, since it costs Mulbo. The user may have joined by now, also by a request whose answer was lost. */

@@ -4,7 +4,6 @@ import { Controllers } from '@/core/framework/createClass'
 import { hasJustLoaded } from '@/core/page/focusEvents'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { onUserLeave } from '@/core/session/userState'
 import { remindModel } from '@/view/shared/remindModel'
 import { ClientHomeView } from './ClientHomeView'
 import { clientModel } from './clientModel'
@@ -19,7 +18,6 @@ export const ClientHomeController = Controllers.createClass({
   initialize() {
     this.loadView(ClientHomeView)
     this.isHome = this.clientModel.getSegment(0) === 'self'
-    if (this.isHome) onUserLeave(() => this.clientModel.open(0))
   },
 
   onCreate() {
