@@ -84,9 +84,6 @@ export const clientHistoryModel = Models.createClass({
   fetch(kind: HistoryKind) {
     return this.lists[kind].fetch()
   },
-  fetchMore(kind: HistoryKind) {
-    return this.lists[kind].fetchNext()
-  },
 
   changeEditState(kind: HistoryKind) {
     this.lists[kind].changeEditState()

@@ -105,8 +105,5 @@ export const clientCollectModel = Models.createClass({
   fetch(kind: CollectType) {
     return this.lists[kind].fetch()
   },
-  fetchMore(kind: CollectType) {
-    return this.lists[kind].fetchNext()
-  },
 })
 export type clientCollectModel = InstanceType<typeof clientCollectModel>

@@ -5,8 +5,8 @@ import { decodeXml } from '@/core/util/decodeXml'
 import { courseLink } from '@/view/shared/courseLink'
 import { EducationCourseTypeEnum } from '@/view/shared/educationCodes'
 import type { CourseListItem } from '@/view/shared/educationTypes'
-import { RemindType } from '@/view/shared/remindTypes'
 import type { Letter } from '../letter/LetterCell'
+import { RemindType } from '../remindList/remindTypes'
 
 type RemindCourse = Pick<
   CourseListItem,
