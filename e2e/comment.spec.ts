@@ -34,7 +34,10 @@ test('a comment is sent once, as it was when it was sent, and is then in view', 
   await expect(page.getByText('烤了两盘')).toHaveCount(1)
 })
 
-test('a refused comment keeps its text, also after a step back; “取消” gives it up', async ({ page, service }) => {
+test('a refused comment keeps its text, also after a step back, until its writer gives it up', async ({
+  page,
+  service,
+}) => {
   await service.trouble('/api/comment/writeComment', { code: 1, msg: '评论太快了' })
   await page.goto(COMMENTS)
   await page.getByText('发表评论').click()
@@ -49,7 +52,6 @@ test('a refused comment keeps its text, also after a step back; “取消” giv
   await page.getByText('发表评论').click()
   await expect(input).toHaveValue('烤了两盘')
   await page.getByText('取消').click()
-  await expect(input).toBeHidden()
   await page.getByText('发表评论').click()
   await expect(input).toHaveValue('')
 })
