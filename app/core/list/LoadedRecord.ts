@@ -1,6 +1,9 @@
+import { ask } from '@/core/http/ask'
 import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
 import { type AnyRow, everywhere, type Matches, type Patch, type Shown } from './everywhere'
 import type { Owner, Rows } from './rows'
+
+type Ask = typeof ask.onTap
 
 /**
  * One record of the service, what `PageHelper` is for a list:
@@ -8,7 +11,7 @@ import type { Owner, Rows } from './rows'
  *     this.dish = new LoadedRecord(this, () => ask<Dish>('/dish/get', { contentId }))
  *
  * `toggleRow` and the like change it as they change a row. `load` gives nothing after a failure, of which the user has
- * read by then.
+ * read by then. Where a tap needs the fresh record, `load` uses the `ask` that it gets: `record.fetch(ask.onTap)`.
  */
 export class LoadedRecord<Fields extends object> implements Rows<Immutable<Fields>>, Shown {
   /** The last load was refused or never answered. It ends when the next one starts. */
@@ -23,20 +26,20 @@ export class LoadedRecord<Fields extends object> implements Rows<Immutable<Field
 
   constructor(
     private owner: Owner,
-    private load: () => Promise<Fields | null | undefined>,
+    private load: (get: Ask) => Promise<Fields | null | undefined>,
   ) {
     everywhere.add(this)
   }
 
   /** Resolves to whether it has come. */
-  async fetch(): Promise<boolean> {
+  async fetch(get: Ask = ask): Promise<boolean> {
     const turn = ++this.loads
     this.isOutdated = false
     if (this.hasFailed) {
       this.hasFailed = false
       this.change()
     }
-    const answer = await this.load()
+    const answer = await this.load(get)
     if (turn !== this.loads) return Boolean(answer)
     if (answer && this.changedAt === turn) return this.fetchAgain()
     this.hasFailed = !answer
