@@ -96,6 +96,7 @@ test('an account is deleted once the service agrees, and only if it is old enoug
   await send(page, '确认注销')
   await expect(page.getByText('还有未完成的订单')).toBeVisible()
   await service.trouble('/api/login/deleteAccount', {})
+  await service.trouble('/api/login/islogin', {})
   await send(page, '确认注销')
   await expect(page.getByText('注销成功')).toBeVisible()
   await expect(page).toHaveURL('/')

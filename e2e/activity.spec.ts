@@ -82,10 +82,10 @@ test('a contest leads to its entries, and shows the vote that was given on its s
   await expect(page.getByText('带去公司的蜜桃派')).toBeVisible()
   await page.getByText('支持Ta').filter({ visible: true }).last().click()
   await page.getByText('确定').click()
-  // The contest's page below shows it, too.
+  // The contest below shows it at once.
   await expect(page.getByText('已支持')).toHaveCount(2)
   await page.goBack()
-  await expect(page.getByText('已支持').first()).toBeVisible()
+  await expect(page.getByText('已支持')).toHaveCount(1)
 })
 
 test('a wish whose join is refused once becomes one wish', async ({ page, service }) => {

@@ -39,9 +39,14 @@ test('a reload while the screen is still on its way finds it again', async ({ pa
 test('two steps back from the first screen leave the app', async ({ page }) => {
   await page.goto('/')
   await expect(page.getByText('本周食单')).toBeVisible()
-  await page.goBack()
-  await expect(page.getByText('再按一次返回键退出应用')).toBeVisible()
-  await page.goBack()
+  // Within the page, since the second step counts only soon after the first.
+  await page.evaluate(async () => {
+    const { depth } = history.state
+    const isAsked = () => document.body.textContent?.includes('再按一次返回键退出应用')
+    history.back()
+    while (!isAsked() || history.state.depth !== depth) await new Promise(requestAnimationFrame)
+    history.back()
+  })
   await expect(page).toHaveURL('about:blank')
 })
 

@@ -90,6 +90,32 @@ test('an icon that leads nowhere is shown all the same, and a popup waits for th
   await expect(popup).toHaveCount(0)
 })
 
+test('what opens by itself comes one at a time, and only in front of its own page', async ({ page, service }) => {
+  await service.logIn()
+  await service.trouble('/api/appmsg/getupdate', { data: { lastVersion: '99.0.0' } })
+  const guide = page.locator('img[src*="groupbuy.joinRemind"]')
+  const refusals = page.getByText(/^(以后|下次)再说$/)
+  // The third start asks how the app is liked.
+  for (const address of ['/', '/', '/groupbuy/16201']) {
+    const isCounted = page.waitForResponse('**/api/appmsg/getupdate*')
+    await page.goto(address)
+    await isCounted
+  }
+  await guide.click()
+  await expect(guide).toBeHidden()
+  await page.getByText('立即拼团').click()
+  await page.getByText('取消').click()
+  await expect(refusals).toHaveCount(0)
+
+  await page.goBack()
+  await expect(refusals).toHaveCount(1)
+  const first = page.getByText((await refusals.textContent()) ?? '')
+  await first.click()
+  await expect(first).toBeHidden()
+  await refusals.click()
+  await expect(refusals).toHaveCount(0)
+})
+
 test('an odd record costs its card or block, not the home page', async ({ page }) => {
   await page.route(/api\/(v2\/index\/get|recommend\/getIndexSelect)/, async (route) => {
     const response = await route.fetch()

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
+import { scrollTo } from './page'
 
 /** Each pulls whatever lies under the middle of the screen down by 200. */
 const pulls = {
@@ -31,15 +32,9 @@ test('a list goes on at its end, also after a page that failed, until all is the
   await page.goto('/comment/1003')
   await expect(page.getByText('照片拍得太诱人了吧。').first()).toBeVisible()
   await service.trouble('/api/comment/getFloor', { status: 500 })
-  await page.mouse.move(200, 500)
-  await page.mouse.wheel(0, 5000)
-  const retry = page.getByText('加载失败，点击重试')
-  await expect(retry).toBeVisible()
+  await scrollTo(page, '加载失败，点击重试')
   await service.trouble('/api/comment/getFloor', {})
-  await retry.click()
-  const oldest = page.getByText('可以减两成，再少就影响口感了。')
-  await expect(oldest).toBeAttached()
-  await page.mouse.wheel(0, 5000)
-  await expect(oldest).toBeInViewport()
+  await page.getByText('加载失败，点击重试').click()
+  await scrollTo(page, '可以减两成，再少就影响口感了。')
   await expect(page.getByRole('progressbar')).toHaveCount(0)
 })

@@ -93,6 +93,40 @@ test('a refused lesson with a password stays written, and can be deleted when it
   await expect(page.getByText('抹茶小班')).toHaveCount(0)
 })
 
+test('a lesson that is published closes its steps, also for who has gone back a step meanwhile', async ({
+  page,
+  service,
+}) => {
+  await openForm(page, '新建课程')
+  await writeLesson(page, '司康下午茶')
+  await service.trouble('/api/course/addCourse', { delay: 3000 })
+  await button(page, '完成').click()
+  await page.goBack()
+  await expect(page).toHaveURL('/live/create/lesson/mode')
+  await page.waitForURL(/\/live\/lesson\/\d+$/)
+  await expect(page.getByText('发布成功')).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL(CLASSROOM)
+})
+
+test('the arrow of the first step deletes the draft only after a question', async ({ page }) => {
+  await openForm(page, '新建课程')
+  const title = page.getByPlaceholder('课程名字')
+  await title.fill('碱水面包')
+  await page.getByLabel('返回').last().click()
+  await page.getByText('取消', { exact: true }).click()
+  await expect(title).toHaveValue('碱水面包')
+  await page.getByLabel('返回').last().click()
+  await page.getByText('确定', { exact: true }).click()
+  await expect(page).toHaveURL(CLASSROOM)
+
+  await button(page, '新建课堂').click()
+  await page.getByText('新建课程', { exact: true }).last().click()
+  await expect(title).toHaveValue('')
+  await page.getByLabel('返回').last().click()
+  await expect(page).toHaveURL(CLASSROOM)
+})
+
 test('changes made in a row on a slow network all arrive, one save at a time', async ({ page }) => {
   const OWN_LESSON = 11_503
   const saves: (string | null)[] = []

@@ -8,6 +8,7 @@ const PAID = 11_503
 const FULL = 11_505
 const WITHOUT_STUDENTS = 11_507
 const LONG_SERIES = 11_508
+const LAST_OF_SERIES = 11_520
 const FREE_SERIES = 11_521
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last()
@@ -38,6 +39,18 @@ test('a wrong password stays to be corrected, the right one opens the room in pl
   await expect(page).toHaveURL('/')
 })
 
+test('who gives up while the password is checked stays on the page', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto(`/live/lesson/${PASSWORD}`)
+  await button(page, '报名进入').click()
+  await page.getByPlaceholder('请输入密码').fill('matcha88')
+  await service.trouble('/api/course/apply', { delay: 2000 })
+  await button(page, '确认').click()
+  await button(page, '取消').click()
+  await expect(button(page, '进入课程')).toBeVisible()
+  await expect(page).toHaveURL(`/live/lesson/${PASSWORD}`)
+})
+
 test('a double tap pays once, and the buyer is in before the service has booked it', async ({ page, service }) => {
   await service.logIn()
   const orders = requests(page, 'AppBuy')
@@ -55,14 +68,20 @@ test('a double tap pays once, and the buyer is in before the service has booked 
   expect([orders.length, payments.length]).toEqual([1, 1])
 })
 
-test('who has just paid for a series pays for none of its lessons', async ({ page, service }) => {
+test('who has paid for a series pays for none of its lessons, also when the app starts anew', async ({
+  page,
+  service,
+}) => {
   await service.logIn()
-  await service.trouble('/payment/', { delay: 8000 })
+  // The notice gets lost.
+  await service.trouble('/payment/', { status: 500 })
   await page.goto(`/live/series/${LONG_SERIES}`)
   await button(page, /付费进入/).click()
   await button(page, '确认支付').click()
   await page.getByRole('dialog').getByText('支付', { exact: true }).click()
   await page.getByText('三月：樱花和果子').click()
+  await expect(button(page, '进入课程')).toBeVisible()
+  await page.goto(`/live/lesson/${LAST_OF_SERIES}`)
   await expect(button(page, '进入课程')).toBeVisible()
 })
 
@@ -101,6 +120,17 @@ test('a teacher deletes a lesson without students, and no other', async ({ page,
   await expect(page).toHaveURL('/')
   await page.goto(`/live/lesson/${WITHOUT_STUDENTS}`)
   await expect(page.getByText('课程不存在或已下架')).toBeVisible()
+})
+
+test('a link that takes a series for a lesson, or a lesson for a series, leads to the right page', async ({ page }) => {
+  await page.goto('/')
+  await openAbove(page, `/live/lesson/${LONG_SERIES}`)
+  await expect(page).toHaveURL(`/live/series/${LONG_SERIES}`)
+  await page.goBack()
+  await expect(page).toHaveURL('/')
+  await openAbove(page, `/live/series/${PAID}`)
+  await expect(page).toHaveURL(`/live/lesson/${PAID}`)
+  await expect(button(page, /付费进入/)).toBeVisible()
 })
 
 test('a series shows all its lessons; a free one is joined without an order', async ({ page, service }) => {

@@ -173,9 +173,13 @@ test('the list of area codes can be loaded again', async ({ page, service }) => 
   await expect(page.getByText('+852')).toBeVisible()
 })
 
-test('a forgotten password is replaced with the help of a second code', async ({ page, service }) => {
+test('who replaces a forgotten password with the help of a second code gets to the page wanted before', async ({
+  page,
+  service,
+}) => {
   await page.clock.install()
-  await page.goto('/pqoLogin')
+  await page.goto('/accountSetting')
+  await chooseOtherWays(page)
   await tap(page, '忘记密码')
   // The phone comes second: the login page below has a field for it too, and must be covered by then.
   await type(page, '请输入验证码', await readPicture(page, service))
@@ -192,6 +196,7 @@ test('a forgotten password is replaced with the help of a second code', async ({
   await expect(page.getByText('重置密码成功,请重新登录')).toBeVisible()
   await logIn(page, NEWCOMER, 'sauerteig')
   await expect(page.getByText('登录成功')).toBeVisible()
+  await expect(page).toHaveURL('/accountSetting')
 })
 
 test('a user whom the service has forgotten logs in again and finds the comment as it was', async ({
@@ -206,7 +211,8 @@ test('a user whom the service has forgotten logs in again and finds the comment 
   await page.context().clearCookies()
   await page.getByText('确定').click()
   await chooseOtherWays(page)
-  await logIn(page, BAKER)
+  await logIn(page, NEWCOMER)
+  await page.getByLabel('关闭').click()
   await expect(page).toHaveURL('/comment/1002')
   await expect(comment).toHaveValue('烤了两盘')
   await page.getByText('确定').click()

@@ -67,6 +67,13 @@ test('a baker is followed and reported; what the service refuses changes nothing
   await expect(page).toHaveURL('/')
 })
 
+test('the page of a baker who is gone offers nothing to share', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/client/99999')
+  await expect(page.getByText('抱歉，页面无法访问')).toBeVisible()
+  await expect(page.getByLabel('分享')).toHaveCount(0)
+})
+
 test('the next user of the phone sees nothing of the last one, also while the service fails', async ({
   page,
   service,

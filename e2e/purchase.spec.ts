@@ -33,6 +33,47 @@ test('WeChat: a double tap pays once, and the course opens while the notice is s
   expect(payments).toHaveLength(1)
 })
 
+test('who has paid owns the course after a restart too, while the notice has not come', async ({ page, service }) => {
+  const orders = requests(page, 'AppBuy')
+  await service.trouble('/payment/', { status: 500 })
+  await openCart(page)
+  await top(page, '确认支付').click()
+  await top(page, '支付').click()
+  await expect(page.getByText('购买成功')).toBeVisible()
+
+  for (const address of [`/lesson?contentId=${COURSE}`, `/lessonCart?contentId=${COURSE}`]) {
+    await page.goto(address)
+    await expect(top(page, '去上课')).toBeVisible()
+  }
+  expect(orders).toHaveLength(1)
+})
+
+test('who was paying when the app ended is asked before they pay again', async ({ page }) => {
+  await openCart(page)
+  await top(page, '确认支付').click()
+  await expect(top(page, '向Panquo付款')).toBeVisible()
+  await page.reload()
+  await top(page, '确认支付').click()
+  await expect(page.getByText('上次付款还没有结果')).toBeVisible()
+  await expect(page.getByText('向Panquo付款')).toBeHidden()
+  await top(page, '确定').click()
+  await top(page, '支付').click()
+  await expect(page.getByText('购买成功')).toBeVisible()
+})
+
+test('no payment app opens over the page of who has left', async ({ page, service }) => {
+  await service.trouble('/api/course/wechatAppBuy', { delay: 1000 })
+  await openCart(page)
+  const order = page.waitForRequest(/wechatAppBuy/)
+  await top(page, '确认支付').click()
+  await order
+  await page.goBack()
+  // While something is being paid its price is away.
+  await openCart(page)
+  await top(page, '确认支付').click()
+  await expect(page.getByText('向Panquo付款')).toHaveCount(1)
+})
+
 test('Alipay: a payment that failed is told, one that was cancelled is not, and the next one counts', async ({
   page,
 }) => {
@@ -57,6 +98,7 @@ test('coins: who has left before the answer hears of it and stays where they are
   const orders = requests(page, 'coinBuy')
   await service.trouble('/api/course/coinBuy', { delay: 1500 })
   await openCart(page)
+  await expect(page.getByText(/^\d+ Vondi$/)).toBeVisible()
   await top(page, '确认支付').dblclick()
   await page.goBack()
   await expect(page.getByText('购买本课程')).toBeHidden()

@@ -10,9 +10,13 @@ const STUDENT = 13
 async function openLine(page: Page) {
   const lines: { close(): unknown }[] = []
   let isCut = false
+  let isDeaf = false
   await page.routeWebSocket(/live\/teacher/, (line) => {
     if (isCut) return void line.close()
-    line.connectToServer()
+    const service = line.connectToServer()
+    line.onMessage((text) => {
+      if (!isDeaf) service.send(text)
+    })
     lines.push(line)
   })
   return {
@@ -21,25 +25,30 @@ async function openLine(page: Page) {
       for (const line of lines.splice(0)) line.close()
     },
     mend() {
-      isCut = false
+      isCut = isDeaf = false
+    },
+    /** What the page sends is lost, though it still hears the service. */
+    deafen() {
+      isDeaf = true
     },
   }
 }
 
-async function enter(context: BrowserContext, address: string, member: number) {
+/** The guide greets each member once, on whichever phone. */
+async function enter(context: BrowserContext, address: string, member: number, isFirstVisit = true) {
   await logIn(context, address, member)
   const page = await context.newPage()
   await page.clock.install()
   const line = await openLine(page)
   await page.goto(ROOM)
-  await page.getByText('我知道了').click()
-  await expect(page.getByText('大家好，欢迎来到直播间！')).toBeVisible()
+  if (isFirstVisit) await page.getByText('我知道了').click()
+  await page.getByText('大家好，欢迎来到直播间！').waitFor()
   return { page, line }
 }
 
 async function say(teacher: Page, text: string) {
   await teacher.getByPlaceholder('来说点什么吧...').fill(text)
-  await teacher.getByText('发送', { exact: true }).click()
+  await teacher.getByPlaceholder('来说点什么吧...').press('Enter')
 }
 
 test('what the teacher does is seen by a student, also after the connection was lost', async ({
@@ -99,11 +108,50 @@ test('a post without a connection stays in its field; a picture comes from the m
   await expect(field).toHaveValue('')
   await expect(teacher.getByText('还在吗')).toBeInViewport()
 
-  const pictures = teacher.getByLabel('消息菜单')
-  const count = await pictures.count()
   await teacher.getByLabel('素材库').click()
   await teacher.getByLabel('素材', { exact: true }).first().click()
-  await expect(pictures).toHaveCount(count + 1)
+  await expect(teacher.getByLabel('素材', { exact: true })).toHaveCount(0)
+  await expect(teacher.locator('img[src*="scene.cake-berry.egg.1?"]')).toBeInViewport()
+})
+
+test('a post that is lost stays in its field, though the same words come from the teacher’s other phone', async ({
+  browser,
+  context,
+  address,
+}) => {
+  test.slow()
+  const other = await browser.newContext({ viewport: { width: 390, height: 844 }, baseURL: address })
+  const { page: phone, line } = await enter(context, address, TEACHER)
+  const { page: tablet } = await enter(other, address, TEACHER, false)
+  for (const teacher of [phone, tablet]) await teacher.getByLabel('键盘').click()
+  await say(tablet, '好的')
+  await phone.getByLabel('到底部').click()
+  await expect(phone.getByText('好的', { exact: true })).toHaveCount(1)
+
+  line.deafen()
+  await say(phone, '好的')
+  await say(tablet, '继续')
+  await expect(phone.getByText('继续', { exact: true })).toBeVisible()
+  const field = phone.getByPlaceholder('来说点什么吧...')
+  await expect(field).toHaveValue('好的')
+  line.mend()
+  await phone.clock.runFor(10_000)
+  await expect(phone.getByText('没有发送成功，请重试')).toBeVisible()
+  await expect(field).toHaveValue('好的')
+
+  await field.press('Enter')
+  await expect(field).toHaveValue('')
+  await expect(tablet.getByText('好的', { exact: true })).toHaveCount(2)
+  await other.close()
+})
+
+test('the introduction page leads back to the room that it was opened from', async ({ context, address }) => {
+  const { page: student } = await enter(context, address, STUDENT)
+  await student.getByText('查看介绍页').click()
+  await student.getByText('进入课程').click()
+  await expect(student).toHaveURL(ROOM)
+  await student.goBack()
+  await expect(student).toHaveURL('/')
 })
 
 test('a voice message that could not be stored is sent again, and a student hears it', async ({
@@ -141,6 +189,16 @@ test('a voice message that could not be stored is sent again, and a student hear
   await student.getByLabel('播放语音').last().click()
   const sound = student.locator('video').last()
   await expect.poll(() => sound.evaluate((element: HTMLVideoElement) => element.currentTime)).toBeGreaterThan(0)
+  // The sample lecture has a longer one.
+  const isPlaying = () =>
+    student
+      .locator('video')
+      .first()
+      .evaluate((element: HTMLVideoElement) => !element.paused)
+  await student.getByLabel('播放语音').first().click()
+  await expect.poll(isPlaying).toBe(true)
+  await student.getByLabel('设置').click()
+  await expect.poll(isPlaying).toBe(false)
   await other.close()
 })
 

@@ -11,13 +11,22 @@ test('who has bought a series sees its directory, and reaches every course of it
   await page.goto('/lesson?contentId=8541')
   await page.getByText('购买专栏').click()
   await page.getByText('确认支付').click()
-  await service.trouble('/payment/', { delay: 5000 })
+  // The notice gets lost.
+  await service.trouble('/payment/', { status: 500 })
   await page.getByRole('dialog').getByText('支付', { exact: true }).click()
   await page.getByText('我知道了').click()
   await expect(page.getByRole('tab', { name: '课程目录' })).toHaveAttribute('aria-selected', 'true')
   await scrollTo(page, '抹茶甜品全集')
   await course(page, '抹茶甜品全集').click()
   await expect(page).toHaveURL('/learn?contentId=8517&seriesContentId=8541')
+  await page.goto('/lesson?contentId=8517')
+  await expect(page.getByText('去上课')).toBeVisible()
+})
+
+test('a live series is found among the courses of the school', async ({ page }) => {
+  await page.goto('/live')
+  await course(page, '跟着月份烤：十二堂直播课').last().click()
+  await expect(page).toHaveURL('/live/series/11508')
 })
 
 test('the school opens on the category of its address', async ({ page }) => {

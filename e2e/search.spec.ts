@@ -27,6 +27,17 @@ test('a recipe is found by a popular keyword, and by the history from then on', 
   await expect(page.getByText('最近搜索')).toHaveCount(0)
 })
 
+test('a live lesson among the results opens as such, and asks for its password', async ({ page }) => {
+  await page.goto('/search')
+  await search(page, '巴斯克')
+  await page.getByText('巴斯克直播答疑').last().click()
+  await expect(page).toHaveURL('/live/lesson/8509')
+  await page.getByRole('button', { name: '报名进入' }).click()
+  await page.getByPlaceholder('请输入密码').fill('basque')
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(page).toHaveURL('/live/room/8509')
+})
+
 for (const [text, recipe] of [
   ['100%', '100%成功的经典黄油可颂'],
   ['抹茶/红豆', '抹茶红豆卷'],

@@ -116,8 +116,11 @@ test('one applies once to become an expert, and sees how it goes', async ({ page
   await service.logIn()
   await service.trouble('/api/medal/applyMedal', { code: 1, msg: '休息一下' })
   await page.goto('/master/apply')
-  await top(page, '申请认证').click()
-  await expect(page.getByText('休息一下')).toBeVisible()
+  // The button moves down once the rules above it have their height.
+  await expect(async () => {
+    await top(page, '申请认证').click()
+    await expect(page.getByText('休息一下')).toBeVisible({ timeout: 1000 })
+  }).toPass()
   await service.trouble('/api/medal/applyMedal', {})
   await top(page, '申请认证').dblclick()
   await expect(page.getByText('你的申请已提交，请耐心等候')).toBeVisible()

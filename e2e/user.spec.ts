@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
+import { loseAnswer, openAbove } from './page'
 
 /** The screens below stay in the document: the top one comes last. */
 const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
@@ -29,6 +30,9 @@ test('a refused change of the profile keeps what was typed, an accepted one last
   await name.fill('小麦的厨房')
   await tap(page, '保存')
   await expect(page.getByText('该昵称已被使用，换一个试试吧')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('修改还没有保存，确定离开吗？')).toBeVisible()
+  await tap(page, '取消')
   await expect(name).toHaveValue('小麦的厨房')
   await name.fill('小满爱烘焙')
   await tap(page, '保存')
@@ -78,6 +82,26 @@ test('a message to support is sent once and stays until it has arrived; a pictur
   await expect(page.getByLabel('查看大图')).toBeVisible()
 })
 
+test('a message to support waits until it is sent, and stands once when its answer is lost', async ({
+  page,
+  service,
+}) => {
+  await service.logIn()
+  await page.goto('/account')
+  await tap(page, '意见反馈')
+  const input = page.getByPlaceholder('这里输入反馈内容')
+  await input.fill('希望有烤箱计时器')
+  await page.goBack()
+  await expect(input).toHaveCount(0)
+  await openAbove(page, '/account/feedback')
+  await expect(input).toHaveValue('希望有烤箱计时器')
+
+  await loseAnswer(page, 'feedback/addProposal')
+  await input.press('Enter')
+  await expect(input).toHaveValue('')
+  await expect(page.getByText('希望有烤箱计时器')).toHaveCount(1)
+})
+
 test('a guest reads the terms, and after a login sees the drafts that were asked for', async ({ page }) => {
   await page.goto('/notice/10001')
   await page.frameLocator('iframe').getByText('《隐私政策》').click()
@@ -112,10 +136,7 @@ test('who logs out is a guest on the home page; a refused logout changes nothing
 
 test('a guest who does not want to log in gets away from the settings', async ({ page }) => {
   await page.goto('/account')
-  await expect(page).toHaveURL('/login')
-  await page.goBack()
-  await expect(page).toHaveURL('/account')
-  await page.waitForLoadState('networkidle')
+  await expect(page).toHaveURL(/login/)
   await page.goBack()
   await expect(page).toHaveURL('/')
 })

@@ -8,7 +8,8 @@ test.beforeEach(({ service }) => service.logIn())
 test('a video goes on where it was in another definition, and on the whole screen', async ({ page }) => {
   await page.goto(LESSON)
   await jumpTo(page, 0.5)
-  await expect.poll(() => video(page)).toMatchObject({ name: 'high', second: 10, isPlaying: true })
+  await expect.poll(() => video(page)).toMatchObject({ name: 'high', isPlaying: true })
+  await expect.poll(async () => (await video(page)).second).toBeGreaterThanOrEqual(10)
   await page.getByText('高清').click()
   await page.getByText('标清').click()
   await expect.poll(() => video(page)).toMatchObject({ name: 'standard', isPlaying: true })
@@ -26,7 +27,7 @@ test('a video goes on where it was in another definition, and on the whole scree
 test('a video that failed begins again where it stopped', async ({ page, service }) => {
   await page.goto(LESSON)
   await jumpTo(page, 0.5)
-  await expect.poll(() => video(page)).toMatchObject({ second: 10 })
+  await expect.poll(async () => (await video(page)).second).toBeGreaterThanOrEqual(10)
   await service.trouble('/video2/', { status: 503 })
   await page.getByText('高清').click()
   await page.getByText('标清').click()

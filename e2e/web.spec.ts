@@ -51,10 +51,14 @@ test('a short link that leads nowhere can be tried again or left', async ({ page
 
 test('a short link opens its screen also when the user has been elsewhere meanwhile', async ({ page, service }) => {
   await page.goto('/')
+  await expect(page.getByText('本周食单')).toBeVisible()
   await service.trouble('/api/link/get', { delay: 500 })
+  // The app asks before it opens the link's screen, and that screen asks again.
+  let answers = 0
+  const isAnswered = page.waitForResponse((answer) => answer.url().includes('/link/get') && ++answers === 2)
   await openAbove(page, '/link/1')
   await openAbove(page, '/comment/1002')
-  await page.waitForTimeout(1000)
+  await isAnswered
   await page.goBack()
   await expect(page).toHaveURL('/recipe/1001')
 })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, scrollTo } from './page'
+import { choosePictures, logInByPhone, scrollTo } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -104,6 +104,7 @@ test('who has to log in while writing finds the text as it was', async ({ page, 
   await page.getByRole('button', { name: '原味戚风' }).click()
   await page.getByRole('textbox').last().fill('外婆的戚风')
   await expect(page.getByText('使用微信登录')).toBeVisible()
-  await page.getByLabel('返回').click()
+  await service.reset()
+  await logInByPhone(page, '13800000000')
   await expect(page.getByRole('textbox').last()).toHaveValue('外婆的戚风')
 })

@@ -1,7 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { type CDPSession, chromium, type Page, type Route, type WebSocketRoute } from '@playwright/test'
 import { logIn, openAbove, weighScripts } from '../e2e/page'
-import { findBrowser } from './browser'
+import { browserSetup, findBrowser, NO_BROWSER } from './browser'
 import { exitOf, run } from './run'
 import { startService } from './service'
 
@@ -24,6 +24,11 @@ const LECTURE = 500
 const STUDENT = 13
 
 const wanted = measures.filter(({ name }) => name.toLowerCase().includes(process.argv[2] ?? ''))
+for (const command of browserSetup()) await exitOf(run(command, { stdio: 'ignore' }))
+if (!findBrowser()) {
+  console.error(NO_BROWSER)
+  process.exit(1)
+}
 const app = await startService()
 const browser = await chromium.launch({ executablePath: findBrowser() })
 for (const measure of wanted) {

@@ -1,4 +1,4 @@
-import { findBrowser, missingPackages } from './browser'
+import { browserSetup, findBrowser, NO_BROWSER } from './browser'
 import { exitOf, run } from './run'
 
 /** Runs every check of the project. The last line tells how many have passed and failed. */
@@ -25,16 +25,13 @@ async function check(name: string, command: string) {
 }
 
 async function prepareBrowser() {
-  const packages = missingPackages()
-  if (packages.length) {
-    await check('package lists', 'apt-get update')
-    await check(packages.join(' and '), `apt-get install -y --no-install-recommends ${packages.join(' ')}`)
-  }
+  for (const command of browserSetup()) await check(command, command)
 }
 
 const [isBuilt] = await Promise.all([
   check('the app for a browser', 'tsx scripts/build.ts web'),
   check('types', 'tsc --noEmit'),
+  check('types of the browser’s platform', 'tsx scripts/twins.ts'),
   check('lint and format', 'biome check .'),
   check('unit tests', 'jest --ci --silent'),
   check('the app for a phone', 'tsx scripts/build.ts android'),
@@ -46,7 +43,7 @@ if (isBuilt && findBrowser()) {
   await check('browser tests', 'playwright test')
 } else {
   total.failed += 1
-  console.log('✗ browser tests need the built app, and Chromium or Chrome on the PATH or in CHROME_PATH')
+  console.log(`✗ browser tests. ${isBuilt ? NO_BROWSER : 'They need the built app'}`)
 }
 
 console.log(`${total.passed} passed, ${total.failed} failed`)

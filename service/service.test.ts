@@ -158,6 +158,31 @@ test('an order alone buys nothing; paying it does, once', async () => {
   expect((await ask('GET', '/course/wechatAppBuy', lesson)).code).toBe(1)
 })
 
+test('no way into a lesson leads past its password', async () => {
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const lesson = { educationCourseId: 8509 }
+  await ask('POST', '/course/apply', lesson)
+  await ask('POST', '/course/coinBuy', lesson)
+  await ask('POST', '/beta/applyCourse', lesson)
+  await ask('GET', '/Education/FreeApply', lesson)
+  await ask('GET', '/v2/education/getStartClass', lesson)
+  for (const app of ['wechat', 'alipay']) expect((await ask('GET', `/course/${app}AppBuy`, lesson)).code).toBe(1)
+
+  const isApply = async () => (await ask('GET', '/course/get', lesson)).data.courseClient.isApply
+  expect(await isApply()).toBe(0)
+  await ask('POST', '/course/apply', { ...lesson, code: 'Basque' })
+  expect(await isApply()).toBe(1)
+})
+
+test('a series is one purchase, and what comes next is one of its lessons', async () => {
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const { prepayid } = (await ask('GET', '/course/wechatAppBuy', { educationCourseId: 11_508 })).data
+  await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
+  const { data: orders } = (await ask('GET', '/live/getOrder')).data
+  expect(orders.map(({ course }: { course: { title: string } }) => course.title)).toEqual(['跟着月份烤：十二堂直播课'])
+  expect((await ask('GET', '/live/getMyInfo')).data.course.title).toBe('三月：樱花和果子')
+})
+
 test('a dish that was posted stands first among the new ones until it is deleted', async () => {
   await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
   const homework = { educationCourseId: 8501, introduce: '交作业', 'image[0]': '/cdn/scene.cookie.1?750X750' }

@@ -1,4 +1,2 @@
-import type { ViewProps } from 'react-native'
-
 /** The props of a view whose buttons leave the keyboard to the field in use, as they do on a phone anyway. */
-export const keepsFocus: ViewProps = {}
+export const keepsFocus: object = {}

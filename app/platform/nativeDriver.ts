@@ -1,2 +1,2 @@
 /** For `useNativeDriver`: animations of opacity and transforms run beside the app's own thread. */
-export const nativeDriver = true
+export const nativeDriver: boolean = true

@@ -1,2 +1,2 @@
 /** The base URL of the sample service as an Android emulator sees the developer's machine. */
-export const origin = 'http://10.0.2.2:4100'
+export const origin: string = 'http://10.0.2.2:4100'

@@ -1,5 +1,3 @@
-import type { ViewProps } from 'react-native'
-
 export interface WheelTurn {
   deltaX: number
   deltaY: number
@@ -9,4 +7,4 @@ export interface WheelTurn {
 }
 
 /** The props of a view that follows the mouse wheel. A phone has none. */
-export const wheel = (_onTurn: (turn: WheelTurn) => void): ViewProps => ({})
+export const wheel = (_onTurn: (turn: WheelTurn) => void): object => ({})

@@ -9,6 +9,7 @@ export const posters = {
   collection: ['一起做食单', '把拿手方子分享给大家', ['tart-lemon', 'kiwi-fruit', 'strawberry']],
   mall: ['Mulbo 换好物', '模具 · 围裙 · 课程券', ['cupcake', 'coin', 'wrapped-gift']],
   sign: ['每日签到', '连签 7 天领惊喜', ['doughnut', 'calendar', 'sparkles']],
+  classroom: ['走进直播教室', '老师的新课和系列课', ['chiffon-vanilla', 'egg', 'clapper-board']],
   live: ['今晚 8 点直播', '可颂开酥不混酥', ['croissant', 'butter', 'clapper-board']],
 } as const satisfies Record<string, [string, string, Scene]>
 

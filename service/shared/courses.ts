@@ -1,3 +1,4 @@
+import { courseLink } from '../../app/view/shared/courseLink'
 import { type Call, Refusal } from '../call'
 import { scene } from '../pictures/addresses'
 import { type Course, kinds } from '../records'
@@ -25,6 +26,10 @@ export function courseAt(call: Call, name = 'educationCourseId') {
 /** What the school teaches. The videos of the guide are in lists of their own. */
 export const schoolCourses = (call: { state: State }) =>
   contentsOf(call, kinds.course).filter(({ ownerType }) => ownerType !== GUIDE)
+
+/** Where an entry leads that the service links itself. */
+export const linkTo = ({ courseId, ownerType, courseType }: Course) =>
+  courseLink({ educationCourseId: courseId, ownerType, type: courseType })
 
 /** The courses with these ids, in this order. */
 export function coursesAt(call: { state: State }, ids: number[]) {

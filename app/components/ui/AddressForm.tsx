@@ -6,7 +6,7 @@ import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { FilledButton } from './FilledButton'
-import { NavBar } from './NavBar'
+import { FormPanel } from './FormPanel'
 
 /** Where a parcel goes. */
 export interface DeliveryAddress {
@@ -22,7 +22,7 @@ interface AddressFormProps extends Partial<DeliveryAddress> {
   back(): void
 }
 
-/** Edits a delivery address over the whole screen of its owner. */
+/** Edits a delivery address over the whole screen of its owner. It takes the phone's back button. */
 export function AddressForm({ receiver = '', phone = '', address = '', confirm, back }: AddressFormProps) {
   const [typed, setTyped] = useState<DeliveryAddress>({ receiver, phone, address })
   const [once] = useState(() => oneAtATime((task: () => Promise<void>) => task()))
@@ -33,6 +33,8 @@ export function AddressForm({ receiver = '', phone = '', address = '', confirm, 
     placeholder,
     placeholderTextColor: common.color.placeholderTextColor,
   })
+
+  const isChanged = typed.receiver !== receiver || typed.phone !== phone || typed.address !== address
 
   const save = async () => {
     if (!typed.receiver) return message('请填写你的姓名')
@@ -47,8 +49,7 @@ export function AddressForm({ receiver = '', phone = '', address = '', confirm, 
   }
 
   return (
-    <View style={styles.form}>
-      <NavBar title="地址设置" left={{ type: 'back', onPress: back }} />
+    <FormPanel title="地址设置" isChanged={isChanged} close={back}>
       <View style={styles.row}>
         <Text style={styles.label}>{'姓        名：'}</Text>
         <TextInput {...input('receiver', '填写你的名字')} style={[styles.input, styles.wide]} />
@@ -64,14 +65,13 @@ export function AddressForm({ receiver = '', phone = '', address = '', confirm, 
       <Text style={[styles.label, styles.above]}>详细地址：</Text>
       <TextInput {...input('address', '填写你的详细地址')} style={[styles.input, styles.box]} multiline />
       <FilledButton title="保存" onPress={() => once(save)} />
-    </View>
+    </FormPanel>
   )
 }
 
 const line = { borderColor: common.color.lightgrayBorderColor, borderWidth: StyleSheet.hairlineWidth }
 
 const styles = StyleSheet.create({
-  form: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

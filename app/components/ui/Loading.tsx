@@ -4,7 +4,7 @@ import { ErrorPage } from '@/core/framework/ErrorPage'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 import { NavBar } from './NavBar'
 
-interface LoadingProps {
+export interface LoadingProps {
   /** The last load was refused or never answered. */
   hasFailed?: boolean
   /** Loads again. The spinner turns until its promise settles. */

@@ -3,6 +3,7 @@ import { focusEvents } from '@/core/page/focusEvents'
 import { page } from '@/core/page/page'
 import { rootNavigator } from '@/core/page/rootNavigator'
 import type { PageClass } from '@/core/router/page'
+import { loginClientModel } from '@/core/session/loginClientModel'
 import { Text } from '@/core/style/Text'
 import { answerCache } from '@/core/util/answerCache'
 import { Controllers, Models, slot } from './createClass'
@@ -170,4 +171,21 @@ test('a page that stored data broke draws the fresh data, and the next start doe
   expect(await answerCache.get('recipe')).toBeUndefined()
   act(() => draw('曲奇'))
   expect(screen.getByText('曲奇')).toBeTruthy()
+})
+
+test('a screen begins anew for another member, and goes on for a guest who logs in and a member who comes back', () => {
+  const session = new loginClientModel()
+  const { Controller, take } = recorder()
+  const { tell } = open(Controller)
+  act(() => session.set({ clientId: 5 }))
+  act(() => session.refresh(null))
+  act(() => session.set({ clientId: 5 }))
+  tell('focus', 2)
+  expect(take()).toEqual(['initialize', 'onCreate', 'onWillFocus'])
+
+  act(() => session.set({ clientId: 6 }))
+  expect(screen.queryByText('食谱')).toBeNull()
+  tell('focus', 2)
+  expect(screen.getByText('食谱')).toBeTruthy()
+  expect(take()).toEqual(['onDestroy', 'initialize', 'onCreate', 'onWillFocus'])
 })

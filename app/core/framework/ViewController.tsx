@@ -1,6 +1,6 @@
 import type { NavigationAction } from '@react-navigation/native'
 import { Component, type ReactNode } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { analyse } from '@/core/errors/analyse'
 import { handleDrawingError } from '@/core/errors/Boundary'
 import { errorHandle } from '@/core/errors/errorHandle'
@@ -9,6 +9,7 @@ import { focusEvents } from '@/core/page/focusEvents'
 import { page } from '@/core/page/page'
 import { type NavigationRoute, rootNavigator } from '@/core/page/rootNavigator'
 import type { PageClass } from '@/core/router/page'
+import { onUserLeave } from '@/core/session/userState'
 import { common } from '@/core/style/common'
 import {
   CONTROLLER,
@@ -60,6 +61,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   private isFirstDisplay = true
   private wasRefused = false
   private routeCount = 0
+  /** The member that the screen was built for has left: it begins anew when somebody comes back to it. */
+  private isLeftBehind = false
   private unsubscribe: (() => void)[] = []
 
   static getDerivedStateFromError() {
@@ -86,7 +89,6 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     }
     try {
       const controller = new Controller() as unknown as Hosted
-      this.controller = controller
       setFocusedController(controller)
       controller.__url = this.url
       controller.__key = this.props.route.key
@@ -98,6 +100,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
       this.data = controller.render()
       const view = controller.__viewClass
       this.ViewClass = view && 'content' in view ? view.content : (view as ViewClass)
+      // Until now nothing is drawn: what its models change while they start is in `data`.
+      this.controller = controller
     } catch (error) {
       // Without a view the host shows the error page, and its button builds the controller anew.
       this.controller = undefined
@@ -131,7 +135,27 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     this.isFirstDisplay = false
   }
 
+  private onUserLeave = () => {
+    // The one in front is about to close, or goes on with a guest who has just been here.
+    if (this.isLeftBehind || rootNavigator.isInFront(this.props.route.key)) return
+    this.tell('onDestroy')
+    this.isLeftBehind = true
+    this.controller = undefined
+    this.forceUpdate()
+  }
+
+  private rebuild() {
+    this.state = { isError: false }
+    this.build()
+    this.setState(this.state)
+  }
+
   private willFocus = () => {
+    if (this.isLeftBehind) {
+      this.isLeftBehind = false
+      this.isFirstDisplay = true
+      this.rebuild()
+    }
     if (isFirstFocus) {
       isFirstFocus = false
       return
@@ -171,12 +195,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   private reload = () => {
-    if (this.controller) this.controller.onCreate?.()
-    else {
-      this.state = { isError: false }
-      this.build()
-      if (this.state.isError) return
-    }
+    if (!this.controller) return this.rebuild()
+    this.controller.onCreate?.()
     this.setState({ isError: false })
   }
 
@@ -184,6 +204,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     this.isOnScreen = true
     const { navigation } = this.props
     this.unsubscribe = [
+      onUserLeave(this.onUserLeave),
       focusEvents.subscribe(navigation, {
         willFocus: this.willFocus,
         didFocus: this.didFocus,
@@ -212,11 +233,13 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
 
   override render(): ReactNode {
     const { ViewClass } = this
+    // Nobody sees the former member's data while the screen slides into view.
+    if (this.isLeftBehind) return <View style={styles.page} />
     if (this.state.isError || !ViewClass) return <ErrorPage onReload={this.reload} />
     if (!this.controller) return <ViewClass />
     return (
       <ControllerContext.Provider value={this.controller}>
-        <View style={{ flex: 1, backgroundColor: common.color.backgroundColor }}>
+        <View style={styles.page}>
           <ViewClass
             {...this.data}
             ref={(view: unknown) => {
@@ -228,3 +251,5 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     )
   }
 }
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: common.color.backgroundColor } })

@@ -1,5 +1,5 @@
 import { NavigationRouteContext } from '@react-navigation/native'
-import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react'
 import { InteractionHelper } from '@/core/framework/interactionHelper'
 import { navigationStateListenerCenter } from '@/core/page/navigationState'
 import type { NavigationState } from '@/core/page/rootNavigator'
@@ -23,14 +23,18 @@ export function isNearTop(key: string | undefined, previous: NavigationState | u
 export function useShow() {
   const key = useContext(NavigationRouteContext)?.key
   const [isShown, setShown] = useState(true)
+  // Who is back before the content has gone must find it.
+  const isNear = useRef(true)
   useEffect(() => {
+    const show = () => setShown(isNear.current)
     const listener = (previous: NavigationState | undefined, next: NavigationState) => {
-      const isNear = isNearTop(key, previous, next)
-      if (isNear !== isShown) InteractionHelper.addTask(() => setTimeout(() => setShown(isNear), SETTLE_TIME))
+      const wasNear = isNear.current
+      isNear.current = isNearTop(key, previous, next)
+      if (isNear.current !== wasNear) InteractionHelper.addTask(() => setTimeout(show, SETTLE_TIME))
     }
     navigationStateListenerCenter.add(listener)
     return () => navigationStateListenerCenter.remove(listener)
-  }, [key, isShown])
+  }, [key])
   return isShown
 }
 

@@ -59,8 +59,8 @@ interface Handover<T> {
 
 /** One request, as the layers above see it. */
 export interface Exchange {
-  /** Whoever asked has logged out since: the answer must reach nobody. */
-  isSenderGone(): boolean
+  /** The answer must reach nobody: whoever asked has left since. `refusal` is the code of one. */
+  isForNobody(refusal?: number): boolean
   onSuccess(answer: Success<unknown>): void
   /** `isOnTap`: it answers what the user has just done. */
   onRefusal(code: number, isOnTap: boolean): void
@@ -189,9 +189,11 @@ export class HttpClient {
 
   private async receive<T>(send: () => Promise<Response>, exchange?: Exchange) {
     const answer = send().then((response) => this.read<T>(response))
-    await answer.catch(() => {})
-    // Good or bad, it is nobody's any more.
-    if (exchange?.isSenderGone()) throw new BusinessError('', ApiErrorCode.SENDER_GONE)
+    const refusal = await answer.then(
+      () => undefined,
+      (error) => error.code,
+    )
+    if (exchange?.isForNobody(refusal)) throw new BusinessError('', ApiErrorCode.SENDER_GONE)
     return answer
   }
 

@@ -99,6 +99,13 @@ test('a user whom the service has forgotten is logged out and led to the login p
   expect(jest.mocked(page.go).mock.calls).toEqual([['login']])
 })
 
+test('what a member has asked for still arrives when the session turns out to have expired', async () => {
+  session.set({ clientId: 5 })
+  const [feed, reminds] = [await send('/feed'), await send('/remind')]
+  await reminds(LOGIN_REQUIRED)
+  expect(await feed({ data: 'recipes' })).toBe('recipes')
+})
+
 test('a refusal from before the login ends nothing', async () => {
   const answerLate = await send('/a')
   session.set({ clientId: 5 })

@@ -1,6 +1,7 @@
 import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { openErrorTopTip, openExceptionTopTip, openTopTip } from '@/core/dialog/tips'
+import { type NavigationStateChange, navigationStateListenerCenter } from '@/core/page/navigationState'
 import { page } from '@/core/page/page'
 import { loginClientModel, type SessionFields } from '@/core/session/loginClientModel'
 import { onUserChange, onUserLeave } from '@/core/session/userState'
@@ -32,7 +33,7 @@ function showNotice({ remindPoint }: Success<unknown>) {
 /** Answers carry the user's record when it has changed, and null when nobody is logged in any more. */
 function refreshSession({ data }: Success<unknown>) {
   const client = (data as { client?: SessionFields | null } | null)?.client
-  if (client === null || client?.clientId != null) session.set(client)
+  if (client === null || client?.clientId != null) session.refresh(client)
 }
 
 /**
@@ -40,8 +41,11 @@ function refreshSession({ data }: Success<unknown>) {
  * and leave: what the screen loads by itself does not lead there again.
  */
 let declinedScreen: string | undefined = ''
+/** How often a session has ended: a refusal from before says nothing about the present one. */
+let ends = 0
 onUserChange((client) => {
   if (Number(client.get('clientId'))) declinedScreen = ''
+  else ends++
 })
 
 /** It takes a moment until the login page is there, and several requests may be refused at once. */
@@ -54,6 +58,14 @@ const openLogin = oneAtATime(async (isOnTap: boolean) => {
   await page.go('login')
 })
 
+/** Whoever leaves the login page without a login after a session has expired goes on as a guest. */
+const watchLogin: NavigationStateChange = (previous, { routes }) => {
+  const isLogin = ({ name }: { name: string }) => name === 'login'
+  if (!session.hasExpired() || !previous?.routes.some(isLogin) || routes.some(isLogin)) return
+  declinedScreen = routes.at(-1)?.key
+  session.set(null)
+}
+
 /** How often somebody has logged out: who comes back is not the one who has left. */
 let departures = 0
 onUserLeave(() => {
@@ -63,12 +75,18 @@ onUserLeave(() => {
 function startExchange(address: string): Exchange {
   const sender = session.get().get('clientId')
   const formerDepartures = departures
+  const formerEnds = ends
   const isSenderHere = () => session.get().get('clientId') === sender
   // An answer that itself logs in or out always counts. This one only tells who is logged in.
   const isLogin = address.includes('/login/') && !address.endsWith('/login/islogin')
   return {
-    // What a guest has asked for still arrives after the login.
-    isSenderGone: () => !isLogin && Boolean(Number(sender)) && departures !== formerDepartures,
+    // What a guest has asked for still arrives after the login, and what a member has after the session's end.
+    isForNobody(refusal) {
+      if (isLogin || !Number(sender)) return false
+      // The first refusal has told the user that the session has ended.
+      const isRepeated = refusal === ApiErrorCode.LOGIN_REQUIRED && ends !== formerEnds
+      return isRepeated || departures !== formerDepartures
+    },
 
     onSuccess(answer) {
       showNotice(answer)
@@ -78,8 +96,8 @@ function startExchange(address: string): Exchange {
     onRefusal(code, isOnTap) {
       if (code === ApiErrorCode.APPEAL_REQUIRED) page.go('appeal')
       if (code !== ApiErrorCode.LOGIN_REQUIRED || address.includes('/login/') || !isSenderHere()) return
-      // The service has forgotten the user. Pages that went on asking as that user would open the login again and again.
-      if (Number(sender)) session.set(null)
+      // Pages that went on asking as a user whom the service has forgotten would open the login again and again.
+      if (Number(sender)) session.refresh(null)
       openLogin(isOnTap)
     },
   }
@@ -101,5 +119,6 @@ function watchNetwork() {
 /** What the service's answers and the network set off on the screen and in the session. */
 export function startReactions() {
   http.react(startExchange)
+  navigationStateListenerCenter.add(watchLogin)
   watchNetwork()
 }

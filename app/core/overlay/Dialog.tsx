@@ -3,7 +3,9 @@ import { Keyboard, StyleSheet, View } from 'react-native'
 import { Boundary } from '@/core/errors/Boundary'
 import { navigationStateListenerCenter } from '@/core/page/navigationState'
 import { rootNavigator } from '@/core/page/rootNavigator'
+import { onUserLeave } from '@/core/session/userState'
 import { BackHandlerContainer } from './BackHandlerContainer'
+import { prompts } from './prompts'
 import { SecondTapShield } from './SecondTapShield'
 import { OverlayBack } from './useOverlayBack'
 
@@ -24,6 +26,8 @@ export interface OverlayOptions {
   nodeCallback?: (node: number) => void
   dontDismissKeyboard?: boolean
   cantBackpress?: boolean
+  /** The key of the screen that it is for: it hides while another one is in front, and closes with its own. */
+  screen?: string
 }
 
 interface OverlayEntry {
@@ -33,6 +37,7 @@ interface OverlayEntry {
   zIndex: number
   withoutBg: boolean
   cantBackpress: boolean
+  screen?: string
   /** How many login pages were open before it. */
   logins: number
   /** What it does itself when the back button is pressed. */
@@ -42,7 +47,8 @@ interface OverlayEntry {
 const countLogins = () => rootNavigator.getRoutes().filter(({ name }) => name === 'login').length
 
 /** When a session ends, the login page covers the screen: what lies above that screen waits for the user's return. */
-const isWaiting = ({ logins, withoutBg }: OverlayEntry) => !withoutBg && countLogins() > logins
+const isWaiting = ({ logins, withoutBg, screen }: OverlayEntry) =>
+  screen ? !rootNavigator.isInFront(screen) : !withoutBg && countLogins() > logins
 
 let lastNode = 9999
 export const createNodeNum = () => ++lastNode
@@ -57,13 +63,23 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   /** The stack as it will be once React has drawn every change made in this turn. */
   private stack: OverlayEntry[] = []
 
-  private redraw = () => this.forceUpdate()
+  private onNavigation = () => {
+    this.draw(this.stack.filter(({ screen }) => !screen || rootNavigator.isOpen(screen)))
+  }
+
+  private endListening = () => {}
 
   override componentDidMount() {
-    navigationStateListenerCenter.add(this.redraw)
+    navigationStateListenerCenter.add(this.onNavigation)
+    // Somebody else has logged in: nobody returns to what waits.
+    this.endListening = onUserLeave(() => this.draw(this.stack.filter((entry) => !isWaiting(entry))))
+  }
+  override componentDidUpdate() {
+    prompts.proceed()
   }
   override componentWillUnmount() {
-    navigationStateListenerCenter.remove(this.redraw)
+    navigationStateListenerCenter.remove(this.onNavigation)
+    this.endListening()
   }
 
   private draw(stack: OverlayEntry[]) {
@@ -71,7 +87,11 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
     this.setState({ stack })
   }
 
-  showView({ view, withoutBg, zIndex, nodeCallback, dontDismissKeyboard, cantBackpress }: OverlayOptions) {
+  isCovering() {
+    return this.stack.some((entry) => !entry.withoutBg && !isWaiting(entry))
+  }
+
+  showView({ view, withoutBg, zIndex, nodeCallback, dontDismissKeyboard, cantBackpress, screen }: OverlayOptions) {
     if (!dontDismissKeyboard) Keyboard.dismiss()
     const node = createNodeNum()
     nodeCallback?.(node)
@@ -81,6 +101,7 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
       zIndex: zIndex ?? 0,
       withoutBg: !!withoutBg,
       cantBackpress: !!cantBackpress,
+      screen,
       logins: countLogins(),
       back: {},
     }

@@ -8,6 +8,8 @@ export const overlays = {
     host = dialog
   },
   showView: (options: OverlayOptions) => host?.showView(options),
+  /** Whether anything that keeps the user from the screen lies above it. */
+  isCovering: () => host?.isCovering() ?? true,
   hideView: (node?: number) => host?.hideView(node) ?? false,
   updateView: (node?: number, view?: OverlayElement) => host?.updateView(node, view),
 }

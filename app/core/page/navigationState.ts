@@ -1,16 +1,16 @@
 import type { NavigationState } from './rootNavigator'
 
-type Listener = (previous: NavigationState | undefined, next: NavigationState) => void
+export type NavigationStateChange = (previous: NavigationState | undefined, next: NavigationState) => void
 
 export class NavigationStateListener {
-  private listeners: Listener[] = []
+  private listeners: NavigationStateChange[] = []
   private state?: NavigationState
 
-  add(listener: Listener) {
+  add(listener: NavigationStateChange) {
     this.listeners.push(listener)
   }
 
-  remove(listener: Listener) {
+  remove(listener: NavigationStateChange) {
     const place = this.listeners.indexOf(listener)
     if (place >= 0) this.listeners.splice(place, 1)
   }

@@ -116,6 +116,14 @@ export class Page {
     return isFound
   }
 
+  /** Leaves the login page, and the screens below it that only members may open. */
+  leaveAsGuest() {
+    rootNavigator.keep(({ name }) => {
+      const entry = this.routers[name]
+      return name !== 'login' && !(entry && 'load' in entry && entry.isForMembers)
+    })
+  }
+
   private pop = (count: number) => rootNavigator.dispatch(StackActions.pop(count))
 
   private toRoute({ routeName, data, isTabbar }: ParsedRoute) {

@@ -1,4 +1,9 @@
-import type { NavigationAction } from '@react-navigation/native'
+import {
+  CommonActions,
+  type NavigationAction,
+  type PartialState,
+  type NavigationState as State,
+} from '@react-navigation/native'
 
 /** The route that holds the tabs. The first of them has the name `index`, which no route above it may have as well. */
 export const TABS = 'tabs'
@@ -7,6 +12,8 @@ export interface NavigationRoute {
   key: string
   name: string
   params?: { url?: string }
+  /** Of the tabs. */
+  state?: PartialState<State>
 }
 
 export interface NavigationState {
@@ -32,6 +39,16 @@ export const rootNavigator = {
     mounted?.dispatch(action)
     return mounted !== null
   },
+  /** Closes the screens that don't fit, all at once. */
+  keep(fits: (route: NavigationRoute) => boolean) {
+    const state = mounted?.getRootState()
+    if (!state) return
+    const routes = state.routes.filter(fits)
+    this.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
+  },
   getRoutes: (): readonly NavigationRoute[] => mounted?.getRootState().routes ?? [],
+  /** Whether the screen is on the stack, or one of the tabs. */
+  isOpen: (key: string) =>
+    rootNavigator.getRoutes().some((route) => [route, ...(route.state?.routes ?? [])].some((open) => open.key === key)),
   isInFront: (key?: string) => key !== undefined && mounted?.getCurrentRoute()?.key === key,
 }

@@ -3,8 +3,11 @@ import { AlipayStatus, alipay } from '@/platform/alipay'
 import { USER_CANCELLED } from '@/platform/userCancelled'
 import { wechat } from '@/platform/wechat'
 
-/** Pays an order in another app. Resolves to false when the user has gone back, and rejects when it fails. */
-export type Payment = () => Promise<boolean>
+/**
+ * Pays an order in another app. Resolves to false when the user has gone back, to nothing when that app does not know
+ * yet how it ends, and rejects when it fails.
+ */
+export type Payment = () => Promise<boolean | undefined>
 
 /** An order as the service makes it for WeChat. */
 export interface WechatPayRequest {
@@ -38,8 +41,8 @@ async function payByWechat(order: WechatPayRequest) {
 async function payByAlipay(orderString: string) {
   const { resultStatus, memo } = await alipay.pay({ orderString })
   const status = Number(resultStatus)
-  if (status !== AlipayStatus.PAID && status !== AlipayStatus.CANCELLED) throw new Error(memo)
-  return status === AlipayStatus.PAID
+  if (status === AlipayStatus.FAILED) throw new Error(memo)
+  return { [AlipayStatus.PAID]: true, [AlipayStatus.CANCELLED]: false }[status]
 }
 
 /** Orders at a path of the service, to be paid in another app: `order: payBridge.wechat('/course/wechatAppBuy', …)`. */

@@ -1,14 +1,17 @@
 import { AppState } from 'react-native'
+import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { http } from '@/core/http/http'
-import { userState } from '@/core/session/userState'
+import { loginClientModel } from '@/core/session/loginClientModel'
 import { alipay } from '@/platform/alipay'
+import { storage } from '@/platform/storage'
 import { USER_CANCELLED } from '@/platform/userCancelled'
 import { wechat } from '@/platform/wechat'
 import { payBridge } from './payBridge'
-import { buy, isBought } from './purchase'
+import { buy, isBought, onPurchase, reconcile } from './purchase'
 
 jest.mock('@/core/dialog/message')
+jest.mock('@/core/dialog/confirm')
 const toWechat = jest.spyOn(wechat, 'pay')
 const toAlipay = jest.spyOn(alipay, 'pay')
 const appState = jest.spyOn(AppState, 'addEventListener')
@@ -16,10 +19,12 @@ const appState = jest.spyOn(AppState, 'addEventListener')
 /** What the service knows: late notices let it say false for a while after a payment. */
 const isOwned = jest.fn<Promise<boolean | undefined>, []>()
 const onOwned = jest.fn()
+const isOnTop = jest.fn<boolean, []>()
 const getOnTap = jest.spyOn(http, 'getOnTap')
 
-const payByWechat = () => buy({ item: 'cake', isOwned, order: payBridge.wechat('/buy', { id: 1 }), onOwned })
-const payByAlipay = () => buy({ item: 'cake', isOwned, order: payBridge.alipay('/buy'), onOwned })
+const purchase = { item: 'cake', isOwned, isOnTop, onOwned }
+const payByWechat = () => buy({ ...purchase, order: payBridge.wechat('/buy', { id: 1 }) })
+const payByAlipay = () => buy({ ...purchase, order: payBridge.alipay('/buy') })
 
 const later = <T>() => {
   let settle!: (value: T) => void
@@ -30,10 +35,16 @@ const later = <T>() => {
 }
 const turn = () => new Promise(setImmediate)
 
+/** Everybody begins with nothing, or with what an earlier run of the app has kept. */
+let clientId = 0
+const logIn = (id: number) => new loginClientModel().set({ clientId: id })
+const logInAnew = () => logIn(++clientId)
+
 beforeEach(() => {
-  userState.leave()
+  logInAnew()
   jest.clearAllMocks()
   isOwned.mockResolvedValue(false)
+  isOnTop.mockReturnValue(true)
   getOnTap.mockResolvedValue({ code: 0, msg: '', data: { prepayid: 'order-1', orderString: 'order-1' } })
   toWechat.mockResolvedValue('支付')
 })
@@ -45,8 +56,14 @@ test('a double tap makes one order and one payment, and the buyer owns it before
   expect(isBought('cake')).toBe(true)
   await payByAlipay()
   expect(getOnTap).toHaveBeenCalledTimes(1)
-  userState.leave()
-  expect(isBought('cake')).toBe(false)
+})
+
+test('a purchase is announced when it begins, and once when it has succeeded', async () => {
+  const seen: boolean[] = []
+  const end = onPurchase(() => seen.push(isBought('cake')))
+  await payByWechat()
+  end()
+  expect(seen).toEqual([false, true])
 })
 
 test.each([
@@ -80,10 +97,59 @@ test.each([
 test('coins buy with the order alone; one that was lost on its way back still counts', async () => {
   const order = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true)
   isOwned.mockResolvedValueOnce(false).mockResolvedValueOnce(true)
-  await buy({ item: 'cake', isOwned, order, onOwned })
+  await buy({ ...purchase, order })
   expect([order.mock.calls.length, onOwned.mock.calls.length]).toEqual([1, 1])
-  await buy({ item: 'bread', isOwned, order, onOwned })
+  await buy({ ...purchase, item: 'bread', order })
   expect(isBought('bread')).toBe(true)
+})
+
+test('no payment app opens for who has left while the order was on its way, and the next try can succeed', async () => {
+  isOnTop.mockReturnValueOnce(false)
+  await payByWechat()
+  expect([getOnTap.mock.calls.length, toWechat.mock.calls.length]).toEqual([1, 0])
+  await payByWechat()
+  expect(onOwned).toHaveBeenCalledTimes(1)
+})
+
+describe('what was paid stays on the phone', () => {
+  const HOUR = 60 * 60 * 1000
+  const key = () => `pqo_purchases_${clientId}`
+  /** The app starts after an earlier run has kept this. */
+  async function restart(stage: string, hours: number) {
+    await storage.setItem(
+      `pqo_purchases_${clientId + 1}`,
+      JSON.stringify({ cake: { stage, time: Date.now() - hours * HOUR } }),
+    )
+    logInAnew()
+    await reconcile('cake', false)
+  }
+
+  test('for its buyer alone, who may log out and in again', async () => {
+    await buy({ ...purchase, getParts: async () => ['slice'], order: payBridge.wechat('/buy') })
+    logIn(1000)
+    expect(isBought('cake')).toBe(false)
+    logIn(clientId)
+    expect(['cake', 'slice'].map(isBought)).toEqual([true, true])
+    expect(await storage.getItem(key())).toContain('"slice":{"stage":"paid"')
+  })
+
+  test('for three days at most, and only until the service knows it', async () => {
+    await restart('paid', 71)
+    expect(isBought('cake')).toBe(true)
+    await reconcile('cake', true)
+    expect([isBought('cake'), await storage.getItem(key())]).toEqual([true, null])
+    await restart('paid', 73)
+    expect(isBought('cake')).toBe(false)
+  })
+
+  test('and who was in the payment app when ours ended is asked before they pay again', async () => {
+    await restart('open', 1)
+    await payByWechat()
+    expect(getOnTap).not.toHaveBeenCalled()
+    jest.mocked(confirm).mock.lastCall?.[1]()
+    await turn()
+    expect([toWechat.mock.calls.length, isBought('cake')]).toEqual([1, true])
+  })
 })
 
 describe('a payment app that stays silent', () => {
@@ -105,6 +171,7 @@ describe('a payment app that stays silent', () => {
     expect(isOwned).toHaveBeenCalledTimes(1)
     await comeBack(5)
     await paying
+    expect(message).toHaveBeenCalledWith('还没有收到付款结果，请稍后再看')
 
     const second = later<boolean>()
     isOwned.mockReturnValueOnce(second.promise)
@@ -117,14 +184,16 @@ describe('a payment app that stays silent', () => {
     expect([getOnTap.mock.calls.length, onOwned.mock.calls.length]).toEqual([1, 1])
   })
 
-  test('gives nothing to the next user of the phone', async () => {
+  test('gives nothing to the next user of the phone, and its buyer finds it later', async () => {
     const { promise, settle } = later<unknown>()
     toWechat.mockReturnValueOnce(promise)
     const paying = payByWechat()
     await turn()
-    userState.leave()
+    logIn(1000)
     settle('支付')
     await paying
     expect([isBought('cake'), onOwned.mock.calls.length]).toEqual([false, 0])
+    logIn(clientId)
+    expect(isBought('cake')).toBe(true)
   })
 })

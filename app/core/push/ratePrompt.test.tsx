@@ -3,6 +3,7 @@ import { AppState } from 'react-native'
 import { deviceUtil } from '@/core/device/deviceUtil'
 import { message } from '@/core/dialog/message'
 import { http } from '@/core/http/http'
+import { prompts } from '@/core/overlay/prompts'
 import { page } from '@/core/page/page'
 import { links } from '@/platform/links'
 import { storage } from '@/platform/storage'
@@ -13,6 +14,7 @@ jest.mock('@/core/dialog/message')
 const [[, changeAppState]] = jest.mocked(AppState.addEventListener).mock.calls
 const get = jest.spyOn(http, 'get')
 const showView = jest.spyOn(page, 'showView')
+const offer = jest.spyOn(prompts, 'add')
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)
 const canOpen = jest.spyOn(links, 'canOpen')
 const open = jest.spyOn(links, 'open').mockResolvedValue(true)
@@ -39,14 +41,15 @@ test('the prompt comes with the third call of each version, when the service all
   const callsWithPrompt: string[] = []
   for (const version of ['1.0', '1.0', '1.0', '1.0', '1.1', '1.1', '1.1']) {
     getVersion.mockReturnValue(version)
-    await ratePrompt.showViewWithCount('key', 3)
+    await ratePrompt.showViewWithCount('key', 3, 'home')
     await settle()
-    callsWithPrompt.push(`${version} ${showView.mock.calls.length}`)
+    callsWithPrompt.push(`${version} ${offer.mock.calls.length}`)
   }
   expect(callsWithPrompt).toEqual(['1.0 0', '1.0 0', '1.0 1', '1.0 1', '1.1 1', '1.1 1', '1.1 2'])
   get.mockResolvedValue({ code: 0, msg: '', data: false })
   await ratePrompt.rate()
-  expect(showView).toHaveBeenCalledTimes(2)
+  expect(offer).toHaveBeenCalledTimes(2)
+  expect(offer).toHaveBeenLastCalledWith('home', expect.any(Function))
 })
 
 test('who goes to rate the app draws the reward once, on return', async () => {

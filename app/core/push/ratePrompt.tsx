@@ -3,6 +3,7 @@ import { deviceUtil } from '@/core/device/deviceUtil'
 import { AlertView } from '@/core/dialog/AlertView'
 import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { prompts } from '@/core/overlay/prompts'
 import { page } from '@/core/page/page'
 import { settings } from '@/core/settings'
 import { readJson } from '@/core/util/readJson'
@@ -22,7 +23,7 @@ AppState.addEventListener('change', (state) => {
   drawReward()
 })
 
-function show(version: string) {
+function draw(version: string) {
   const accept = () => {
     ratePrompt.openAppstore()
     http.get('/rate/accept', { version })
@@ -32,7 +33,7 @@ function show(version: string) {
     page.go('account/feedback')
     reject()
   }
-  page.showView(
+  return (
     <AlertView
       mode="alertVertical"
       title="评价Panquo"
@@ -42,29 +43,30 @@ function show(version: string) {
         { text: '我要吐槽', onPress: complain },
         { text: '下次再说', onPress: reject },
       ]}
-    />,
+    />
   )
 }
 
 /** Invites the user to rate the app in the store. */
 export const ratePrompt = {
-  /** Shows the prompt when the service allows it. */
-  async rate() {
+  /** Shows the prompt in front of the screen with the key, when the service allows it. */
+  async rate(screen?: string) {
     const version = await deviceUtil.getVersion()
     const { code, data } = await http.get('/rate/canRate', { version })
-    if (code === 0 && data) show(version)
+    if (code === 0 && data) prompts.add(screen, () => draw(version))
   },
 
+  /** For who has tapped a notification that asks for it. */
   async showView() {
-    show(await deviceUtil.getVersion())
+    page.showView(draw(await deviceUtil.getVersion()))
   },
 
   /** Counts the calls of each app version under the key; the one with this number may bring the prompt. */
-  async showViewWithCount(key: string, times: number) {
+  async showViewWithCount(key: string, times: number, screen?: string) {
     const stored = readJson<{ version: string; count: number }>(await storage.getItem(key))
     const version = await deviceUtil.getVersion()
     const count = stored?.version === version ? Number(stored.count) + 1 : 1
-    if (count === times) ratePrompt.rate()
+    if (count === times) ratePrompt.rate(screen)
     await storage.setItem(key, JSON.stringify({ version, count }))
   },
 

@@ -62,6 +62,22 @@ test('what belongs to a user is emptied when that user leaves, before the next o
 })
 
 test.each([
+  ['comes back', 5, []],
+  ['is followed by another', 6, ['empty']],
+  ['does not come back', null, ['empty']],
+])('what belongs to a user whom the service has forgotten, and who %s', async (_, clientId, events) => {
+  const { session } = await restart('{"clientId":5}')
+  const { onUserLeave } = require('./userState') as typeof import('./userState')
+  const emptied: string[] = []
+  onUserLeave(() => emptied.push('empty'))
+  await session.getInitPromise()
+  session.refresh({ clientId: 0 })
+  expect([session.get().get('clientId'), session.hasExpired(), emptied]).toEqual([0, true, []])
+  session.set(clientId ? { clientId } : null)
+  expect([session.hasExpired(), emptied]).toEqual([false, events])
+})
+
+test.each([
   [2, false],
   [48, true],
 ])('an account made %i hours ago opens with a splash screen: %s', async (hours, isOpen) => {

@@ -25,6 +25,8 @@ export type SessionClient = Immutable<SessionFields>
 const GUEST: SessionClient = toImmutable({ clientId: 0, name: '', image: '' })
 
 let session = GUEST
+/** Whose things the app holds: the user's, or those of a member whose session has expired. 0 for nobody's. */
+let owner = 0
 let isReplacedInThisRun = false
 let restored: Promise<void> | undefined
 
@@ -35,7 +37,8 @@ async function restore() {
     const client: SessionFields | null = JSON.parse(text)
     if (!client?.clientId) return
     session = toImmutable(client)
-    if (Number(client.clientId)) analyseModule.setUserId(String(client.clientId))
+    owner = Number(client.clientId) || 0
+    if (owner) analyseModule.setUserId(String(client.clientId))
   } catch (error) {
     errorHandle(error, 'error')
   }
@@ -77,20 +80,35 @@ export const loginClientModel = Models.createClass({
     }
     session = client?.clientId == null ? GUEST : toImmutable(client as SessionFields)
     isReplacedInThisRun = true
-    if (Number(formerId) && !isSameUser) userState.leave()
+    const clientId = session.get('clientId')
+    if (owner && owner !== Number(clientId)) userState.leave()
+    owner = Number(clientId) || 0
     announce()
     store()
-    const clientId = session.get('clientId')
-    if (Number(clientId)) analyseModule.setUserId(String(clientId))
+    if (owner) analyseModule.setUserId(String(clientId))
     userState.change(session, formerId)
   },
+
+  /**
+   * Takes what the service tells of who is logged in. A user whom it has forgotten may come back: what is theirs stays
+   * until somebody else logs in, or `set(null)` tells that nobody does.
+   */
+  refresh(client?: Partial<SessionFields> | null) {
+    if (!owner || Number(client?.clientId)) return this.set(client)
+    if (this.hasExpired()) return
+    const absent = owner
+    owner = 0
+    this.set(null)
+    owner = absent
+  },
+  hasExpired: () => owner !== 0 && !Number(session.get('clientId')),
 
   async fetch(callback?: (client?: SessionFields) => void) {
     await this.getInitPromise()
     const asker = session.get('clientId')
     const { code, data } = await http.get<SessionFields>('/login/islogin')
     // Somebody may have logged in while the answer was on its way.
-    if (code === 0 && session.get('clientId') === asker) this.set(data)
+    if (code === 0 && session.get('clientId') === asker) this.refresh(data)
     callback?.(data)
   },
 })

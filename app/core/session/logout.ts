@@ -1,9 +1,13 @@
 import { tell } from '@/core/http/ask'
 import { loginClientModel } from './loginClientModel'
 
-/** Resolves to whether the service has confirmed it: only then is the user logged out. */
+/**
+ * Resolves to whether the service has confirmed it: only then is the user logged out. One whom it had forgotten before
+ * may be about to log in again, and keeps everything until then.
+ */
 export async function logout() {
   const isOut = await tell('/login/logout')
-  if (isOut) new loginClientModel().set(null)
+  const session = new loginClientModel()
+  if (isOut && !session.hasExpired()) session.set(null)
   return isOut
 }

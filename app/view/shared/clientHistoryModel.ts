@@ -8,6 +8,7 @@ import { EditableList, type EditableRow } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
 import type { Owner } from '@/core/list/rows'
 import type { Immutable } from '@/core/util/immutable'
+import { courseLink } from './courseLink'
 import type { EducationCourse } from './educationTypes'
 
 interface BrowseRecordRow {
@@ -42,7 +43,7 @@ function toBrowseRecord({ clientBrowseRecordId, contentId, recipe }: BrowseRecor
 }
 
 const toCourseHistoryRow = ({ clientCourseActionId, course }: CourseRecordRow): CourseHistoryRow | [] =>
-  course ? { ...course, key: clientCourseActionId, link: `/lesson?contentId=${course.educationCourseId}` } : []
+  course ? { ...course, key: clientCourseActionId, link: courseLink(course) } : []
 
 const createLists = (owner: Owner) => ({
   recipe: new EditableList(owner, '/browserecords/getbrowserecords', ({ count, data }: Page<BrowseRecordRow>) => ({
@@ -82,9 +83,6 @@ export const clientHistoryModel = Models.createClass({
   },
   fetch(kind: HistoryKind) {
     return this.lists[kind].fetch()
-  },
-  fetchMore(kind: HistoryKind) {
-    return this.lists[kind].fetchNext()
   },
 
   changeEditState(kind: HistoryKind) {

@@ -2,6 +2,8 @@
 export interface CourseRow {
   contentId: number
   courseId: number
+  ownerType?: number
+  type?: number
   teacherName?: string
   clientName?: string
   image?: string

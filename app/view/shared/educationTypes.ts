@@ -22,6 +22,8 @@ export interface EducationCourse {
   educationCourseId: number
   /** Its id among all content, for collecting and sharing. */
   contentId: number
+  /** With `type` it chooses the page: see courseLink.ts. */
+  ownerType?: number
   type: number
   title: string
   summary: string
@@ -68,6 +70,7 @@ export interface EducationCourse {
 /** A course in a list. Each list sends the members that it needs. */
 export interface CourseListItem {
   educationCourseId: number
+  ownerType?: number
   type: number
   title: string
   image?: string

@@ -1,26 +1,21 @@
 import { message } from '@/core/dialog/message'
-import { Models } from '@/core/framework/createClass'
+import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 
 /** Whether the user gets messages from the service's WeChat account, and the QR code that begins it. */
 export const guideServiceModel = Models.createClass({
-  qrCodeUrl: '',
-  /** The last load of the QR code was refused or never answered. */
-  hasFailed: false,
+  qrCode: slot<LoadedRecord<{ qrCodeUrl: string }>>(),
   isBind: false,
 
   initialize() {
+    this.qrCode = new LoadedRecord(this, () => ask<{ qrCodeUrl: string }>('/weixin/bindWx'))
     this.isBind = this.getQueryArgv('isBind') === 'true'
   },
 
-  async fetch() {
-    this.hasFailed = false
-    this.change()
-    const answer = await ask<{ qrCodeUrl: string }>('/weixin/bindWx')
-    this.hasFailed = !answer
-    if (answer) this.qrCodeUrl = answer.qrCodeUrl
-    this.change()
+  fetch() {
+    return this.qrCode.fetch()
   },
 
   /** Gives true also when nobody knows, so that nobody is asked to bind twice; `isBind` then stays as it was. */

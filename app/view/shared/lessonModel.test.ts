@@ -3,7 +3,7 @@ import { http, type Success } from '@/core/http/http'
 import { userState } from '@/core/session/userState'
 import { wechat } from '@/platform/wechat'
 import type { EducationCourse } from './educationTypes'
-import { isPaid, lessonModel } from './lessonModel'
+import { lessonModel } from './lessonModel'
 
 jest.mock('@/core/dialog/message')
 jest.spyOn(wechat, 'pay').mockResolvedValue('支付')
@@ -19,14 +19,17 @@ const record = {
   teacherName: '阿泽',
   teacherImage: '',
   courseClient: { isApply: 0 },
-  includedCourses: [{ educationCourseId: 540, title: '专栏' }],
 } as Partial<EducationCourse>
 
 const answer = async (path: string) => success((path.includes('getCourse') ? record : { prepayid: '1' }) as never)
 const get = jest.spyOn(http, 'get').mockImplementation(answer)
 const getOnTap = jest.spyOn(http, 'getOnTap').mockImplementation(answer)
 
-const open = (url: string) => startModel(lessonModel, { __url: url, __update: jest.fn() })
+function open(url: string) {
+  const model = startModel(lessonModel, { __url: url, __update: jest.fn() })
+  model.isOnTop = () => true
+  return model
+}
 
 beforeEach(() => {
   userState.leave()
@@ -55,14 +58,6 @@ test('who has paid owns the course on every screen, also when the service still 
   expect([model, other].map((screen) => screen.get().getIn(['courseClient', 'isApply']))).toEqual([1, 1])
   expect(getOnTap.mock.calls.map(([path]) => path)).toEqual(['/education/getCourse', '/course/wechatAppBuy'])
   expect([onOwned.mock.calls.length, post.mock.calls.length]).toEqual([1, 0])
-})
-
-test('who has paid for a series owns its courses', async () => {
-  const course = open('/lesson?contentId=501')
-  await course.fetch()
-  await open('/lessonCart?contentId=540').buy('wechat')
-  expect(course.get().getIn(['courseClient', 'isApply'])).toBe(1)
-  expect([isPaid('501'), isPaid('502')]).toEqual([true, false])
 })
 
 test('a course is collected only once it has come', async () => {

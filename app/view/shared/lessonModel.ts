@@ -3,10 +3,10 @@ import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { type Rows, toggleRow } from '@/core/list/rows'
 import { payBridge } from '@/core/purchase/payBridge'
-import { buy, isBought } from '@/core/purchase/purchase'
 import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { EducationCourse } from './educationTypes'
+import { buyCourse, isOwned, reconcileCourse } from './ownership'
 
 const complete = (course: EducationCourse) => ({
   ...course,
@@ -28,19 +28,6 @@ onUserLeave(() => {
   cache = new Map()
 })
 
-/** Names a course, a series or a live lesson among everything on sale. */
-export const courseItem = (educationCourseId: number | string) => `course ${educationCourseId}`
-
-/** Whether the user has paid for the course or for its series, also while the service does not know it yet. */
-export function isPaid(courseId: string) {
-  const series =
-    cache
-      .get(courseId)
-      ?.get('includedCourses')
-      ?.map((one) => one.get('educationCourseId')) ?? []
-  return [courseId, ...series].some((id) => isBought(courseItem(id)))
-}
-
 /** "pqo" pays with coins, "free" is for courses that cost nothing. */
 export type PayType = 'wechat' | 'ali' | 'pqo' | 'free'
 
@@ -59,9 +46,9 @@ export const lessonModel = Models.createClass({
     this.self = { getItem: () => this.course, setItem: (course) => this.hold(course), change: () => this.change() }
   },
 
-  /** Who has just paid owns the course. */
+  /** For who has just paid it is another record: a page draws its list again only then. */
   get() {
-    return isPaid(this.courseId) ? this.course.setIn(['courseClient', 'isApply'], 1) : this.course
+    return isOwned(this.course) ? this.course.setIn(['courseClient', 'isApply'], 1) : this.course
   },
 
   hold(course: Course, courses = cache) {
@@ -74,6 +61,7 @@ export const lessonModel = Models.createClass({
     const courses = cache
     const params = { educationCourseId: this.courseId, fobidAutoApply: true }
     const course = await load<EducationCourse | null>('/education/getCourse', params)
+    if (course) await reconcileCourse(course.educationCourseId, course)
     this.hasFailed = !course
     if (course) this.hold(toImmutable(complete(course)), courses)
     this.change()
@@ -82,20 +70,20 @@ export const lessonModel = Models.createClass({
 
   /** `onOwned` runs when the user owns the course: see `buy` in core/purchase. */
   buy(payType: PayType, onOwned?: () => void) {
-    const course = { educationCourseId: this.courseId }
+    const educationCourseId = this.course.get('educationCourseId') ?? this.courseId
+    const course = { educationCourseId }
     const orders = {
       wechat: payBridge.wechat('/course/wechatAppBuy', course),
       ali: payBridge.alipay('/course/alipayAppBuy', course),
       pqo: () => tell('/course/coinBuy', course),
       free: () => tell.get('/Education/FreeApply', course),
     }
-    return buy({
-      item: courseItem(this.courseId),
-      isOwned: async () => {
-        const record = await this.fetch(ask.onTap)
-        return record ? record.courseClient?.isApply === 1 : undefined
-      },
+    return buyCourse({
+      educationCourseId,
+      load: () => this.fetch(ask.onTap),
+      partsPath: '/education/getSeriesCourse',
       order: orders[payType],
+      isOnTop: () => this.isOnTop(),
       onOwned: () => {
         this.change()
         onOwned?.()

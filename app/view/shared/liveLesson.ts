@@ -1,6 +1,5 @@
-import { isBought } from '@/core/purchase/purchase'
 import type { Immutable } from '@/core/util/immutable'
-import { courseItem } from './lessonModel'
+import { isOwned } from './ownership'
 
 /** A live lesson in a list. For the numbers see educationCodes.ts. */
 export interface LiveLessonCard {
@@ -68,27 +67,9 @@ export interface LiveLesson extends LiveLessonCard {
   description: unknown
 }
 
-/** By lesson. A lesson's own record does not name its series, so this holds what the pages of series have shown. */
-const seriesOf = new Map<number, string>()
-
-/** Remembers that the lessons belong to the series, and so are bought with it. */
-export function holdSeries(seriesId: string, lessons: readonly Pick<LiveLesson, 'educationCourseId'>[]) {
-  for (const { educationCourseId } of lessons) seriesOf.set(educationCourseId, seriesId)
-}
-
-/**
- * Whether the user has enrolled in the lesson or in its series. Who has just paid counts, also while the service does not
- * know it yet.
- */
-export function isEnrolled(lesson: Immutable<LiveLesson>) {
-  if (lesson.getIn(['courseClient', 'isApply']) === 1) return true
-  const id = lesson.get('educationCourseId')
-  return [id, seriesOf.get(id)].some((one) => one !== undefined && isBought(courseItem(one)))
-}
-
 /** Into the live room come the students, the teacher and the teacher's assistants. */
 export const mayEnter = (lesson: Immutable<LiveLesson>) =>
-  isEnrolled(lesson) || Boolean(lesson.getIn(['courseClient', 'isAdmin']))
+  isOwned(lesson) || Boolean(lesson.getIn(['courseClient', 'isAdmin']))
 
 /** What a lesson is shared with. */
 export const toShare = (lesson: Immutable<LiveLesson>) => ({

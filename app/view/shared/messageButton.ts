@@ -2,7 +2,7 @@ import type { NavBarButton } from '@/components/ui/NavBar'
 import { page } from '@/core/page/page'
 import { images } from '@/core/style/images'
 import type { Immutable } from '@/core/util/immutable'
-import type { RemindCount } from './remindTypes'
+import type { RemindCount } from './remindModel'
 
 /** What the number on the button is the sum of. */
 const UNREAD = ['commentNum', 'otherNum', 'rewardNum', 'letterNum', 'questionNum', 'feedbackNum', 'courseNum'] as const

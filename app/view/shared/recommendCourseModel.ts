@@ -3,6 +3,7 @@ import { storageKeys } from '@/core/device/storageKeys'
 import { FetchModels } from '@/core/http/FetchModels'
 import { answerCache } from '@/core/util/answerCache'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { courseLink } from './courseLink'
 import type { ClassifyCourseRow, CourseCard, CourseRow } from './courseTypes'
 
 export type CourseList = List<Immutable<CourseCard>>
@@ -40,7 +41,7 @@ const restored = Promise.all(
 const toCard = (row: CourseRow): CourseCard => ({
   key: row.contentId,
   courseId: row.courseId,
-  link: `/lesson?contentId=${row.courseId}`,
+  link: courseLink({ ...row, educationCourseId: row.courseId }),
   clientName: row.teacherName || row.clientName || '',
   image: row.image || row.coverImage || '',
   buyNum: row.buyNum,

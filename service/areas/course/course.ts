@@ -3,6 +3,7 @@ import { memberState } from '../../ownState'
 import { alipayOrder, wechatOrder } from '../../payments'
 import { courseAt, enrol, isEnrolled, priceFor } from '../../shared/courses'
 import { balance, entriesOf, spend } from '../../shared/wallet'
+import { knowsPassword } from '../live/lessons'
 
 const scores = memberState(() => new Map<number, { grade: number; text: string }>())
 const wishes = memberState((): string[] => [])
@@ -11,6 +12,7 @@ const wishes = memberState((): string[] => [])
 function courseForSale(call: Call) {
   const course = courseAt(call)
   if (isEnrolled(call, course)) throw new Refusal('你已经购买过该课程')
+  if (!knowsPassword(call, course)) throw new Refusal('该课程需要密码')
   return course
 }
 

@@ -52,7 +52,8 @@ export function createCourses(state: State) {
       courseId: FIRST_COURSE_ID + i,
       ownerType,
       courseType: 1,
-      price: prices[i % prices.length],
+      // The live lessons among them are free, or have a password.
+      price: ownerType === LIVE ? 0 : prices[i % prices.length],
       buyNum: 180 + ((i * 7919) % 9000),
     }
   })

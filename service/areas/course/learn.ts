@@ -4,6 +4,7 @@ import type { Answers, Call } from '../../call'
 import type { Course, Recipe } from '../../records'
 import { courseAt, enrol, hasTrial, isEnrolled } from '../../shared/courses'
 import { publishedRecipes, related } from '../../shared/lookup'
+import { knowsPassword } from '../live/lessons'
 
 /** What learners can change of the amounts: nothing, the quantity, the flavour, the size of the mould. */
 const [FIXED, QUANTITY, FLAVOUR, MOULD] = [1, 2, 3, 4]
@@ -120,7 +121,7 @@ function coursewareOf({ courseId }: Course, recipe: Recipe): Courseware[] {
 function startClass(call: Call): LearnData {
   const course = courseAt(call)
   const { courseId, title, coverImage, price } = course
-  if (!price && call.visitor) enrol(call, course)
+  if (!price && call.visitor && knowsPassword(call, course)) enrol(call, course)
   const isApply = isEnrolled(call, course)
   const [recipe] = related(publishedRecipes(call), title)
   return {

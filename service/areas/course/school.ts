@@ -1,10 +1,11 @@
 import type { EducationCourse } from '@/view/shared/educationTypes'
-import { type Answers, type Call, Refusal } from '../../call'
+import type { Answers, Call } from '../../call'
 import { scene } from '../../pictures/addresses'
 import { type Course, kinds } from '../../records'
-import { courseAt, courseItem, enrol, isEnrolled, ownedPartsOf, priceFor } from '../../shared/courses'
+import { courseAt, courseItem, isEnrolled, ownedPartsOf, priceFor } from '../../shared/courses'
 import { contentsOf } from '../../shared/lookup'
 import { has } from '../../shared/marks'
+import { join } from '../live/lessons'
 
 const UNLIMITED = '0001-01-01 00:00:00'
 
@@ -77,9 +78,5 @@ function courseRecord(call: Call, course: Course): EducationCourse {
 
 export const schoolAnswers: Answers = {
   'GET /education/getCourse': (call) => courseRecord(call, courseAt(call)),
-  'GET /Education/FreeApply': (call) => {
-    const course = courseAt(call)
-    if (priceFor(call, course)) throw new Refusal('该课程需要购买')
-    enrol(call, course)
-  },
+  'GET /Education/FreeApply': join,
 }

@@ -3,7 +3,7 @@ import { type Answers, type Call, Refusal } from '../../call'
 import { poster } from '../../pictures/addresses'
 import type { PosterName } from '../../pictures/posters'
 import { type Course, kinds } from '../../records'
-import { courseAt, courseItem, coursesAt, partsOf, schoolCourses } from '../../shared/courses'
+import { courseAt, courseItem, coursesAt, linkTo, partsOf, schoolCourses } from '../../shared/courses'
 import { contentsOf } from '../../shared/lookup'
 import { VIDEO } from './courses'
 
@@ -17,6 +17,9 @@ const categories: [categoryId: number, title: string, courses: number[]][] = [
   [10_167, '新手', [10_377, 8511, 8521, 8518]],
 ]
 
+/** Lessons at a fixed hour, and series of them. */
+const live: (typeof categories)[number] = [10_168, '直播课', [11_508, 8503, 8509, 11_521, 11_501, 11_503, 11_504]]
+
 const SPECIAL = 10_160
 const specials = [8541, 8542, 8543, 10_377]
 
@@ -24,6 +27,7 @@ const banners: [title: string, link: string, picture: PosterName][] = [
   ['面包入门 12 讲', '/lesson?contentId=8541', 'bread'],
   ['月饼提前学', '/lesson?contentId=8506', 'mooncake'],
   ['7 天学会烘焙', '/newbie', 'newbie'],
+  ['老师的直播教室', '/live/center/12', 'classroom'],
 ]
 
 /** A block of the school's front page, whose entries say themselves where they lead. */
@@ -31,7 +35,7 @@ function indexBlock(call: Call, [categoryId, title, ids]: (typeof categories)[nu
   const toItem = (course: Course): CourseListItem => ({
     ...courseItem(call, course),
     categoryItemId: categoryId * 100 + (course.courseId % 100),
-    link: `/lesson?contentId=${course.courseId}`,
+    link: linkTo(course),
   })
   return { categoryId, title, style: 2, moreLink: '/allLessons', item: coursesAt(call, ids).map(toItem) }
 }
@@ -50,12 +54,13 @@ export const schoolListAnswers: Answers = {
     category: [
       bannerBlock(),
       indexBlock(call, [SPECIAL, '专栏：一起买更划算', specials]),
+      indexBlock(call, live),
       ...categories.slice(0, 3).map((category) => indexBlock(call, category)),
     ],
   }),
-  'GET /index/getByType': () => categories.map(([categoryId, title]) => ({ categoryId, title })),
+  'GET /index/getByType': () => [...categories, live].map(([categoryId, title]) => ({ categoryId, title })),
   'GET /index/getIndexItem': (call) => {
-    const [, , ids = specials] = categories.find(([id]) => id === call.number('categoryId')) ?? []
+    const [, , ids = specials] = [...categories, live].find(([id]) => id === call.number('categoryId')) ?? []
     return call.page(coursesAt(call, ids), (course) => courseItem(call, course)).data
   },
 

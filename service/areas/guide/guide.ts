@@ -4,7 +4,7 @@ import { type Answers, type Call, Refusal } from '../../call'
 import { wechatOrder } from '../../payments'
 import { poster } from '../../pictures/addresses'
 import type { Course } from '../../records'
-import { courseAt, coursesAt } from '../../shared/courses'
+import { courseAt, coursesAt, linkTo } from '../../shared/courses'
 import { has, setMark } from '../../shared/marks'
 import { hoursAgo } from '../../shared/time'
 import { lessonsAbout } from './lessons'
@@ -55,26 +55,25 @@ function unlockSheet(call: Call) {
 }
 
 function entryOf(call: Call, courseId: number, more: Partial<GuideEntry> = {}): GuideEntry {
-  const [{ title, coverImage, buyNum }] = coursesAt(call, [courseId])
-  return { categoryItemId: courseId, link: `/lesson?contentId=${courseId}`, image: coverImage, title, buyNum, ...more }
+  const [course] = coursesAt(call, [courseId])
+  const { title, coverImage: image, buyNum } = course
+  return { categoryItemId: courseId, link: linkTo(course), image, title, buyNum, ...more }
 }
 
 function guideIndex(call: Call): { category: GuideCategory[] } {
-  const live = (courseId: number, more: Partial<GuideEntry>) =>
-    entryOf(call, courseId, { link: `/live/lesson/${courseId}`, ...more })
   const blocks: Omit<GuideCategory, 'categoryId'>[] = [
     {
       style: '6',
       title: '',
       item: [entryOf(call, 8516, { link: '/video1/high.webm', image: poster('newbie', 750, 420) })],
     },
-    { style: 2, title: '', item: [live(8503, { degreeTitle: '进阶' })] },
+    { style: 2, title: '', item: [entryOf(call, 8503, { degreeTitle: '进阶' })] },
     {
       style: 3,
       title: '直播预告',
       item: [
-        live(8509, { liveType: 2, degreeTitle: '进阶', beginTime: hoursAgo(-24) }),
-        live(8514, { liveType: 1, degreeTitle: '入门', beginTime: hoursAgo(-48) }),
+        entryOf(call, 8509, { liveType: 2, degreeTitle: '进阶', beginTime: hoursAgo(-24) }),
+        entryOf(call, 11_501, { liveType: 1, degreeTitle: '入门', beginTime: hoursAgo(-30) }),
       ],
     },
     { style: 4, title: '最新课程', item: [entryOf(call, 8511, { courseTitle: '蛋糕入门', degreeTitle: '新手' })] },

@@ -4,7 +4,7 @@ import type { Answers, Call } from '../../call'
 import { type Content, type Course, kinds } from '../../records'
 import { classifyPath } from '../../shared/classify'
 import { communities } from '../../shared/communities'
-import { LIVE, schoolCourses } from '../../shared/courses'
+import { LIVE, linkTo, schoolCourses } from '../../shared/courses'
 import { contentsOf, isIn, publishedRecipes, related, shuffled } from '../../shared/lookup'
 import { authorOf, contentRow } from '../../shared/rows'
 import { homeBlocks } from './homeBlocks'
@@ -51,22 +51,28 @@ function recommendRow(call: Call, content: Content): RecommendRow {
   }
 }
 
-const courseRow = (call: Call, { contentId, courseId, clientId, title, coverImage, buyNum }: Course): CourseRow => ({
-  contentId,
-  courseId,
-  title,
-  image: coverImage,
-  buyNum,
-  teacherName: authorOf(call, clientId).clientName,
-  waterfallAdvertisingImage: coverImage,
+const courseRow = (call: Call, course: Course): CourseRow => ({
+  contentId: course.contentId,
+  courseId: course.courseId,
+  ownerType: course.ownerType,
+  type: course.courseType,
+  title: course.title,
+  image: course.coverImage,
+  buyNum: course.buyNum,
+  teacherName: authorOf(call, course.clientId).clientName,
+  waterfallAdvertisingImage: course.coverImage,
 })
 
-/** Live lessons have a page of their own, which these rows don't lead to. */
-const videoCourses = (call: Call) => schoolCourses(call).filter(({ ownerType }) => ownerType !== LIVE)
+/** What stands on its own: the lessons of a live series are recommended with it. */
+function recommendable(call: Call) {
+  const courses = schoolCourses(call)
+  const inSeries = new Set(courses.flatMap(({ ownerType, parts = [] }) => (ownerType === LIVE ? parts : [])))
+  return courses.filter(({ courseId }) => !inSeries.has(courseId))
+}
 
 /** Courses, those about the keyword first. */
 function randomCourses(call: Call) {
-  const courses = related(shuffled(videoCourses(call)), call.text('keyword'))
+  const courses = related(shuffled(recommendable(call)), call.text('keyword'))
   return { ...call.page(courses, (course) => courseRow(call, course)), waterfallAdvertisingIsShow: 1 }
 }
 
@@ -77,13 +83,13 @@ function collectionRow(call: Call, content: Content) {
 
 function classifyCourses(call: Call): ClassifyCourseRow[] {
   const category = classifyPath(call.number('classifyId')).map(({ classifyName }) => classifyName)
-  return related(videoCourses(call), call.text('keyword') + category.join(''))
+  return related(recommendable(call), call.text('keyword') + category.join(''))
     .slice(0, 3)
-    .map(({ contentId, courseId, title, coverImage }) => ({
-      classifyRecommendCourseId: contentId,
-      title,
-      image: coverImage,
-      link: `/lesson?contentId=${courseId}`,
+    .map((course) => ({
+      classifyRecommendCourseId: course.contentId,
+      title: course.title,
+      image: course.coverImage,
+      link: linkTo(course),
     }))
 }
 

@@ -3,7 +3,7 @@ import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
 import { qrCode, scene } from '../../pictures/addresses'
 import { type Course, kinds } from '../../records'
-import { courseAt, courseItem, enrol, isEnrolled, LIVE, partsOf } from '../../shared/courses'
+import { courseAt, courseItem, enrol, isEnrolled, LIVE, partsOf, priceFor } from '../../shared/courses'
 import { contentsOf, shuffled } from '../../shared/lookup'
 import { has } from '../../shared/marks'
 import { isStaff } from '../../shared/staff'
@@ -127,18 +127,22 @@ export function ownLessonAt(call: Call) {
   return course
 }
 
+/** Whether the visitor may enrol as far as the password goes. Every way into a course asks this. */
+export function knowsPassword(call: Call, course: Course) {
+  const { liveType, code } = detailsOf(call, course)
+  return liveType !== PASSWORD || call.text('code').toLowerCase() === code.toLowerCase()
+}
+
 /** Enrols the visitor where nothing has to be paid. */
-function apply(call: Call) {
+export function join(call: Call) {
   call.requireLogin()
   const course = courseAt(call)
-  const { liveType, code, limitNum } = detailsOf(call, course)
-  if (!isEnrolled(call, course)) {
-    if (course.price) throw new Refusal('该课程需要购买')
-    if (liveType === PASSWORD && call.text('code').toLowerCase() !== code.toLowerCase()) throw new Refusal('密码错误')
-    if (limitNum && course.buyNum >= limitNum) throw new Refusal('该课程名额已满')
-    enrol(call, course)
-  }
-  return { isApply: 1, isWatching: 2, isAutoPlay: 1 }
+  if (isEnrolled(call, course)) return
+  const { limitNum } = detailsOf(call, course)
+  if (priceFor(call, course)) throw new Refusal('该课程需要购买')
+  if (!knowsPassword(call, course)) throw new Refusal('密码错误')
+  if (limitNum && course.buyNum >= limitNum) throw new Refusal('该课程名额已满')
+  enrol(call, course)
 }
 
 export const lessonAnswers: Answers = {
@@ -155,7 +159,10 @@ export const lessonAnswers: Answers = {
       .map((course) => lessonCard(call, course))
   },
 
-  'POST /course/apply': apply,
+  'POST /course/apply': (call) => {
+    join(call)
+    return { isApply: 1, isWatching: 2, isAutoPlay: 1 }
+  },
   'POST /account/modPhone': (call) => {
     const [{ member, state }, phone] = [call, call.text('phone')]
     if (!/^1\d{10}$/.test(phone)) throw new Refusal('请输入正确的手机号')

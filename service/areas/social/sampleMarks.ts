@@ -1,6 +1,6 @@
 import { kinds } from '../../records'
 import { LIVE } from '../../shared/courses'
-import { bakersIn, SAMPLE_MEMBER } from '../../shared/lookup'
+import { bakersIn, contentsOf, SAMPLE_MEMBER } from '../../shared/lookup'
 import { setMark } from '../../shared/marks'
 import { hoursAgo } from '../../shared/time'
 import type { State } from '../../state'
@@ -25,14 +25,15 @@ function addCollects(state: State) {
   }
 }
 
-/** Half of the bakers attend each live lesson. */
+/** Half of the bakers attend each live lesson. Those of a series came with it. */
 function addEnrolments(state: State) {
-  for (const content of state.contents.values()) {
-    if (content.type !== kinds.course || content.ownerType !== LIVE) continue
+  const lessons = contentsOf({ state }, kinds.course).filter(({ ownerType }) => ownerType === LIVE)
+  for (const { courseId, clientId } of lessons) {
+    const bought = lessons.find(({ parts }) => parts?.includes(courseId))?.courseId ?? courseId
+    const time = hoursAgo(1 + 11 * (bought % 40))
     for (const id of bakersIn(state)) {
       const member = state.members.get(id)
-      const time = hoursAgo(1 + 11 * (content.courseId % 40))
-      if (member && id % 2 && id !== content.clientId) setMark({ state, member }, 'enrol', content.courseId, true, time)
+      if (member && id % 2 && id !== clientId) setMark({ state, member }, 'enrol', courseId, true, time)
     }
   }
 }

@@ -20,8 +20,9 @@ function pageOf(call: Call, ...types: number[]) {
 export const favouriteAnswers: Answers = {
   'GET /client/getCollectCourse': (call) =>
     call.page(collectedBy(call, call.member.clientId).filter(isCourse), (course) => {
-      const { contentId, courseId, title, image, buyNum, clientId } = course
-      return { contentId, courseId, title, image, buyNum, clientName: authorOf(call, clientId).clientName }
+      const { contentId, courseId, ownerType, courseType: type, title, image, buyNum, clientId } = course
+      const { clientName } = authorOf(call, clientId)
+      return { contentId, courseId, ownerType, type, title, image, buyNum, clientName }
     }).data,
   'GET /client/getCollectCollection': (call) => ({
     cookClient: { collectCollection: pageOf(call, kinds.collection, kinds.videoSeries) },

@@ -1,9 +1,5 @@
-import {
-  type RemindCount,
-  type RemindRow,
-  RemindType,
-  type ShowRemindCount,
-} from '../../../app/view/shared/remindTypes'
+import type { RemindCount, ShowRemindCount } from '@/view/shared/remindModel'
+import { type RemindRow, RemindType } from '../../../app/view/pages/user/remindList/remindTypes'
 import type { Answers, Call } from '../../call'
 import { kinds } from '../../records'
 import { contentsOf } from '../../shared/lookup'

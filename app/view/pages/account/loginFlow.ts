@@ -1,9 +1,13 @@
 import { focusEvents } from '@/core/page/focusEvents'
 import { location } from '@/core/page/location'
 import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
+
+/** Offers a new account the logins of other apps. */
+const OFFER = 'account/community/bind'
 
 /** The pages that log somebody in or prove a phone. */
-const pages = new Set(['login', 'pqoLogin', 'register', 'auth', 'password', 'account/phone/change'])
+const pages = new Set(['login', 'pqoLogin', 'register', 'auth', 'password', 'account/phone/change', OFFER])
 
 /**
  * Whether the user is still on one of these pages. What was asked for on one of them and succeeds late ends the flow
@@ -12,19 +16,33 @@ const pages = new Set(['login', 'pqoLogin', 'register', 'auth', 'password', 'acc
 export const isInLoginFlow = () => pages.has(page.getCurrentRoutes().at(-1)?.name ?? '')
 
 /** Where the user was going when a login page opened, which lies below the other pages of the flow. */
-export const getRedirect = () =>
+const getRedirect = () =>
   page
     .getCurrentRoutes()
     .map(({ params }) => location.getQueryArgv('redirect', params?.url ?? '/'))
     .findLast(Boolean)
 
-/** Ends the flow: back to the screen that led to the login, or to the first one where none did, and on to `next`. */
-export async function leaveLogin(next?: string | null) {
+/**
+ * The one way out of the flow, whatever has ended it: on to the address that the user was going to, or back to the
+ * screen that led here, or to the first one where none did. Some endings have a page of their own before that.
+ */
+export async function leaveLogin(ending?: 'registered' | 'password reset' | 'phone bound') {
   if (!isInLoginFlow()) return
+  const redirect = getRedirect()
+  if (ending === 'phone bound') return page.backToTop()
+  if (ending === 'password reset') {
+    const isOnTheWay = page.getCurrentRoutes().some(({ name }) => name === 'pqoLogin')
+    // Who has changed it in the settings is logged out now.
+    if (!isOnTheWay) await page.backToTop('index')
+    return page.navigate(withQuery('pqoLogin', { redirect }))
+  }
   const settled = focusEvents.settled()
   await page.backToMark((isFound) => {
     if (!isFound) page.backToTop()
   })
   await settled
-  if (next) await page.go(next)
+  if (ending === 'registered') {
+    page.markCurrentRoute()
+    await page.go(withQuery(OFFER, { redirect }))
+  } else if (redirect) await page.go(redirect)
 }

@@ -1,11 +1,9 @@
 import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { page } from '@/core/page/page'
-import { withQuery } from '@/core/router/url'
 import { enterSession } from '@/core/session/enterSession'
 import { logout } from '@/core/session/logout'
-import { getRedirect, isInLoginFlow, leaveLogin } from './loginFlow'
+import { leaveLogin } from './loginFlow'
 
 export const SHORTEST_PASSWORD = 6
 
@@ -23,14 +21,14 @@ export const loginPasswordModel = Models.createClass({
     if (code !== 0) return message(msg)
     message('注册成功')
     await enterSession(data)
-    await leaveLogin(withQuery('account/community/bind', { redirect: getRedirect() }))
+    await leaveLogin('registered')
   },
 
   async reset(securityCode: string) {
     const { code, msg } = await this.send('/login/reset', securityCode)
     if (code !== 0) return message(msg)
     message('重置密码成功,请重新登录')
-    if ((await logout()) && isInLoginFlow()) await page.replaceCurrent('pqoLogin')
+    if (await logout()) await leaveLogin('password reset')
   },
 
   /** These two requests carry the code percent-encoded once more than others do. */

@@ -15,6 +15,7 @@ import { categoryModel } from './categoryModel'
 import { IndexView } from './IndexView'
 import { popupCheck } from './popupCheck'
 import { recommendRecipeModel } from './recommendRecipeModel'
+import { updateCheck } from './updateCheck'
 
 const AD_LOCATION = 8
 /** Seconds in the background after which a splash ad greets the user. */
@@ -56,15 +57,16 @@ export const IndexController = Controllers.createClass({
   },
 
   async start() {
+    updateCheck.check(this.__key)
     this.allRecipeCollectionModel.fetch()
     this.fetchFeed()
     this.loginClientModel.fetch((client) => {
       if (client?.clientId) this.fetchOwnState()
       this.clientId = client?.clientId
     })
-    ratePrompt.showViewWithCount('pqo_enter_app_rate_times', 3)
+    ratePrompt.showViewWithCount('pqo_enter_app_rate_times', 3, this.__key)
     await this.fetchCategories(false)
-    this.showPopup()
+    popupCheck.check(this.__key)
   },
 
   onResume() {
@@ -77,11 +79,6 @@ export const IndexController = Controllers.createClass({
     this.adHubModel.fetch(AD_LOCATION)
     this.allRecipeCollectionModel.fetch()
     this.fetchFeed(this.recommendRecipeModel.selectedIndex)
-    this.showPopup()
-  },
-
-  showPopup() {
-    popupCheck.check(() => this.isOnTop())
   },
 
   /** What only a logged-in user has. */

@@ -12,13 +12,11 @@ import { CategorySection } from './CategorySection'
 import { countStart } from './countStart'
 import { HomeFeed } from './HomeFeed'
 import type { IndexController } from './IndexController'
-import { updateCheck } from './updateCheck'
 
 export const IndexView = Views.createClass<IndexController>()({
   getInitialState: () => ({ isVisibleAdd: false }),
 
   componentDidMount() {
-    updateCheck.check()
     countStart()
   },
 

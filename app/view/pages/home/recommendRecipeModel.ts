@@ -4,20 +4,15 @@ import { Models, slot } from '@/core/framework/createClass'
 import { ContentType, getPageType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
 import { CircleFeed, toPosts } from '@/view/shared/CircleFeed'
+import { courseLink } from '@/view/shared/courseLink'
 import type { FeedItem, RecommendRow } from './homeTypes'
 
-/** The page of a course, by who owns it. */
-const COURSE_PATHS: Record<number, string> = {
-  1: '/live/lesson/',
-  2: '/lesson?contentId=',
-  3: '/newbie/video?contentId=',
-}
 /** The home page opens a recipe list as everybody sees it. */
 const RECIPE_LISTS: number[] = [ContentType.RECIPE_LIST, ContentType.RECIPE_LIST_ALT]
 
-function linkOf({ contentType, contentId, courseOwnerType = 0, courseId, link = '' }: RecommendRow) {
+function linkOf({ contentType, contentId, courseOwnerType: ownerType, courseId = 0, link = '' }: RecommendRow) {
   if (contentType === ContentType.COURSE)
-    return courseOwnerType in COURSE_PATHS ? COURSE_PATHS[courseOwnerType] + courseId : link
+    return (ownerType && courseLink({ educationCourseId: courseId, ownerType })) || link
   if (RECIPE_LISTS.includes(contentType)) return `/collection/${contentId}`
   return link || (getPageType(contentType, contentId) ?? '')
 }

@@ -1,13 +1,14 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { deviceUtil } from '@/core/device/deviceUtil'
 import { http } from '@/core/http/http'
+import { prompts } from '@/core/overlay/prompts'
 import { page } from '@/core/page/page'
 import { links } from '@/platform/links'
 import { systemModule } from '@/platform/system'
 import { updateCheck } from './updateCheck'
 
 const get = jest.spyOn(http, 'get')
-const showView = jest.spyOn(page, 'showView')
+const offer = jest.spyOn(prompts, 'add')
 const hideView = jest.spyOn(page, 'hideView')
 const open = jest.spyOn(links, 'open').mockResolvedValue(true)
 const exitApp = jest.spyOn(systemModule, 'exitApp').mockReturnValue()
@@ -16,10 +17,11 @@ jest.spyOn(deviceUtil, 'getVersion').mockReturnValue('2.9.0')
 async function check(data: object | null, code = 0) {
   jest.clearAllMocks()
   get.mockResolvedValueOnce({ code, msg: '', data } as never)
-  await updateCheck.check()
-  const [call] = showView.mock.calls
-  if (call) render(call[0])
-  return { isShown: Boolean(call), cantBackpress: call?.[5] }
+  await updateCheck.check('home')
+  const [call] = offer.mock.calls
+  const view = call?.[1]()
+  if (view) render(view)
+  return { isShown: Boolean(view), cantBackpress: call?.[2]?.cantBackpress }
 }
 
 test('only an older app is offered the update', async () => {

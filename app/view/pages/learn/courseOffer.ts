@@ -1,18 +1,16 @@
 import { readTime } from '@/core/util/dates'
 import { EducationCourseTypeEnum } from '@/view/shared/educationCodes'
 import type { Course } from '@/view/shared/lessonModel'
+import { isOwned } from '@/view/shared/ownership'
 import { roundOff } from './materials/amounts'
 
 export const isSeries = (course: Course) => course.get('type') === EducationCourseTypeEnum.SERIES
-
-/** The user has bought it or enrolled. */
-export const isApplied = (course: Course) => course.getIn(['courseClient', 'isApply']) === 1
 
 /** Nothing is left to pay. */
 export const isFree = (course: Course) => !course.get('price')
 
 /** The user can learn at once. A series has to be taken first, even if it costs nothing more. */
-export const isLearnable = (course: Course) => isApplied(course) || (!isSeries(course) && isFree(course))
+export const isLearnable = (course: Course) => isOwned(course) || (!isSeries(course) && isFree(course))
 
 /** What it costs before that is taken off which the user owns already. */
 export function fullPrice(course: Course) {

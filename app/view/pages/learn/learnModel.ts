@@ -3,7 +3,7 @@ import { ask } from '@/core/http/ask'
 import { onUserLeave } from '@/core/session/userState'
 import { withoutNulls } from '@/core/util/withoutNulls'
 import type { EducationCourse } from '@/view/shared/educationTypes'
-import { isPaid } from '@/view/shared/lessonModel'
+import { owns, reconcileCourse } from '@/view/shared/ownership'
 import type { LearnData } from './learnTypes'
 
 /** The notice of a payment may reach the service late. So long the app waits before it asks again. */
@@ -41,7 +41,9 @@ export const learnModel = Models.createClass({
       load<LearnData | null>('/v2/education/getStartClass', { educationCourseId: contentId }),
       seriesContentId && load<EducationCourse | null>('/education/getCourse', { educationCourseId: seriesContentId }),
     ])
+    if (series) await reconcileCourse(seriesContentId, series)
     if (data) {
+      await reconcileCourse(contentId, data)
       this.data = withoutNulls(data)
       courses.set(contentId, this.data)
     }
@@ -49,16 +51,15 @@ export const learnModel = Models.createClass({
     // Who has yet to buy the series must know what it costs.
     const isSeriesMissing = seriesContentId !== '' && !this.series
     this.hasFailed = !data || (isSeriesMissing && !this.isApply())
-    if (this.isWaiting()) this.askingAgain = setTimeout(() => this.isOnTop() && this.fetch(), ASK_AGAIN)
+    if (this.isWaiting()) this.askingAgain = setTimeout(() => this.isWaiting() && this.fetch(), ASK_AGAIN)
     this.change()
   },
 
-  /** Who owns the course or its series has bought it. Who has just paid does so before the service knows it. */
+  /** Whether the user owns the course, or the series that it was opened from. */
   isApply() {
     return (
-      this.isConfirmed() ||
-      this.series?.courseClient?.isApply === 1 ||
-      [this.contentId, this.seriesContentId].some(isPaid)
+      owns(this.contentId, this.data?.courseClient?.isApply) ||
+      owns(this.seriesContentId, this.series?.courseClient?.isApply)
     )
   },
 
@@ -67,8 +68,9 @@ export const learnModel = Models.createClass({
     return this.data?.courseClient?.isApply === 1
   },
 
+  /** The user looks at the trial of a course that they own. Behind another screen there is time until the return. */
   isWaiting() {
-    return this.isApply() && !this.isConfirmed()
+    return this.data !== undefined && !this.isConfirmed() && this.isApply() && this.isOnTop()
   },
 })
 export type learnModel = InstanceType<typeof learnModel>

@@ -4,11 +4,10 @@ import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { type Rows, recordIn } from '@/core/list/rows'
 import { payBridge } from '@/core/purchase/payBridge'
-import { buy } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { courseItem } from '@/view/shared/lessonModel'
 import type { LiveLesson, LiveLessonCard } from '@/view/shared/liveLesson'
+import { buyCourse, reconcileCourse } from '@/view/shared/ownership'
 
 type Lesson = Immutable<LiveLesson & { key: number }>
 
@@ -31,6 +30,7 @@ export const liveIntroductionModel = Models.createClass({
   /** Gives the lesson as it is now. With `ask.onTap` the user reads that the network fails. */
   async fetch(load: typeof ask.onTap = ask) {
     const lesson = await load<LiveLesson | null>('/course/get', { educationCourseId: this.educationCourseId })
+    if (lesson) await reconcileCourse(lesson.educationCourseId, lesson)
     this.hasFailed = !lesson
     if (lesson) this.infoData = toImmutable({ ...lesson, key: lesson.educationCourseId, images: lesson.images ?? [] })
     this.change()
@@ -57,14 +57,13 @@ export const liveIntroductionModel = Models.createClass({
     return this.enrol(payBridge.wechat('/course/wechatAppBuy', { educationCourseId }), onOwned)
   },
 
-  enrol(order: Parameters<typeof buy>[0]['order'], onOwned?: () => void) {
-    return buy({
-      item: courseItem(this.educationCourseId),
-      isOwned: async () => {
-        const lesson = await this.fetch(ask.onTap)
-        return lesson ? lesson.courseClient?.isApply === 1 : undefined
-      },
+  enrol(order: Parameters<typeof buyCourse>[0]['order'], onOwned?: () => void) {
+    return buyCourse({
+      educationCourseId: this.infoData?.get('educationCourseId') ?? this.educationCourseId,
+      load: () => this.fetch(ask.onTap),
+      partsPath: '/course/getSeriesCourse',
       order,
+      isOnTop: () => this.isOnTop(),
       onOwned: () => {
         this.change()
         onOwned?.()

@@ -2,7 +2,7 @@ import { ask } from '@/core/http/ask'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { withoutNulls } from '@/core/util/withoutNulls'
-import { EducationCourseTypeEnum } from '@/view/shared/educationCodes'
+import { courseLink } from '@/view/shared/courseLink'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 
 /**
@@ -18,6 +18,5 @@ export async function loadOwnLesson(form: { isOnTop(): boolean }, educationCours
   if (!answer) return
   const lesson = withoutNulls(answer)
   if (Number(lesson.clientId) === Number(session.get().get('clientId'))) return lesson
-  const isSeries = lesson.type === EducationCourseTypeEnum.SERIES
-  if (form.isOnTop()) await page.replaceCurrent(`/live/${isSeries ? 'series' : 'lesson'}/${lesson.educationCourseId}`)
+  if (form.isOnTop()) await page.replaceCurrent(courseLink(lesson))
 }

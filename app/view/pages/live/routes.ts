@@ -16,8 +16,12 @@ export const liveRoutes = {
   'live/create/series': lazy(() => import('./seriesForm/SeriesFormController').then((m) => m.SeriesFormController)),
   'live/series/(:num)': lazy(() => import('./series/LiveSeriesController').then((m) => m.LiveSeriesController)),
   'live/client': lazy(() => import('./client/LiveClientController').then((m) => m.LiveClientController)),
-  'live/client/message': lazy(() => import('./notices/LiveMessageController').then((m) => m.LiveMessageController)),
-  'live/client/history': lazy(() => import('./notices/LiveHistoryController').then((m) => m.LiveHistoryController)),
+  'live/client/message': membersOnly(
+    lazy(() => import('./notices/LiveMessageController').then((m) => m.LiveMessageController)),
+  ),
+  'live/client/history': membersOnly(
+    lazy(() => import('./notices/LiveHistoryController').then((m) => m.LiveHistoryController)),
+  ),
   'live/client/course': membersOnly(
     lazy(() => import('./courses/ClientCourseController').then((m) => m.ClientCourseController)),
   ),

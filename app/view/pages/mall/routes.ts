@@ -8,9 +8,9 @@ export const mallRoutes = {
   mall: mallHome,
   duiba: mallHome,
   'mall/item': lazy(() => import('./item/MallItemController').then((m) => m.MallItemController)),
-  'mall/order': lazy(() => import('./order/MallOrderController').then((m) => m.MallOrderController)),
-  'mall/order/history': lazy(() =>
-    import('./order/MallOrderHistoryController').then((m) => m.MallOrderHistoryController),
+  'mall/order': membersOnly(lazy(() => import('./order/MallOrderController').then((m) => m.MallOrderController))),
+  'mall/order/history': membersOnly(
+    lazy(() => import('./order/MallOrderHistoryController').then((m) => m.MallOrderHistoryController)),
   ),
   'item/(:num)': lazy(() => import('./promoted/promotedControllers').then((m) => m.ItemController)),
   'groupbuy/(:num)': lazy(() => import('./groupbuy/GroupbuyController').then((m) => m.GroupbuyController)),

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { withLoading } from '@/core/dialog/loading'
 import type { ActionOf } from '@/core/framework/Views'
+import { usePrompt } from '@/core/functionPage/usePrompt'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
@@ -49,11 +50,12 @@ export function LiveRoom({ lesson, educationCourseId, list, materials, loginClie
     [action, openMaterials],
   )
 
+  const prompt = usePrompt()
   useEffect(() => {
-    action('needsGuide').then((isNeeded) => {
-      if (isNeeded) page.showView(<VisitGuide onPress={() => action('endFirstVisit')} />)
+    action('isFirstVisit').then((isFirst) => {
+      if (isFirst) prompt(() => <VisitGuide onPress={() => action('endFirstVisit')} />)
     })
-  }, [action])
+  }, [action, prompt])
 
   return (
     <View style={styles.page}>

@@ -74,9 +74,8 @@ export const LiveRoomController = Controllers.createClass({
   inviteAssistant() {
     return this.liveRoomModel.inviteAssistant()
   },
-  /** Whether to show how a live room works. */
-  async needsGuide() {
-    return (await this.liveRoomModel.isFirstVisit()) && this.isOnTop()
+  isFirstVisit() {
+    return this.liveRoomModel.isFirstVisit()
   },
   endFirstVisit() {
     return this.liveRoomModel.endFirstVisit()

@@ -3,12 +3,10 @@ import { network } from '@/platform/network'
 const PING = '{"heartBeat":"ping"}'
 const PONG = '{"heartBeat":"pong"}'
 const MINUTE = 60_000
-/** Whatever is sent is answered sooner, if only by the event that tells everybody. */
-const ANSWER_TIME = 10_000
 
 interface Listener {
-  /** Called whenever it connects, also after a break. */
-  onOpen(): void
+  /** Called whenever it begins to connect: nothing more comes over the former connection. */
+  onConnect(): void
   onText(text: string): void
   /** Called when it will be a while until the next attempt. */
   onFail(): void
@@ -40,8 +38,6 @@ export class LiveSocket {
   send(text: string) {
     if (this.socket?.readyState !== WebSocket.OPEN) return false
     this.socket.send(text)
-    // A kitchen's wifi may have died long before anybody closes the connection.
-    this.wait(ANSWER_TIME, () => this.reconnect())
     return true
   }
 
@@ -50,14 +46,28 @@ export class LiveSocket {
     this.disconnect()
   }
 
+  /**
+   * Takes a new connection in place of one that is broken, or seems to be: a kitchen's wifi may have died long before
+   * anybody closes the connection. It does so at once, but at most twice a minute.
+   */
+  reconnect() {
+    this.disconnect()
+    const now = performance.now()
+    if (now < this.hastyFrom) {
+      this.wait(this.hastyFrom - now, () => this.connect())
+      this.listener.onFail()
+      return
+    }
+    this.hastyFrom = now + MINUTE
+    this.connect()
+  }
+
   private connect() {
     this.disconnect()
+    this.listener.onConnect()
     const socket = new WebSocket(this.url)
     this.socket = socket
-    socket.onopen = () => {
-      this.watch()
-      this.listener.onOpen()
-    }
+    socket.onopen = () => this.watch()
     socket.onmessage = ({ data }) => {
       this.watch()
       if (data !== PONG) this.listener.onText(data)
@@ -74,19 +84,6 @@ export class LiveSocket {
     this.socket.onopen = this.socket.onmessage = this.socket.onclose = null
     this.socket.close()
     this.socket = undefined
-  }
-
-  /** At once, but at most twice a minute. */
-  private reconnect() {
-    this.disconnect()
-    const now = performance.now()
-    if (now < this.hastyFrom) {
-      this.wait(this.hastyFrom - now, () => this.connect())
-      this.listener.onFail()
-      return
-    }
-    this.hastyFrom = now + MINUTE
-    this.connect()
   }
 
   /** Asks for a sign of life after a minute of silence. When none comes within another one, it connects again. */

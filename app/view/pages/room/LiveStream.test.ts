@@ -139,26 +139,90 @@ test('a page that was asked for after a message which is then revoked is asked f
   expect(shown()).toEqual([...range(1, 9), '已撤销', ...range(11, 25)])
 })
 
-test('who posts learns whether the service has the message, also when the line dies', async () => {
-  new loginClientModel().set({ clientId: TEACHER })
-  const { stream } = enter(news(1, 1))
-  const post = (text: string) => stream.write({ text, textType: 1 })
-  const told = post('收到')
-  ScriptedSocket.last.tell(news(2, 2))
-  expect(await told).toBe(true)
+describe('who posts', () => {
+  const said = (id: number, text: string, more: object = {}) => ({ ...rows([id])[0], text, textType: 1, ...more })
+  const told = (count: number, ...data: object[]): LiveEvent => ({ operate: 'comment', message: { count, data } })
+  const start = (...first: LiveEvent[]) => {
+    new loginClientModel().set({ clientId: TEACHER })
+    const { stream } = enter(...first)
+    return { stream, post: (text: string) => stream.write({ text, textType: 1 }) }
+  }
+  const messages = () => jest.mocked(message).mock.calls.flat()
 
-  const refused = post('广告')
-  ScriptedSocket.last.say('{"code":1,"msg":"内容不合适"}')
-  expect(await refused).toBe(false)
+  test('learns whether the service has the message, also when the line dies', async () => {
+    const { post } = start(news(1, 1))
+    const arrived = post('收到')
+    ScriptedSocket.last.tell(told(2, said(2, '收到')))
+    expect(await arrived).toBe(true)
 
-  const posts = [post('到了'), post('没到')]
-  // Nobody answers for ten seconds. Of these two the first had arrived.
-  jest.advanceTimersByTime(10_000)
-  const { last } = ScriptedSocket
-  last.open()
-  last.tell({ operate: 'comment', message: { count: 3, data: [...rows([1, 2]), { ...rows([3])[0], text: '到了' }] } })
-  expect(await Promise.all(posts)).toEqual([true, false])
-  expect(jest.mocked(message).mock.calls.flat()).toEqual(['内容不合适', '没有发送成功，请重试'])
+    const refused = post('广告')
+    ScriptedSocket.last.say('{"code":1,"msg":"内容不合适"}')
+    expect(await refused).toBe(false)
+
+    const posts = [post('到了'), post('没到')]
+    // Nobody answers for ten seconds. Of these two the first had arrived.
+    jest.advanceTimersByTime(10_000)
+    const { last } = ScriptedSocket
+    last.open()
+    last.tell(told(3, ...rows([1, 2]), said(3, '到了')))
+    expect(await Promise.all(posts)).toEqual([true, false])
+    expect(messages()).toEqual(['内容不合适', '没有发送成功，请重试'])
+  })
+
+  test('is not told that another message is the one', async () => {
+    const others = [said(3, '好', { clientId: 8 }), said(4, '好的'), said(5, '好', { textType: 3 })]
+    // The same words stand among what has not been loaded yet.
+    const { post } = start({ ...told(2, said(1, '欢迎')), lastMessage: said(2, '好') })
+    const lost = post('好')
+    ScriptedSocket.last.tell({ ...news(2, 2), operate: 'turnpage', message: { count: 2, data: [said(2, '好')] } })
+    // The last two come from this user's other phone.
+    others.forEach((other, place) => {
+      ScriptedSocket.last.tell(told(3 + place, other))
+    })
+    ScriptedSocket.last.break()
+    ScriptedSocket.last.open()
+    ScriptedSocket.last.tell(told(5, said(1, '欢迎'), said(2, '好'), ...others))
+    expect(await lost).toBe(false)
+
+    const again = post('好')
+    expect(ScriptedSocket.last.takeSent()).toMatchObject([{ text: '好' }])
+    ScriptedSocket.last.tell(told(6, said(6, '好')))
+    expect(await again).toBe(true)
+  })
+
+  test('waits twenty seconds at most, and doesn’t post twice what had arrived', async () => {
+    const { post } = start(news(1, 1))
+    const lost = post('开始')
+    for (const id of [2, 3, 4]) {
+      jest.advanceTimersByTime(3000)
+      ScriptedSocket.last.tell(told(id, said(id, '加油', { clientId: 8 })))
+    }
+    expect(ScriptedSocket.all).toHaveLength(1)
+    jest.advanceTimersByTime(1000)
+    expect(ScriptedSocket.all).toHaveLength(2)
+    jest.advanceTimersByTime(10_000)
+    expect(await lost).toBe(false)
+    expect(messages()).toEqual(['还不知道是否发送成功，请稍后重试'])
+
+    ScriptedSocket.last.open()
+    expect(await post('开始')).toBe(false)
+    ScriptedSocket.last.tell(told(5, ...rows([1, 2, 3, 4]), said(5, '开始')))
+    expect(await post('开始')).toBe(true)
+    expect(ScriptedSocket.last.takeSent()).toEqual([])
+    post('开始')
+    expect(ScriptedSocket.last.takeSent()).toMatchObject([{ text: '开始' }])
+  })
+})
+
+test('a page that is never answered is asked for over a new connection', () => {
+  const { stream } = enter(news(25, ...range(1, 10)))
+  stream.loadMore()
+  jest.advanceTimersByTime(9000)
+  ScriptedSocket.last.tell(news(26, 26))
+  jest.advanceTimersByTime(1000)
+  ScriptedSocket.last.open()
+  ScriptedSocket.last.tell(news(26, ...range(1, 10)))
+  expect(ScriptedSocket.last.takeSent()).toMatchObject([{ operate: 'turnpage', id: 10 }])
 })
 
 test('after a break the old list stays until the new one reaches as far', async () => {

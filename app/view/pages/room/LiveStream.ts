@@ -7,24 +7,26 @@ import { LiveSocket } from './LiveSocket'
 import {
   countMissing,
   foldEvent,
-  isAnswer,
+  type GivenCommand,
   isDone,
   isMessage,
   type ListKind,
   type LiveCommand,
   type LiveEvent,
-  type MessageList,
   noMessages,
 } from './messageList'
 
 const PAGE = 10
+/** What is not answered by then has probably been lost. */
+const ANSWER_TIME = 10_000
+/** Nobody waits longer for a command. */
+const LONGEST_TIME = 20_000
 
-/** A command that the service has not yet told back. */
-interface Sent {
-  command: LiveCommand
-  /** The list at that time. */
-  former: MessageList
-  /** The connection broke: only the list itself will tell whether the service has got it. */
+const NO_CONNECTION = '连接已断开，正在重新连接'
+
+/** A command that the list does not show yet. */
+interface Sent extends GivenCommand {
+  /** Its connection is gone: only the list will tell whether the service has got it. */
   isInDoubt?: boolean
   settle(isDone: boolean): void
 }
@@ -43,10 +45,13 @@ export class LiveStream {
   private isNew = true
   /** So many rows are to be loaded. */
   private wanted = 0
-  private isAsking = false
-  /** The last message when the next page was asked for. */
-  private askedAfter?: unknown
+  /** The last page that was asked for: the one `after` this message. */
+  private page: { after?: unknown; isUnderway: boolean } = { isUnderway: true }
+  /** The id of the newest message that the service has told of. */
+  private newest = 0
   private sent: Sent[] = []
+  /** The last command that may or may not have arrived. */
+  private lost?: GivenCommand
   private socket: LiveSocket
 
   constructor(
@@ -55,7 +60,7 @@ export class LiveStream {
     private onEvent: (event: LiveEvent) => void,
   ) {
     this.socket = new LiveSocket(API_HOST.replace(/^http/, 'ws') + path, {
-      onOpen: () => this.begin(),
+      onConnect: () => this.begin(),
       onText: (text) => this.read(text),
       onFail: () => {
         this.hasFailed = true
@@ -65,26 +70,47 @@ export class LiveStream {
   }
 
   close() {
+    this.page.isUnderway = false
+    this.sent = []
     this.socket.close()
   }
 
   /** Gives false when there is no connection: the user then reads it, and nothing is sent later. */
   send(command: object) {
     const isSent = this.socket.send(JSON.stringify(command))
-    if (!isSent) message('连接已断开，正在重新连接')
+    if (!isSent) message(NO_CONNECTION)
     return isSent
   }
 
   /**
-   * Posts, inserts, changes or revokes a message. Gives true when the service has told it back, which shows it, and
-   * false after a refusal or without a connection: what was typed is then to stay.
+   * Posts, inserts, changes or revokes a message. Gives true when the list shows it, and false after a refusal, without
+   * a connection or after `LONGEST_TIME`: what was typed is then to stay.
    */
-  write(command: LiveCommand) {
-    if (!this.send(command)) return Promise.resolve(false)
+  async write(command: LiveCommand) {
+    const { lost } = this
+    if (lost && JSON.stringify(lost.command) === JSON.stringify(command)) {
+      // The first try may have arrived after all, which the list tells once it has loaded.
+      if (this.page.isUnderway) {
+        message(NO_CONNECTION)
+        return false
+      }
+      if (isDone(this.latest, lost)) {
+        this.lost = undefined
+        return true
+      }
+    }
+    if (!this.send(command)) return false
+    this.lost = undefined
     // A new message stands at the end, which may not be loaded yet.
     if (!command.operate) this.loadAll()
     return new Promise<boolean>((settle) => {
-      this.sent.push({ command, former: this.list, settle })
+      const clientId = new loginClientModel().get().get('clientId')
+      const sent: Sent = { command, clientId, newest: this.newest, settle }
+      this.sent.push(sent)
+      this.expectAnswer(() => this.sent.includes(sent) && !sent.isInDoubt)
+      setTimeout(() => {
+        if (this.sent.includes(sent)) this.giveUp(sent, '还不知道是否发送成功，请稍后重试')
+      }, LONGEST_TIME)
     })
   }
 
@@ -117,7 +143,7 @@ export class LiveStream {
   private begin() {
     this.hasFailed = false
     this.isNew = true
-    this.isAsking = true
+    this.page = { isUnderway: true }
     this.wanted = Math.max(this.wanted, this.list.data.size)
     for (const sent of this.sent) sent.isInDoubt = true
   }
@@ -127,41 +153,51 @@ export class LiveStream {
     if (!frame) return
     if (frame.code !== 0) {
       // Perhaps it was the page that was refused.
-      this.isAsking = this.isNew
+      this.page.isUnderway = this.isNew
       message(frame.msg)
-      this.sent.shift()?.settle(false)
+      const refused = this.sent.find(({ isInDoubt }) => !isInDoubt)
+      if (refused) this.settle(refused, false)
       return
     }
     const { data: event } = frame
-    const isFirst = this.isNew
     const isPage = event.operate === 'turnpage'
-    if (isFirst) this.latest = noMessages
-    if (isFirst || isPage) this.isAsking = false
+    if (this.isNew) this.latest = noMessages
+    if (this.isNew || isPage) this.page.isUnderway = false
     // The message that the page was to follow has been revoked: nobody knows where it begins.
-    if (isPage && this.askedAfter !== this.lastId) return this.load(0)
+    if (isPage && this.page.after !== this.lastId) return this.load(0)
     this.isNew = false
     this.isReady = true
+    const told = [event.lastMessage, ...(event.message?.data ?? [])]
+    this.newest = Math.max(this.newest, ...told.map((item) => item?.[this.kind.id] ?? 0))
     this.apply(event)
-    if (!isFirst) this.confirm(event)
-    if (!this.isAsking) this.endDoubts()
+    this.settleSent()
   }
 
-  private confirm(event: LiveEvent) {
-    const clientId = new loginClientModel().get().get('clientId')
-    const answered = this.sent.find(({ command, isInDoubt }) => !isInDoubt && isAnswer(event, command, clientId))
-    this.sent = this.sent.filter((sent) => sent !== answered)
-    answered?.settle(true)
-  }
-
-  /** The list has grown as far as before the break. */
-  private endDoubts() {
-    const doubts = this.sent.filter(({ isInDoubt }) => isInDoubt)
-    this.sent = this.sent.filter(({ isInDoubt }) => !isInDoubt)
-    for (const { command, former, settle } of doubts) {
-      const hasArrived = isDone(this.latest, command, former)
-      if (!hasArrived) message('没有发送成功，请重试')
-      settle(hasArrived)
+  /** Looks for what was sent, once the list has grown as far as the screen needs it. */
+  private settleSent() {
+    if (this.page.isUnderway) return
+    for (const sent of this.sent) {
+      if (isDone(this.latest, sent)) this.settle(sent, true)
+      else if (sent.isInDoubt) this.giveUp(sent, '没有发送成功，请重试')
     }
+  }
+
+  private settle(sent: Sent, hasArrived: boolean) {
+    this.sent = this.sent.filter((other) => other !== sent)
+    sent.settle(hasArrived)
+  }
+
+  private giveUp(sent: Sent, reason: string) {
+    this.lost = sent
+    message(reason)
+    this.settle(sent, false)
+  }
+
+  /** Takes a new connection when there is no answer in time, whatever else has come over this one. */
+  private expectAnswer(isMissing: () => boolean) {
+    setTimeout(() => {
+      if (isMissing()) this.socket.reconnect()
+    }, ANSWER_TIME)
   }
 
   private get lastId() {
@@ -171,9 +207,11 @@ export class LiveStream {
   private load(rows: number) {
     this.wanted = Math.max(this.wanted, rows)
     const missing = Math.min(this.wanted - this.latest.data.size, countMissing(this.latest))
-    if (this.isAsking || missing <= 0) return
-    this.askedAfter = this.lastId
-    const command = { operate: 'turnpage', id: this.askedAfter, pageSize: Math.max(PAGE, missing) }
-    this.isAsking = this.socket.send(JSON.stringify(command))
+    if (this.page.isUnderway || missing <= 0) return
+    const after = this.lastId
+    const command = { operate: 'turnpage', id: after, pageSize: Math.max(PAGE, missing) }
+    const page = { after, isUnderway: this.socket.send(JSON.stringify(command)) }
+    this.page = page
+    this.expectAnswer(() => this.page === page && page.isUnderway)
   }
 }

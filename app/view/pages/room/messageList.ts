@@ -57,6 +57,8 @@ export interface LiveEvent {
   /** The message that it is about; for "forbid" the user. */
   id?: number
   message?: { count: number; data: (TeacherMessage & StudentMessage)[] }
+  /** The newest message of the lecture, which may not be loaded yet. */
+  lastMessage?: TeacherMessage
   sysMessage?: string
   /** The user teaches in this room. */
   isAdmin?: boolean
@@ -145,20 +147,26 @@ export interface LiveCommand {
   educationCourseStudentMessageId?: number
 }
 
-const isSame = (one: unknown, other: unknown) => String(one) === String(other)
-
-/** Whether the event tells everybody of the user's command. The service may have changed the text a little. */
-export function isAnswer({ operate, id, message }: LiveEvent, command: LiveCommand, clientId: number) {
-  if (command.operate) return operate === command.operate && isSame(id, command.id)
-  return operate === 'comment' && !!message?.data.some((item) => isSame(item.clientId, clientId))
+/** A command, and what was known when it was given. */
+export interface GivenCommand {
+  command: LiveCommand
+  /** Who has given it. */
+  clientId: number
+  /** The id of the newest message at that time. */
+  newest: number
 }
 
-/** Whether the command has changed the list, which was `former` when it was given. */
-export function isDone({ data }: MessageList, { operate, id, text }: LiveCommand, former: MessageList) {
+const isSame = (one: unknown, other: unknown) => String(one) === String(other)
+
+/**
+ * Whether the list shows what the command was to do. Events don't name the command that they answer, and the same user
+ * may teach from two phones: only a newer message of theirs with this content is the one that was posted.
+ */
+export function isDone({ data }: MessageList, { command, clientId, newest }: GivenCommand) {
+  const { operate, id, text = '', textType } = command
+  const says = (row: LiveRow) => isSame(row.get('textType'), textType) && row.get('text')?.trim() === text.trim()
   const target = data.find((row) => isSame(row.get('key'), id))
-  const says = (row?: LiveRow) => row?.get('text')?.trim() === text?.trim()
   if (operate === 'revoke') return !target
-  if (operate === 'change') return says(target)
-  const held = new Set(former.data.map((row) => row.get('key')))
-  return data.some((row) => says(row) && !held.has(row.get('key')))
+  if (operate === 'change') return !!target && says(target)
+  return data.some((row) => Number(row.get('key')) > newest && isSame(row.get('clientId'), clientId) && says(row))
 }

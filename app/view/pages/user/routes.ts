@@ -1,7 +1,9 @@
 import { lazy, membersOnly } from '@/core/router/page'
 
 const drafts = membersOnly(lazy(() => import('./draft/DraftController').then((m) => m.DraftController)))
-const remindList = lazy(() => import('./remindList/RemindListController').then((m) => m.RemindListController))
+const remindList = membersOnly(
+  lazy(() => import('./remindList/RemindListController').then((m) => m.RemindListController)),
+)
 
 /** The viewer's own page is one of the tabs, too. */
 export const clientHome = lazy(() => import('./client/ClientHomeController').then((m) => m.ClientHomeController))
@@ -11,24 +13,28 @@ export const userRoutes = {
   'collect/(:num)': lazy(() => import('./collect/CollectController').then((m) => m.CollectController)),
   'draft/(:num)': drafts,
   draft: drafts,
-  level: lazy(() => import('./level/LevelController').then((m) => m.LevelController)),
-  'remind/question': membersOnly(remindList),
+  level: membersOnly(lazy(() => import('./level/LevelController').then((m) => m.LevelController))),
+  'remind/question': remindList,
   'remind/follow/(:num)': lazy(() => import('./follow/RemindFollowController').then((m) => m.RemindFollowController)),
-  'remind/letter': lazy(() => import('./letter/LetterController').then((m) => m.LetterController)),
+  'remind/letter': membersOnly(lazy(() => import('./letter/LetterController').then((m) => m.LetterController))),
   'remind/all': membersOnly(lazy(() => import('./remind/RemindAllController').then((m) => m.RemindAllController))),
   'remind/other': remindList,
   'remind/reward': remindList,
   'remind/comment': remindList,
-  'remind/lesson': lazy(() => import('./courseRemind/CourseRemindController').then((m) => m.CourseRemindController)),
-  account: lazy(() => import('./settings/AccountController').then((m) => m.AccountController)),
-  'account/profile': lazy(() => import('./profile/AccountProfileController').then((m) => m.AccountProfileController)),
+  'remind/lesson': membersOnly(
+    lazy(() => import('./courseRemind/CourseRemindController').then((m) => m.CourseRemindController)),
+  ),
+  account: membersOnly(lazy(() => import('./settings/AccountController').then((m) => m.AccountController))),
+  'account/profile': membersOnly(
+    lazy(() => import('./profile/AccountProfileController').then((m) => m.AccountProfileController)),
+  ),
   'account/feedback': membersOnly(
     lazy(() => import('./feedback/AccountFeedbackController').then((m) => m.AccountFeedbackController)),
   ),
   'notice/(:num)': lazy(() => import('./notice/NoticeController').then((m) => m.NoticeController)),
   'dishshow/(:num)': lazy(() => import('./dishShow/DishShowController').then((m) => m.DishShowController)),
-  'friend/invitation': lazy(() =>
-    import('./invitation/FriendInvitationController').then((m) => m.FriendInvitationController),
+  'friend/invitation': membersOnly(
+    lazy(() => import('./invitation/FriendInvitationController').then((m) => m.FriendInvitationController)),
   ),
   history: lazy(() => import('./history/HistoryController').then((m) => m.HistoryController)),
 }

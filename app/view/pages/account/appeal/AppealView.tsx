@@ -18,7 +18,7 @@ export const AppealView = Views.createClass<AppealController>()({
   getInitialState: () => ({ isShowContent: false }),
 
   render() {
-    const { appeals, tipData, hasFailed } = this.props
+    const { appeals, tipData, loading } = this.props
     const leave = () => this.action('logout')
     return (
       <View style={styles.page}>
@@ -26,10 +26,10 @@ export const AppealView = Views.createClass<AppealController>()({
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <View style={styles.block}>
             <CaptionTitle title="申诉须知" />
-            {hasFailed ? (
-              <Loading hasFailed onRetry={() => this.action('onCreate')} />
-            ) : (
+            {tipData ? (
               <HtmlWebView html={tipData} width={common.size.width - 20} style={styles.notice} />
+            ) : (
+              <Loading {...loading} />
             )}
           </View>
           {appeals.length > 0 ? (

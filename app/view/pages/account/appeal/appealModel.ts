@@ -1,6 +1,9 @@
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
+import { http } from '@/core/http/http'
+import { sendOnce } from '@/core/http/sendOnce'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 
 const APPEAL_NOTICE = 10035
 
@@ -25,17 +28,16 @@ export interface AppealForm {
 
 /** What a blocked user can do about it. */
 export const appealModel = Models.createClass({
-  /** HTML */
-  tipData: slot<string | undefined>(),
-  /** The last load of it was refused or never answered. */
-  hasFailed: false,
+  /** Its content is HTML. */
+  notice: slot<LoadedRecord<{ content: string }>>(),
   appeals: [] as readonly BlockAppeal[],
 
-  async fetchTip() {
-    const notice = await ask<{ content: string }>('/notice/get', { noticeId: APPEAL_NOTICE })
-    this.hasFailed = !notice
-    this.tipData = notice?.content
-    this.change()
+  initialize() {
+    this.notice = new LoadedRecord(this, () => ask<{ content: string }>('/notice/get', { noticeId: APPEAL_NOTICE }))
+  },
+
+  fetchTip() {
+    return this.notice.fetch()
   },
 
   async fetchAppealStatus(form: AppealForm) {
@@ -50,7 +52,8 @@ export const appealModel = Models.createClass({
   fetchCode: (phone: string) => tell('/block/getCaptcha', { phone }),
 
   async appeal(form: AppealForm) {
-    if (await tell('/block/addAppeal', form)) message('申诉已提交！\n请耐心等候申诉结果！')
+    const sent = await sendOnce('appeal', { words: form, send: () => http.post('/block/addAppeal', form) })
+    if (sent) message('申诉已提交！\n请耐心等候申诉结果！')
   },
 })
 export type appealModel = InstanceType<typeof appealModel>

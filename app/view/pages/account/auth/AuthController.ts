@@ -8,6 +8,7 @@ import { loginAuthModel } from './loginAuthModel'
 /** The second page of every flow that proves a phone number: the code sent to it, and mostly a new password. */
 export const AuthController = Controllers.createClass({
   models: { loginAuthModel, loginPasswordModel, bindAccountModel },
+  passes: { loginAuthModel: ['getCodeAgain', 'fetchAuthCode'], loginPasswordModel: ['fetchPassword'] },
 
   initialize() {
     this.loadView(AuthView)
@@ -19,16 +20,6 @@ export const AuthController = Controllers.createClass({
   },
   onDestroy() {
     this.loginAuthModel.stopTimer()
-  },
-
-  getCodeAgain() {
-    return this.loginAuthModel.getCodeAgain()
-  },
-  fetchAuthCode(text: string) {
-    this.loginAuthModel.fetchAuthCode(text)
-  },
-  fetchPassword(text: string) {
-    this.loginPasswordModel.fetchPassword(text)
   },
 
   /** Checks the code, then does what the phone was proven for. */

@@ -17,7 +17,7 @@ export const AccountBindingController = Controllers.createClass({
     this.loadView(AccountBindingView)
   },
   onCreate() {
-    return this.bindAccountModel.fetch()
+    this.bindAccountModel.fetch()
   },
   onResume() {
     this.bindAccountModel.fetch()
@@ -49,7 +49,7 @@ export const AccountBindingController = Controllers.createClass({
     return {
       clientData: bindAccountModel.get(),
       isKnown: bindAccountModel.isKnown(),
-      hasFailed: bindAccountModel.hasFailed,
+      loading: bindAccountModel.client.loading,
     }
   },
 })

@@ -10,8 +10,8 @@ const TITLE = 'Panquo'
 
 export const AccountBindingView = Views.createClass<AccountBindingController>()({
   render() {
-    const { clientData, isKnown, hasFailed } = this.props
-    if (!isKnown) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const { clientData, isKnown, loading } = this.props
+    if (!isKnown) return <LoadingPage title={TITLE} {...loading} />
     return (
       <View>
         <NavBar title={TITLE} left={{ type: 'back' }} style={styles.bar} />

@@ -2,51 +2,46 @@ import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { logout } from '@/core/session/logout'
-import { type Immutable, toImmutable } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 import type { BindTokenOwner, BoundClient, BriefBindState, CommunityBindTicket } from '../accountTypes'
-import { isInLoginFlow } from '../loginFlow'
+import { isInLoginFlow, leaveLogin } from '../loginFlow'
 import type { SocialApp } from './socialApps'
 
 /** What is bound to the user's account: a phone, a QQ and a WeChat login. */
 export const bindAccountModel = Models.createClass({
-  client: toImmutable({}) as Immutable<Partial<BoundClient>>,
-  /** The service has told what is bound. */
-  isLoaded: false,
-  /** The last load was refused or never answered. */
-  hasFailed: false,
+  client: slot<LoadedRecord<Partial<BoundClient>>>(),
   bindMessage: undefined as BriefBindState | undefined,
 
   /** A login that the user has just proven, and who uses it so far. */
   ticket: slot<CommunityBindTicket | undefined>(),
 
-  /** What the session knows shows at once. */
   initialize() {
-    this.client = new loginClientModel().get() as Immutable<Partial<BoundClient>>
+    this.client = new LoadedRecord(this, async () => {
+      const answer = await ask<{ client: BoundClient }>('/bind/getCommunityBind')
+      return answer && { communityBind: [], ...answer.client }
+    })
+    // What the session knows shows at once.
+    this.client.set(new loginClientModel().get() as Immutable<Partial<BoundClient>>)
   },
 
   get() {
-    return this.client
+    return this.client.get()
   },
   /** Some sessions know no more than who the user is. */
   isKnown() {
-    return this.isLoaded || this.client.has('communityBind')
+    return this.get().has('communityBind')
   },
   getBindMessage() {
     return this.bindMessage
   },
 
   /** A page that changes a binding fetches again by itself. */
-  async fetch() {
-    const data = await ask<{ client: BoundClient }>('/bind/getCommunityBind')
-    this.hasFailed = !data
-    if (data) {
-      this.client = toImmutable(data.client)
-      this.isLoaded = true
-    }
-    this.change()
+  fetch() {
+    return this.client.fetch()
   },
 
   /** `next` gets the answer; after a refusal, of which the user reads, it does not run. */
@@ -63,7 +58,7 @@ export const bindAccountModel = Models.createClass({
   async bindPhone(securityCode: string, password: string) {
     if (!(await tell('/bind/bindPhone', { securityCode, password }))) return
     message('绑定成功')
-    if (isInLoginFlow()) await page.backToTop()
+    await leaveLogin('phone bound')
   },
 
   /** The user logs in anew with the new phone. Where the logout fails, the phone is changed all the same. */

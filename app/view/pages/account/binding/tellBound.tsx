@@ -6,7 +6,7 @@ import { BindSuccessDialog } from './BindSuccessDialog'
 export async function tellBound(screen: { isOnTop(): boolean }, leave: () => unknown) {
   if (screen.isOnTop()) {
     const settled = focusEvents.settled()
-    leave()
+    await leave()
     await settled
   }
   page.showView(<BindSuccessDialog />)

@@ -5,11 +5,12 @@ import { Views } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { colors } from '@/core/style/colors'
 import { socialApps } from '../binding/socialApps'
+import { leaveLogin } from '../loginFlow'
 import type { CommunityBindController } from './CommunityBindController'
 
 export const CommunityBindView = Views.createClass<CommunityBindController>()({
   render() {
-    const skip = { title: '跳过', titleStyle: styles.skip, onPress: () => this.action('leave') }
+    const skip = { title: '跳过', titleStyle: styles.skip, onPress: () => leaveLogin() }
     return (
       <View style={styles.page}>
         <NavBar title="绑定社交帐号" right={skip} />

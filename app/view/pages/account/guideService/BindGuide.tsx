@@ -1,4 +1,5 @@
 import { ActivityIndicator, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import type { LoadingProps } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
@@ -20,10 +21,9 @@ const steps = [
 ]
 
 interface BindGuideProps {
-  /** Empty until it has been loaded. */
-  qrCodeUrl: string
-  hasFailed: boolean
-  fetchQrCode(): void
+  /** Absent until it has been loaded. */
+  qrCodeUrl?: string
+  loading: LoadingProps
 }
 
 /** The picture goes to the gallery, where WeChat's scanner finds it. */
@@ -38,7 +38,7 @@ async function scan(qrCodeUrl: string) {
 }
 
 /** Leads to the QR code that binds the account to the service's WeChat account. */
-export const BindGuide = ({ qrCodeUrl, hasFailed, fetchQrCode }: BindGuideProps) => (
+export const BindGuide = ({ qrCodeUrl, loading }: BindGuideProps) => (
   <View style={styles.page}>
     <NavBar
       title="开通服务号"
@@ -59,14 +59,14 @@ export const BindGuide = ({ qrCodeUrl, hasFailed, fetchQrCode }: BindGuideProps)
       {qrCodeUrl ? (
         <ScaleImage image={qrCodeUrl} width={rpx(200)} style={styles.code} />
       ) : (
-        <TouchableOpacity style={[styles.code, styles.noCode]} disabled={!hasFailed} onPress={fetchQrCode}>
-          {hasFailed ? <Text style={styles.text}>刷新</Text> : <ActivityIndicator color={colors.wechat} />}
+        <TouchableOpacity style={[styles.code, styles.noCode]} disabled={!loading.hasFailed} onPress={loading.onRetry}>
+          {loading.hasFailed ? <Text style={styles.text}>刷新</Text> : <ActivityIndicator color={colors.wechat} />}
         </TouchableOpacity>
       )}
       <TouchableOpacity
         style={[styles.save, !qrCodeUrl && styles.inactive]}
         disabled={!qrCodeUrl}
-        onPress={() => scan(qrCodeUrl)}
+        onPress={() => qrCodeUrl && scan(qrCodeUrl)}
       >
         <Text style={styles.saveTitle}>保存二维码到相册</Text>
         <SignedImage source={pictures.downloadIcon} style={styles.saveIcon} />

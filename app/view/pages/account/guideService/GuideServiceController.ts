@@ -15,9 +15,6 @@ export const GuideServiceController = Controllers.createClass({
     this.guideServiceModel.check()
   },
 
-  fetchQrCode() {
-    return this.guideServiceModel.fetch()
-  },
   /** What is shown afterwards is what the service says. */
   async unbind() {
     await withLoading(this.guideServiceModel.unbind())
@@ -25,8 +22,8 @@ export const GuideServiceController = Controllers.createClass({
   },
 
   render() {
-    const { qrCodeUrl, hasFailed, isBind } = this.guideServiceModel
-    return { qrCodeUrl, hasFailed, isBind }
+    const { qrCode, isBind } = this.guideServiceModel
+    return { qrCodeUrl: qrCode.get().get('qrCodeUrl'), loading: qrCode.loading, isBind }
   },
 })
 export type GuideServiceController = InstanceType<typeof GuideServiceController>

@@ -13,6 +13,6 @@ export const GuideServiceView = Views.createClass<GuideServiceController>()({
   render() {
     const { isBind, ...code } = this.props
     if (isBind) return <BoundService onUnbind={() => this.confirmUnbind()} />
-    return <BindGuide {...code} fetchQrCode={() => this.action('fetchQrCode')} />
+    return <BindGuide {...code} />
   },
 })

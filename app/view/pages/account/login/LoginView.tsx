@@ -47,7 +47,7 @@ export const LoginView = Views.createClass<LoginController>()({
     this.pressLock(() => {
       shareSDK.wxLogin(() => {
         message('登录成功')
-        leaveLogin(this.props.redirect)
+        leaveLogin()
       })
     })
   },

@@ -8,6 +8,7 @@ import { PasswordView } from './PasswordView'
 /** Sets a password for a phone that was proven elsewhere: only links from outside lead here. */
 export const PasswordController = Controllers.createClass({
   models: { loginPasswordModel, bindAccountModel },
+  passes: { loginPasswordModel: ['fetchPassword'] },
 
   initialize() {
     this.loadView(PasswordView)
@@ -18,9 +19,6 @@ export const PasswordController = Controllers.createClass({
 
   getArgument(name: string) {
     return location.getQueryArgv(name, this.__url) ?? ''
-  },
-  fetchPassword(text: string) {
-    this.loginPasswordModel.fetchPassword(text)
   },
 
   finish() {

@@ -5,19 +5,10 @@ import { PhoneChangeView } from './PhoneChangeView'
 /** Takes the account's new phone number, which the next page proves. */
 export const PhoneChangeController = Controllers.createClass({
   models: { loginRegisterModel },
+  passes: { loginRegisterModel: ['fetchAuth', 'fetchPhoneNum', 'fetchAreaCode'] },
 
   initialize() {
     this.loadView(PhoneChangeView)
-  },
-
-  fetchAuth() {
-    return this.loginRegisterModel.fetchAuth()
-  },
-  fetchPhoneNum(text: string) {
-    this.loginRegisterModel.fetchPhoneNum(text)
-  },
-  fetchAreaCode(code: string) {
-    this.loginRegisterModel.fetchAreaCode(code)
   },
 
   render() {

@@ -1,6 +1,4 @@
 import { Controllers } from '@/core/framework/createClass'
-import { location } from '@/core/page/location'
-import type { BriefBindState } from '../accountTypes'
 import { bindAccountModel } from '../binding/bindAccountModel'
 import { loginModel } from '../loginModel'
 import { SHORTEST_PASSWORD } from '../loginPasswordModel'
@@ -9,32 +7,18 @@ import { PhoneLoginView } from './PhoneLoginView'
 /** Logs in by phone and password, or through QQ or WeChat. */
 export const PhoneLoginController = Controllers.createClass({
   models: { loginModel, bindAccountModel },
+  passes: {
+    loginModel: ['fetchPhoneLogin', 'fetchPhoneNum', 'fetchPassword', 'fetchAreaCode'],
+    bindAccountModel: ['fetchIsBind'],
+  },
 
   initialize() {
     this.loadView(PhoneLoginView)
   },
 
-  fetchPhoneLogin(next: () => void) {
-    return this.loginModel.fetchPhoneLogin(next)
-  },
-  fetchPhoneNum(text: string) {
-    this.loginModel.fetchPhoneNum(text)
-  },
-  fetchPassword(text: string) {
-    this.loginModel.fetchPassword(text)
-  },
-  fetchAreaCode(code: string) {
-    this.loginModel.fetchAreaCode(code)
-  },
-  fetchIsBind(next?: (state: BriefBindState) => void) {
-    return this.bindAccountModel.fetchIsBind(next)
-  },
-
   render() {
     const { phoneNum, password, areaCode } = this.loginModel
     return {
-      /** The address that the user wanted to reach, if there is one. */
-      redirect: location.getQueryArgv('redirect', this.__url),
       canLogIn: phoneNum !== '' && password.length >= SHORTEST_PASSWORD,
       areaNum: areaCode || '+86',
     }

@@ -40,7 +40,7 @@ export const PhoneLoginView = Views.createClass<PhoneLoginController>()({
           if (bindMessage.isBindQq || bindMessage.isBindWeixin) return
           page.showView(<BindAccountPopup bindMessage={bindMessage} />)
         })
-        leaveLogin(this.props.redirect)
+        leaveLogin()
       }),
     )
   },
@@ -49,7 +49,7 @@ export const PhoneLoginView = Views.createClass<PhoneLoginController>()({
       shareSDK.qqLogin(async () => {
         message('登录成功')
         await this.action('fetchIsBind')
-        leaveLogin(this.props.redirect)
+        leaveLogin()
       })
     })
   },
@@ -57,7 +57,7 @@ export const PhoneLoginView = Views.createClass<PhoneLoginController>()({
     this.pressLock(() => {
       shareSDK.wxLogin(() => {
         message('登录成功')
-        leaveLogin(this.props.redirect)
+        leaveLogin()
       })
     })
   },

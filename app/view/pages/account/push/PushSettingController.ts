@@ -1,28 +1,24 @@
 import { Controllers } from '@/core/framework/createClass'
 import { PushSettingView } from './PushSettingView'
-import { type PushSwitchSet, pushSwitchModel } from './pushSwitchModel'
+import { pushSwitchModel } from './pushSwitchModel'
 
 /** What the user is told of by push messages, and whether at all. */
 export const PushSettingController = Controllers.createClass({
   models: { pushSwitchModel },
+  passes: { pushSwitchModel: ['setPush'] },
 
   initialize() {
     this.loadView(PushSettingView)
   },
   onCreate() {
-    return this.pushSwitchModel.fetch()
+    this.pushSwitchModel.fetch()
   },
-  /** Somebody else may have logged in meanwhile. */
   onResume() {
     this.pushSwitchModel.fetch()
   },
 
-  setPush(change: Partial<PushSwitchSet>) {
-    return this.pushSwitchModel.setPush(change)
-  },
-
   render() {
-    return { data: this.pushSwitchModel.getPush(), hasFailed: this.pushSwitchModel.hasFailed }
+    return { data: this.pushSwitchModel.getPush(), loading: this.pushSwitchModel.switches.loading }
   },
 })
 export type PushSettingController = InstanceType<typeof PushSettingController>

@@ -52,7 +52,7 @@ export const PushSettingView = Views.createClass<PushSettingController>()({
           <SwitchRow
             key={field}
             title={title}
-            value={data?.[field] === ON}
+            value={data.get(field) === ON}
             onValueChange={(isOn) => this.action('setPush', { [field]: isOn ? ON : OFF })}
           />
         ))}
@@ -61,10 +61,10 @@ export const PushSettingView = Views.createClass<PushSettingController>()({
   },
 
   render() {
-    const { data, hasFailed } = this.props
+    const { data, loading } = this.props
     const { pushOn } = this.state
     const askToSwitchOff = () => confirm('是否关闭推送', () => this.switchPush(false))
-    if (!data) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    if (!data.get('pushSetId')) return <LoadingPage title={TITLE} {...loading} />
     return (
       <View style={styles.page}>
         <NavBar title={TITLE} left={{ type: 'back' }} />

@@ -13,9 +13,9 @@ test('switches move at once; a refused one goes back alone, and later saves do n
   const model = startModel(pushSwitchModel, { __url: '/pushSetting', __update: jest.fn() })
   await model.fetch()
   const saves = [model.setPush({ follow: 2 }), model.setPush({ reward: 2 }), model.setPush({ course: 1 })]
-  expect(model.getPush()).toEqual({ ...all, follow: 2, reward: 2, course: 1 })
+  expect(model.getPush().toJS()).toEqual({ ...all, follow: 2, reward: 2, course: 1 })
   await Promise.all(saves)
-  expect(model.getPush()).toEqual({ ...all, reward: 2, course: 1 })
+  expect(model.getPush().toJS()).toEqual({ ...all, reward: 2, course: 1 })
   expect(post.mock.calls.map(([, record]) => record)).toEqual([
     { ...all, follow: 2 },
     { ...all, reward: 2 },

@@ -5,6 +5,9 @@ import { RegisterView } from './RegisterView'
 /** The first page of every flow that proves a phone number: the number, and a picture to read. */
 export const RegisterController = Controllers.createClass({
   models: { loginRegisterModel },
+  passes: {
+    loginRegisterModel: ['fetchPhoneNum', 'fetchPictureAuthCode', 'fetchAreaCode', 'fetchAuth'],
+  },
 
   initialize() {
     this.loadView(RegisterView)
@@ -18,18 +21,6 @@ export const RegisterController = Controllers.createClass({
 
   onChangePictureCode() {
     this.loginRegisterModel.getPictureAndCode()
-  },
-  fetchPhoneNum(text: string) {
-    this.loginRegisterModel.fetchPhoneNum(text)
-  },
-  fetchPictureAuthCode(text: string) {
-    this.loginRegisterModel.fetchPictureAuthCode(text)
-  },
-  fetchAreaCode(code: string) {
-    this.loginRegisterModel.fetchAreaCode(code)
-  },
-  fetchAuth() {
-    return this.loginRegisterModel.fetchAuth()
   },
 
   render() {

@@ -1,7 +1,6 @@
 import { StyleSheet, TouchableOpacity } from 'react-native'
 import { Views } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
-import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
@@ -9,12 +8,8 @@ import { FormButton } from '../form/FormButton'
 import { FormPage } from '../form/FormPage'
 import { FormRow } from '../form/FormRow'
 import { PhoneRow } from '../form/PhoneRow'
+import { leaveLogin } from '../loginFlow'
 import type { RegisterController } from './RegisterController'
-
-const skip = () =>
-  page.backToMark((isFound) => {
-    if (!isFound) page.backToTop('index')
-  })
 
 export const RegisterView = Views.createClass<RegisterController>()({
   render() {
@@ -22,7 +17,7 @@ export const RegisterView = Views.createClass<RegisterController>()({
     return (
       <FormPage
         title={isOffer ? '手机绑定' : '手机验证'}
-        right={isOffer ? { title: '跳过', onPress: skip } : undefined}
+        right={isOffer ? { title: '跳过', onPress: () => leaveLogin() } : undefined}
       >
         <PhoneRow
           autoFocus

@@ -15,7 +15,7 @@ export const AccountSettingController = Controllers.createClass({
   },
   onCreate() {
     this.guideServiceModel.check()
-    return this.bindAccountModel.fetch()
+    this.bindAccountModel.fetch()
   },
   onResume() {
     this.onCreate()
@@ -34,7 +34,7 @@ export const AccountSettingController = Controllers.createClass({
     return {
       clientData: bindAccountModel.get(),
       isKnown: bindAccountModel.isKnown(),
-      hasFailed: bindAccountModel.hasFailed,
+      loading: bindAccountModel.client.loading,
       isBind: this.guideServiceModel.isBind,
     }
   },

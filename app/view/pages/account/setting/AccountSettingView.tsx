@@ -23,8 +23,8 @@ export const AccountSettingView = Views.createClass<AccountSettingController>()(
   },
 
   render() {
-    const { clientData, isKnown, hasFailed, isBind } = this.props
-    if (!isKnown) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const { clientData, isKnown, loading, isBind } = this.props
+    if (!isKnown) return <LoadingPage title={TITLE} {...loading} />
     const phone = clientData.get('phoneBind')?.get('phone')
     return (
       <View>

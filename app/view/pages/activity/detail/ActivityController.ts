@@ -6,8 +6,10 @@ import { shareSDK } from '@/core/share/shareSDK'
 import { delay } from '@/core/util/delay'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { activityModel } from '../activityModel'
+import type { EntryState } from '../activityTypes'
 import { RankGate } from '../RankGate'
 import { ActivityView } from './ActivityView'
+import { tellLuckyNumber } from './tellLuckyNumber'
 
 /** The other app opens first. */
 const SHARE_TIME = 1000
@@ -56,6 +58,10 @@ export const ActivityController = Controllers.createClass({
   /** Gives whether the viewer has still to share for the leaderboard. */
   goToRank() {
     return this.gate.enter(this.activityModel.getActivityData().get('isShowRank'))
+  },
+
+  tellLuckyNumber(former: EntryState, own: EntryState) {
+    tellLuckyNumber(former, own, this.__key)
   },
 
   /** Opens the viewer's entry, for which friends are to vote; enters the viewer first where there is none. */

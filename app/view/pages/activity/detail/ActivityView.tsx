@@ -9,7 +9,6 @@ import { isAssist, isContest } from '../entryLists'
 import type { ActivityController } from './ActivityController'
 import { AssistPage } from './AssistPage'
 import { StandardPage } from './StandardPage'
-import { tellLuckyNumber } from './tellLuckyNumber'
 
 const BOARDS: number[] = [Kind.WISH_CARD, Kind.WOMEN_DAY]
 
@@ -18,9 +17,7 @@ export const ActivityView = Views.createClass<ActivityController>()({
   componentDidUpdate(former: { clientComponentData: EntryState }) {
     const own = this.props.clientComponentData
     const isLucky = this.props.activityData.get('activityAwardType') === Kind.ENTRY_LUCKY_NUMBER
-    if (isLucky && this.action('isOnTop')) {
-      tellLuckyNumber(former.clientComponentData, own)
-    }
+    if (isLucky) this.action('tellLuckyNumber', former.clientComponentData, own)
   },
 
   vote(key: number) {

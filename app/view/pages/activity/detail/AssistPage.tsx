@@ -3,6 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
+import { usePrompt } from '@/core/functionPage/usePrompt'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { settings } from '@/core/settings'
@@ -15,7 +16,7 @@ import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
 import { AssistRankCell } from '../cells/AssistRankCell'
 import { waitingFor } from '../waitingFor'
-import { showRulesOnce } from './showRulesOnce'
+import { shownRules } from './shownRules'
 
 interface AssistPageProps extends ActivityPageProps {
   /** Opens the viewer's entry, for which friends vote. */
@@ -39,18 +40,25 @@ export function AssistPage({ activityData, componentData, clientComponentData, a
   const own = clientComponentData.get('data').first()
   const isFirst = own?.get('clientId') === componentData.get('data').first()?.get('clientId')
   const html = activityData.get('activityIntroduce')
-  const showRules = () => page.showView(<HtmlNoticeDialog title="活动规则" html={html} />)
+  const rules = <HtmlNoticeDialog title="活动规则" html={html} />
+  const prompt = usePrompt()
 
   const id = activityData.get('contentId')
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each activity
   useEffect(() => {
-    showRulesOnce(id, showRules)
+    shownRules.has(id).then((isShown) => {
+      if (isShown) return
+      prompt(() => {
+        shownRules.add(id)
+        return rules
+      })
+    })
   }, [id])
 
   const header = () => (
     <>
       <ScaleImage image={look.image} width={common.size.width} scale={420 / 750} />
-      <TouchableOpacity style={styles.rules} onPress={showRules}>
+      <TouchableOpacity style={styles.rules} onPress={() => page.showView(rules)}>
         <Text style={styles.rulesTitle}>活动规则</Text>
       </TouchableOpacity>
       <View style={styles.card}>

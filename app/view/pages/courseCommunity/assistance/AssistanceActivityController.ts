@@ -4,7 +4,7 @@ import { Controllers, slot } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { shareSDK } from '@/core/share/shareSDK'
-import { EducationCourseTypeEnum } from '@/view/shared/educationCodes'
+import { courseLink } from '@/view/shared/courseLink'
 import { AssistanceActivityView } from './AssistanceActivityView'
 import { universityActivityModel } from './universityActivityModel'
 
@@ -39,8 +39,7 @@ export const AssistanceActivityController = Controllers.createClass({
 
   openCourse() {
     const { data, contentId } = this.universityActivityModel
-    const isSeries = data?.courseType === EducationCourseTypeEnum.SERIES
-    page.go(withQuery(isSeries ? '/lessonSeries' : '/lesson', { contentId }))
+    page.go(courseLink({ educationCourseId: contentId, type: data?.courseType }, 'lessonSeries'))
   },
   /** Friends help on the web site. */
   share() {

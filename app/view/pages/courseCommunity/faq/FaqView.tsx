@@ -11,6 +11,7 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { courseLink } from '@/view/shared/courseLink'
 import type { Faq } from './courseFaq'
 import { FaqAnswerHtml } from './FaqAnswerHtml'
 import type { FaqController } from './FaqController'
@@ -46,7 +47,10 @@ export const FaqView = Views.createClass<FaqController>()({
 })
 
 const CourseRow = ({ faq }: { faq: Faq }) => (
-  <Pressable style={styles.course} onPress={() => page.go(`/lesson?contentId=${faq.get('educationCourseId')}`)}>
+  <Pressable
+    style={styles.course}
+    onPress={() => page.go(courseLink({ educationCourseId: faq.get('educationCourseId') }))}
+  >
     <View style={styles.bar} />
     <Text numberOfLines={1} style={styles.courseName}>
       {faq.get('courseName')}

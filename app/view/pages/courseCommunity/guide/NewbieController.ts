@@ -1,6 +1,5 @@
 import { dailyCounter } from '@/core/device/dailyCounter'
-import { Controllers, slot } from '@/core/framework/createClass'
-import { onUserLeave } from '@/core/session/userState'
+import { Controllers } from '@/core/framework/createClass'
 import { NewbieView } from './NewbieView'
 import { newbieGuideModel } from './newbieGuideModel'
 
@@ -8,14 +7,9 @@ import { newbieGuideModel } from './newbieGuideModel'
 export const NewbieController = Controllers.createClass({
   models: { newbieGuideModel },
   isFirst: false,
-  stopListening: slot<() => void>(),
 
   initialize() {
     this.loadView(NewbieView)
-    this.stopListening = onUserLeave(() => this.newbieGuideModel.clear())
-  },
-  onDestroy() {
-    this.stopListening()
   },
 
   async onCreate() {

@@ -2,7 +2,7 @@ import { List } from 'immutable'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { PageHelper } from '@/core/list/PageHelper'
-import { isBought } from '@/core/purchase/purchase'
+import { isBought, reconcile } from '@/core/purchase/purchase'
 import { withQuery } from '@/core/router/url'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { guides } from './guides'
@@ -32,11 +32,6 @@ export const newbieGuideModel = Models.createClass({
 
   initialize() {
     this.guide = guides[this.getSegment(0) ?? ''] ?? guides.newbie
-    this.clear()
-  },
-
-  /** Begins all lists anew: what one user may watch says nothing about the next one. */
-  clear() {
     this.lists = this.guide.tabs.map(({ type, isOpen }) => {
       const coursePage = isOpen ? '/lesson' : '/newbie/video'
       return new PageHelper(
@@ -44,6 +39,7 @@ export const newbieGuideModel = Models.createClass({
         withQuery('/education/getNewbieGuide', { type }),
         ({ courseGuide = [], isLock }: GuidePage): { data: NewbieGuideItem[] } => {
           this.isLock = Boolean(isLock)
+          reconcile(GUIDE, !isLock)
           const data = courseGuide.map((row) => ({
             ...row,
             key: `${row.createTime}${row.courseId}`,

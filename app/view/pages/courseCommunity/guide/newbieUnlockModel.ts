@@ -48,6 +48,7 @@ export const newbieUnlockModel = Models.createClass({
         return guide && !guide.isLock
       },
       order: isFree ? () => tell('/education/applyByNewbieGuide') : payBridge.wechat('/course/buyNewbieGuideCourse'),
+      isOnTop: () => this.isOnTop(),
       onOwned: () => {
         message('解锁成功')
         // The user may have left this sheet meanwhile and opened it anew.

@@ -2,6 +2,7 @@ import { ShareCardPopup } from '@/components/ui/ShareCardPopup'
 import { dailyCounter } from '@/core/device/dailyCounter'
 import { message } from '@/core/dialog/message'
 import { Controllers, slot } from '@/core/framework/createClass'
+import { prompts } from '@/core/overlay/prompts'
 import { location } from '@/core/page/location'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
@@ -129,14 +130,15 @@ export const DishPostController = Controllers.createClass({
     page.showView(<ShareCardPopup image={card} onClose={neverShowCard} onHide={openDish} />)
   },
 
-  /** Asks the user how the recipe has worked, once, and never its author. */
+  /** Asks the user how the recipe has worked, once, and never its author. By now the new dish is in front. */
   async askForMark(recipeId: number) {
+    const screen = page.getCurrentRoutes().at(-1)?.key
     const { code, data } = await recipeMarkApi.isFirstMark(recipeId)
     if (code !== 0 || !data.isFirstMark || Number(data.clientId) === this.getNumber('clientId')) return
     const submit = async (index: number) => {
       if (await recipeMarkApi.setMark(recipeId, index + 1)) message('评价成功')
     }
-    page.showView(<RecipeRatingDialog submit={submit} />)
+    prompts.add(screen, () => <RecipeRatingDialog submit={submit} />)
   },
 
   render() {

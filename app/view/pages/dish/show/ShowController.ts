@@ -4,7 +4,6 @@ import { tipCountModel } from '@/components/content/tipCountModel'
 import { writesComments } from '@/components/content/writesComments'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { hasJustLoaded } from '@/core/page/focusEvents'
-import { onUserLeave } from '@/core/session/userState'
 import { throttle } from '@/core/util/throttle'
 import { remindModel } from '@/view/shared/remindModel'
 import { universityDishModel } from '@/view/shared/universityDishModel'
@@ -23,7 +22,6 @@ export const ShowController = Controllers.createClass({
   feedActions: slot<FeedCellActions>(),
   refreshSometimes: slot<() => void>(),
   refreshedAt: 0,
-  stopListening: slot<() => void>(),
 
   initialize() {
     this.loadView(ShowView)
@@ -32,13 +30,6 @@ export const ShowController = Controllers.createClass({
       onClickReply: (comment, link) => this.beginComment(comment, link),
     }
     this.refreshSometimes = throttle(() => this.refresh(), REFRESH_TIME)
-    this.stopListening = onUserLeave(() => {
-      this.showRecipeModel.forgetUser()
-      this.recommendDishModel.forgetUser()
-    })
-  },
-  onDestroy() {
-    this.stopListening()
   },
 
   onCreate() {

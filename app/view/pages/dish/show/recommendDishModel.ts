@@ -4,23 +4,20 @@ import { feedActions } from '@/components/content/feedActions'
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Owner } from '@/core/list/rows'
-import { CircleFeed, type LoadedTab, toPosts } from '@/view/shared/CircleFeed'
+import { CircleFeed, toPosts } from '@/view/shared/CircleFeed'
 import { showTabs } from './showTabs'
 
 const postsOf = (owner: Owner, path: string) => new PageHelper<ContentItem>(owner, path, toPosts)
-const followedPosts = (owner: Owner) => postsOf(owner, '/v2/feed/getFollow')
 
 /** The feed of the community: what the user follows, what has been made from recipes, what is new, and the circles. */
 export const recommendDishModel = Models.createClass({
   feed: slot<CircleFeed<ContentItem>>(),
-  followed: slot<LoadedTab<ContentItem>>(),
   feedActions: slot<FeedCellActions>(),
 
   initialize() {
-    this.followed = { key: 'followed', title: '关注', list: followedPosts(this) }
     this.feed = new CircleFeed({
       fixed: [
-        this.followed,
+        { key: 'followed', title: '关注', list: postsOf(this, '/v2/feed/getFollow') },
         { key: 'homework', title: '作业', list: postsOf(this, '/feed/getNewRecipeDish') },
         { key: 'new', title: '最新', list: postsOf(this, '/v2/feed/getNew?operation=2') },
       ],
@@ -31,12 +28,6 @@ export const recommendDishModel = Models.createClass({
       change: () => this.change(),
     })
     this.feedActions = feedActions(() => this.feed.list)
-  },
-
-  /** Nobody else sees what this user follows, and guests can't load it. */
-  forgetUser() {
-    this.followed.list = followedPosts(this)
-    return this.fetch()
   },
 
   get selectedIndex(): number {

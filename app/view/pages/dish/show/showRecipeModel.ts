@@ -73,9 +73,6 @@ export const showRecipeModel = Models.createClass({
     this.randExpertNum = toImmutable(experts.map((expert) => ({ ...expert, key: expert.clientId })))
     this.change()
   },
-  forgetUser() {
-    this.randExpertNum = List()
-  },
   getRandExpert() {
     return this.randExpertNum
   },

@@ -13,8 +13,8 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { courseItem } from '@/view/shared/lessonModel'
-import { fullPrice, isApplied, isFree, isLearnable, isOnSale, isSeries } from '../courseOffer'
+import { courseItem, isOwned } from '@/view/shared/ownership'
+import { fullPrice, isFree, isLearnable, isOnSale, isSeries } from '../courseOffer'
 import type { LessonProps } from './LessonScreen'
 
 interface BuyBarProps extends LessonProps {
@@ -25,8 +25,8 @@ interface BuyBarProps extends LessonProps {
 /** What the user can do with the course, at the foot of its page. */
 export function BuyBar({ data: course, contentId, action, slidesIn }: BuyBarProps) {
   const { style } = usePanelSlide({ from: slidesIn ? BUY_BAR_HEIGHT + common.bottomSpace : 0, duration: 250 })
-  const { isBuying } = usePurchase(courseItem(contentId))
   const id = course.get('educationCourseId')
+  const { isBuying } = usePurchase(courseItem(id))
   const canLearn = isLearnable(course)
   const isCollected = Boolean(course.get('isCollect'))
   const about = { contentId: id, title: course.get('title') }
@@ -83,7 +83,7 @@ export function BuyBar({ data: course, contentId, action, slidesIn }: BuyBarProp
           <Text style={styles.mainText}>试看</Text>
         </Pressable>
       )}
-      <Pressable style={styles.main} onPress={isApplied(course) ? learn : buy} disabled={isBuying}>
+      <Pressable style={styles.main} onPress={isOwned(course) ? learn : buy} disabled={isBuying}>
         {isBuying ? <ActivityIndicator color="#fff" /> : <Offer {...{ course, canLearn }} />}
       </Pressable>
     </Animated.View>

@@ -7,14 +7,14 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { EducationCourseIsShowFreeEnum } from '@/view/shared/educationCodes'
 import type { Course } from '@/view/shared/lessonModel'
-import { isApplied } from '../courseOffer'
+import { isOwned } from '@/view/shared/ownership'
 import { BUY_BAR_HEIGHT } from './BuyBar'
 
 /** Whether the course can be had for free with the help of friends, for those who don't have it. */
 export function FreePlaceNotice({ course }: { course: Course }) {
   const offer = course.get('isShowFreeNum')
   const { SWEEP_QRCODE, POWER } = EducationCourseIsShowFreeEnum
-  if (isApplied(course) || (offer !== POWER && offer !== SWEEP_QRCODE)) return null
+  if (isOwned(course) || (offer !== POWER && offer !== SWEEP_QRCODE)) return null
   const member = course.get('courseClient')
   const open = () =>
     page.go(

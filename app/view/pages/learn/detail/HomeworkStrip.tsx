@@ -4,7 +4,7 @@ import type { Homework } from '@/components/content/homework'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import type { Course } from '@/view/shared/lessonModel'
-import { isApplied } from '../courseOffer'
+import { isOwned } from '@/view/shared/ownership'
 
 /** What students have made in the course. Less than a row is no recommendation. */
 export function HomeworkStrip({ course, homework }: { course: Course; homework: List<Homework> }) {
@@ -14,7 +14,7 @@ export function HomeworkStrip({ course, homework }: { course: Course; homework: 
       withQuery('/dishRank', {
         contentId: course.get('educationCourseId'),
         title: course.get('title'),
-        submitHidden: isApplied(course) ? undefined : true,
+        submitHidden: isOwned(course) ? undefined : true,
       }),
     )
   return <HomeworkRow title="学员作品" moreTitle="查看更多" homework={homework} onPress={open} />

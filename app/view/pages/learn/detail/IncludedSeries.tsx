@@ -4,6 +4,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { courseLink } from '@/view/shared/courseLink'
 import type { Course } from '@/view/shared/lessonModel'
 
 /** Leads to the series that contains the course. */
@@ -11,7 +12,10 @@ export function IncludedSeries({ course }: { course: Course }) {
   const series = course.get('includedCourses')?.first()
   if (!series) return null
   return (
-    <Pressable style={styles.block} onPress={() => page.go(`/lesson?contentId=${series.get('educationCourseId')}`)}>
+    <Pressable
+      style={styles.block}
+      onPress={() => page.go(courseLink({ educationCourseId: series.get('educationCourseId') }))}
+    >
       <View style={styles.words}>
         <Text numberOfLines={1} style={styles.title}>
           该课程入选<Text style={styles.series}>【{series.get('title')}】</Text>

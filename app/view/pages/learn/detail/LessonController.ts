@@ -7,8 +7,9 @@ import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
 import { lessonModel } from '@/view/shared/lessonModel'
+import { isOwned } from '@/view/shared/ownership'
 import { universityDishModel } from '@/view/shared/universityDishModel'
-import { isApplied, isSeries } from '../courseOffer'
+import { isSeries } from '../courseOffer'
 import { allLessonModel } from '../lists/allLessonModel'
 import { teacherLessonModel } from '../lists/teacherLessonModel'
 import { LessonView } from './LessonView'
@@ -34,7 +35,7 @@ export const LessonController = Controllers.createClass({
   async onCreate() {
     this.universityDishModel.fetch('good')
     if (!(await this.fetch())) return
-    const isApply = isApplied(this.lessonModel.get())
+    const isApply = isOwned(this.lessonModel.get())
     const { contentId, origin } = this
     analyseModule.trackEventWithMap('enter_lesson', { contentId, isApply: String(isApply) })
     if (!isApply) {
@@ -67,7 +68,7 @@ export const LessonController = Controllers.createClass({
     const course = this.lessonModel.get()
     if (isSeries(course)) this.allLessonModel.fetch()
     this.teacherLessonModel.fetch(course.get('clientId'))
-    if (isApplied(course)) this.fetchIsFirstScore()
+    if (isOwned(course)) this.fetchIsFirstScore()
     return true
   },
   async fetchIsFirstScore() {

@@ -4,8 +4,9 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import type { Course } from '@/view/shared/lessonModel'
+import { isOwned } from '@/view/shared/ownership'
 import { CourseServiceStrip } from '../CourseServiceStrip'
-import { isApplied, isLearnable, isSeries } from '../courseOffer'
+import { isLearnable, isSeries } from '../courseOffer'
 import { HomeworkStrip } from './HomeworkStrip'
 import { IncludedSeries } from './IncludedSeries'
 import { LessonFacts } from './LessonFacts'
@@ -19,7 +20,7 @@ export function LessonHeader({ data: course, contentId, isFirstScore, goodDishs 
     <>
       <Media course={course} />
       <LessonFacts course={course} contentId={contentId} isFirstScore={isFirstScore} />
-      {isSeries(course) && !isApplied(course) && <RestTimer endTime={course.get('endTime')} />}
+      {isSeries(course) && !isOwned(course) && <RestTimer endTime={course.get('endTime')} />}
       {!isLearnable(course) && <CourseServiceStrip />}
       {(!isLearnable(course) || !hasSeries) && <View style={styles.gap} />}
       {hasSeries && <IncludedSeries course={course} />}

@@ -10,7 +10,8 @@ import { SignedImage } from '@/core/image/SignedImage'
 import { shareSDK } from '@/core/share/shareSDK'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
-import { isApplied, isLearnable, isSeries } from '../courseOffer'
+import { isOwned } from '@/view/shared/ownership'
+import { isLearnable, isSeries } from '../courseOffer'
 import { BuyBar } from './BuyBar'
 import { FreePlaceNotice } from './FreePlaceNotice'
 import type { LessonController } from './LessonController'
@@ -56,7 +57,7 @@ export function LessonScreen(props: LessonProps) {
   }
 
   const waitsForReader = isNewbie && !isLearnable(course)
-  const hasBar = !isBarHidden && !(isSeries(course) && isApplied(course))
+  const hasBar = !isBarHidden && !(isSeries(course) && isOwned(course))
   return (
     <>
       <View style={styles.content}>

@@ -8,7 +8,8 @@ import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
-import { isApplied, isSeries } from '../courseOffer'
+import { isOwned } from '@/view/shared/ownership'
+import { isSeries } from '../courseOffer'
 import { BrandBand } from './BrandBand'
 import { CourseDirectoryCell } from './CourseDirectoryCell'
 import { LessonHtml } from './LessonHtml'
@@ -63,14 +64,14 @@ export const lessonRows: Record<LessonTab, (props: LessonProps) => LessonRow[]> 
   },
 
   directory({ data: course, contentId, allLesson }) {
-    const isApply = isApplied(course)
+    const isApply = isOwned(course)
     return allLesson
       .get('data')
       .map((lesson, index) => {
         const id = lesson.get('educationCourseId')
         const learn = () => page.go(withQuery('/learn', { contentId: id, seriesContentId: contentId }))
         const read = () => {
-          const link = `/lesson?contentId=${id}`
+          const link = lesson.get('link')
           page.go(link)
           trackCourse(link)
         }

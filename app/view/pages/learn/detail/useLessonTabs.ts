@@ -3,7 +3,8 @@ import type { Animated, FlatList } from 'react-native'
 import { useIsPast } from '@/components/ui/useIsPast'
 import { message } from '@/core/dialog/message'
 import { useStable } from '@/core/util/useStable'
-import { isApplied, isSeries } from '../courseOffer'
+import { isOwned } from '@/view/shared/ownership'
+import { isSeries } from '../courseOffer'
 import type { LessonProps } from './LessonScreen'
 import { LESSON_TABS_HEIGHT, type LessonTab } from './LessonTabs'
 import type { LessonRow } from './lessonRows'
@@ -13,7 +14,7 @@ const MEASURE_TIME = 500
 
 /** The tabs of a series. They stay in view, below whatever covers the top of the page so high. */
 export function useLessonTabs({ data: course, goodDishs }: LessonProps, scrollY: Animated.Value, top: number) {
-  const isOwnSeries = isSeries(course) && isApplied(course)
+  const isOwnSeries = isSeries(course) && isOwned(course)
   const [selectedKey, select] = useState<LessonTab>(isOwnSeries ? 'directory' : 'introduce')
   const [taps, setTaps] = useState(0)
   /** Where the tabs end in the list. */

@@ -1,13 +1,19 @@
 import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
-import { courseLink, toCourseRow } from '@/view/shared/courseRow'
+import { courseLink } from '@/view/shared/courseLink'
+import { toCourseRow } from '@/view/shared/courseRow'
+import { EducationCourseTypeEnum } from '@/view/shared/educationCodes'
 import type { CourseListItem } from '@/view/shared/educationTypes'
 
 interface CoursePage {
   data: CourseListItem[]
   count: number
 }
+
+/** Who learns goes on to the videos at once. */
+const learnLink = ({ type, educationCourseId }: CourseListItem) =>
+  `/${type === EducationCourseTypeEnum.COURSE ? 'learn' : 'learnSeries'}?contentId=${educationCourseId}`
 
 /** The courses of the series that the screen's address names, or with `type=client` those of a teacher. */
 export const allLessonModel = listModel((screen) => {
@@ -17,9 +23,10 @@ export const allLessonModel = listModel((screen) => {
     ? withQuery('/course/getClientOtherCourse', { clientId: id })
     : withQuery('/education/getSeriesCourse', { educationCourseId: id })
   const isLearning = !isTeacher && screen.getSegment(0) === 'learnSeries'
-  const [single, series] = isLearning ? ['learn', 'learnSeries'] : ['lesson', 'lessonSeries']
   return new PageHelper(screen, url, ({ data, count }: CoursePage) => ({
-    data: (data ?? []).map((course) => toCourseRow(course, courseLink(course, single, series))),
+    data: (data ?? []).map((course) =>
+      toCourseRow(course, isLearning ? learnLink(course) : courseLink(course, 'lessonSeries')),
+    ),
     count,
   }))
 })

@@ -1,11 +1,12 @@
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Owner } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
-import { courseLink, toCourseRow } from '@/view/shared/courseRow'
+import { courseLink } from '@/view/shared/courseLink'
+import { toCourseRow } from '@/view/shared/courseRow'
 import type { CourseListItem } from '@/view/shared/educationTypes'
 
 /** The list of the courses of a category. */
 export const categoryCourses = (owner: Owner, categoryId: number | string | null) =>
   new PageHelper(owner, withQuery('/index/getIndexItem', { categoryId }), (courses: CourseListItem[]) => ({
-    data: courses.map((course) => toCourseRow(course, courseLink(course, 'lesson', 'lessonSeries'))),
+    data: courses.map((course) => toCourseRow(course, courseLink(course, 'lessonSeries'))),
   }))

@@ -12,7 +12,7 @@ import type { StatusBarOption } from '@/core/framework/statusBar'
 import { ask } from '@/core/http/ask'
 import { HOST } from '@/core/http/hosts'
 import { page } from '@/core/page/page'
-import { onPurchase } from '@/core/purchase/purchase'
+import { followsPurchases, onPurchase } from '@/core/purchase/purchase'
 import { withQuery } from '@/core/router/url'
 import { loginState } from '@/core/session/loginState'
 import { settings } from '@/core/settings'
@@ -23,7 +23,7 @@ import { playerModel } from './playerModel'
 
 /** A course, step by step: people stand in the kitchen while it plays. */
 export const LearnController = Controllers.createClass({
-  uses: [staysAwake],
+  uses: [staysAwake, followsPurchases],
   models: { playerModel },
   player: slot<RefObject<CourseVideoHandle | null>>(),
   ends: slot<(() => void)[]>(),

@@ -5,7 +5,7 @@ import { buy } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { userState } from '@/core/session/userState'
 import { storage } from '@/platform/storage'
-import { courseItem } from '@/view/shared/lessonModel'
+import { courseItem } from '@/view/shared/ownership'
 import type { CourseStep, LearnData } from '../learnTypes'
 import { playerModel } from './playerModel'
 
@@ -151,7 +151,7 @@ test('who has paid learns at once, and the service is asked until it knows', asy
   courses['series 9'] = { courseClient: { isApply: 0 } }
   const player = await open('/learn?contentId=5&seriesContentId=9')
   expect(player.learn.isApply()).toBe(false)
-  await buy({ item: courseItem(9), isOwned: async () => false, order: async () => true })
+  await buy({ item: courseItem(9), isOwned: async () => false, order: async () => true, isOnTop: () => true })
   expect(player.learn.isApply()).toBe(true)
   await player.learn.fetch()
   courses['learn 5'] = { stepClassify, courseClient: { isApply: 1 } }

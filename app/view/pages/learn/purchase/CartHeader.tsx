@@ -7,9 +7,16 @@ import { Text } from '@/core/style/Text'
 import type { Course } from '@/view/shared/lessonModel'
 import { fullPrice } from '../courseOffer'
 
+interface CartHeaderProps {
+  course: Course
+  /** Nothing else on the page says so. */
+  paysByCoins: boolean
+}
+
 /** What is bought, and for how much. */
-export function CartHeader({ course }: { course: Course }) {
+export function CartHeader({ course, paysByCoins }: CartHeaderProps) {
   const owned = course.get('hasCourse')
+  const price = course.get('price') ?? 0
   return (
     <View>
       <View style={styles.course}>
@@ -33,7 +40,7 @@ export function CartHeader({ course }: { course: Course }) {
         </>
       )}
       <View style={styles.line} />
-      <Amount title="合计：" amount={`￥ ${course.get('price') ?? 0}`} isTotal />
+      <Amount title="合计：" amount={paysByCoins ? `${price} Vondi` : `￥ ${price}`} isTotal />
     </View>
   )
 }

@@ -89,7 +89,6 @@ export const LessonCartController = Controllers.createClass({
     return {
       data: model.get(),
       hasFailed: model.hasFailed,
-      contentId: model.courseId,
       totalCoins: this.rechargeModel.getTotalCoins(),
       payType,
       isLoading,

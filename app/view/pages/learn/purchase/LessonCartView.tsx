@@ -5,8 +5,9 @@ import { Views } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { isOwned } from '@/view/shared/ownership'
 import { CourseServiceStrip } from '../CourseServiceStrip'
-import { isApplied, isFree } from '../courseOffer'
+import { isFree } from '../courseOffer'
 import { CartHeader } from './CartHeader'
 import type { LessonCartController } from './LessonCartController'
 import { PayButton } from './PayButton'
@@ -18,12 +19,13 @@ export const LessonCartView = Views.createClass<LessonCartController>()({
     if (!course.get('educationCourseId') || isLoading) {
       return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
     }
+    const isForSale = !isFree(course) && !isOwned(course)
     return (
       <View style={styles.page}>
         <NavBar left={{ type: 'back' }} />
         <ScrollView>
-          <CartHeader course={course} />
-          {!isFree(course) && !isApplied(course) && (
+          <CartHeader course={course} paysByCoins={isForSale && payType === 'pqo'} />
+          {isForSale && (
             <>
               <Text style={styles.title}>学堂服务</Text>
               <CourseServiceStrip />

@@ -10,7 +10,7 @@ jest.spyOn(page, 'checkLogin').mockImplementation((action) => {
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)
 const action = jest.fn()
 const course = { educationCourseId: 5, type: 1, price: 49, preDiscountPrice: 49 }
-const ready = { contentId: '5', payType: 'wechat', isPriceFresh: true, hasFailed: false }
+const ready = { payType: 'wechat', isPriceFresh: true, hasFailed: false }
 
 beforeEach(() => jest.clearAllMocks())
 

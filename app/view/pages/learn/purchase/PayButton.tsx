@@ -8,8 +8,8 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { courseItem } from '@/view/shared/lessonModel'
-import { isApplied, isFree, isSeries } from '../courseOffer'
+import { courseItem, isOwned } from '@/view/shared/ownership'
+import { isFree, isSeries } from '../courseOffer'
 import type { LessonCartController } from './LessonCartController'
 import { payMenus } from './PayMenu'
 
@@ -17,15 +17,15 @@ type PayButtonProps = ReturnType<LessonCartController['render']> & { action: Act
 
 /** The foot of the page: it pays, or does what has to come before that or after it. */
 export function PayButton(props: PayButtonProps) {
-  const { data: course, contentId, payType, totalCoins, hasFailed, isPriceFresh, action } = props
-  const { isBuying } = usePurchase(courseItem(contentId))
-  const isOwned = isApplied(course)
+  const { data: course, payType, totalCoins, hasFailed, isPriceFresh, action } = props
+  const { isBuying } = usePurchase(courseItem(course.get('educationCourseId')))
+  const isMine = isOwned(course)
   const price = course.get('price') ?? 0
   // A balance that is unknown is for the service to judge.
-  const isShort = !isOwned && payType === 'pqo' && totalCoins !== undefined && totalCoins < price
+  const isShort = !isMine && payType === 'pqo' && totalCoins !== undefined && totalCoins < price
 
   function chooseButton() {
-    if (isOwned) return { title: '去上课', onPress: () => action('leave') }
+    if (isMine) return { title: '去上课', onPress: () => action('leave') }
     if (hasFailed) return { title: '重新加载', onPress: () => action('fetch') }
     if (isFree(course)) {
       const title = isSeries(course) ? '查看课程目录' : '去上课'
@@ -46,7 +46,7 @@ export function PayButton(props: PayButtonProps) {
       <FilledButton
         title={title}
         onPress={onPress}
-        isBusy={!isOwned && (isBuying || !(isPriceFresh || hasFailed))}
+        isBusy={!isMine && (isBuying || !(isPriceFresh || hasFailed))}
         style={[styles.button, { backgroundColor: color }]}
       />
     </View>

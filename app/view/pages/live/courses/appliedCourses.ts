@@ -3,8 +3,8 @@ import { PageHelper } from '@/core/list/PageHelper'
 import type { Owner } from '@/core/list/rows'
 import { onUserLeave } from '@/core/session/userState'
 import type { Immutable } from '@/core/util/immutable'
+import { courseLink } from '@/view/shared/courseLink'
 import { EducationCourseTypeEnum, EducationOwnerTypeEnum } from '@/view/shared/educationCodes'
-import { liveLink } from '../liveLink'
 
 /** A course that the user has enrolled in. */
 interface AppliedCourse {
@@ -21,14 +21,19 @@ interface AppliedCourse {
 export type CourseTab = 'normal' | 'unsubmited'
 
 /** Where a course leads, and what its second button does. */
-export function getLinks({ educationCourseId: id, ownerType, type }: AppliedCourse, tab: CourseTab) {
-  const owner = Number(ownerType)
-  const isSeries = Number(type) === EducationCourseTypeEnum.SERIES
-  if (owner === EducationOwnerTypeEnum.APP) return { link: liveLink({ type, educationCourseId: id }), otherLink: '' }
-  if (owner !== EducationOwnerTypeEnum.MINI_PROGRAM) return { link: '', otherLink: '' }
-  const link = `/lesson?contentId=${id}`
-  if (tab === 'unsubmited') return { link, otherLink: `/dishEdit?contentId=${id}` }
-  return { link, otherLink: isSeries ? link : `/learn?contentId=${id}` }
+export function getLinks(course: AppliedCourse, tab: CourseTab) {
+  const { educationCourseId: id, type } = course
+  const link = courseLink(course)
+  switch (Number(course.ownerType) || EducationOwnerTypeEnum.MINI_PROGRAM) {
+    case EducationOwnerTypeEnum.APP:
+      return { link, otherLink: '' }
+    case EducationOwnerTypeEnum.MINI_PROGRAM:
+      if (tab === 'unsubmited') return { link, otherLink: `/dishEdit?contentId=${id}` }
+      return { link, otherLink: Number(type) === EducationCourseTypeEnum.SERIES ? link : `/learn?contentId=${id}` }
+    default:
+      // Nobody enrols in a single video of the beginner guide.
+      return { link: '', otherLink: '' }
+  }
 }
 
 const toRow = (tab: CourseTab) => (course: AppliedCourse) => ({

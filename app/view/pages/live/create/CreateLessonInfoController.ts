@@ -1,4 +1,5 @@
 import type { FormPicture } from '@/components/ui/PictureTiles'
+import { confirmLeaving } from '@/core/dialog/confirmLeaving'
 import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/page/location'
@@ -34,8 +35,12 @@ export const CreateLessonInfoController = Controllers.createClass({
 
   /** The back button of the title bar gives the draft up. The phone's own keeps it. */
   reset() {
-    lessonDraft.reset()
-    page.back()
+    const leave = () => {
+      lessonDraft.reset()
+      page.back()
+    }
+    if (lessonDraft.isBegun()) confirmLeaving('课程', leave)
+    else leave()
   },
   next() {
     const missing = findMissingInfo(lessonDraft.get())

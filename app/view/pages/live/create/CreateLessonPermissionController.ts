@@ -22,7 +22,9 @@ export const CreateLessonPermissionController = Controllers.createClass({
     const lessonId = await this.liveCreateLessonModel.createLesson()
     if (!lessonId) return false
     message('发布成功')
-    if (this.isOnTop()) page.replaceMark(`/live/lesson/${lessonId}`)
+    // The teacher may have gone back a step meanwhile.
+    const isInFlow = page.getCurrentRoutes().at(-1)?.name.startsWith('live/create/lesson')
+    if (isInFlow) page.replaceMark(`/live/lesson/${lessonId}`)
     return true
   },
 

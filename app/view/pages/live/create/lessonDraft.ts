@@ -47,6 +47,11 @@ export const lessonDraft = {
   change(changes: Partial<LiveLessonDraft>) {
     draft = { ...draft, ...changes }
   },
+  /** The teacher would lose something with it. The last step is reached only with the others written. */
+  isBegun() {
+    const { images, title, summary, educationDegreeId, card, beginTime } = draft
+    return images.length > 0 || [title, summary, educationDegreeId, card, beginTime].some(Boolean)
+  },
   reset() {
     draft = createDraft()
   },

@@ -2,12 +2,16 @@ import type { FormPicture } from '@/components/ui/PictureTiles'
 import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
+import { oneAtATime } from '@/core/util/oneAtATime'
 import { EducationCourseLiveFormEnum, EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
 import { toImages } from '../lessonPictures'
 import { readPrice } from '../price'
 import { findMissingInfo, findMissingMode, type LiveLessonDraft, lessonDraft } from './lessonDraft'
 
 const { ENCRYPTION, TOLL } = EducationCourseLiveTypeEnum
+
+/** All steps share the draft: who has gone back meanwhile publishes it no second time. */
+const publish = oneAtATime((lesson: object) => ask.post<number>('/course/addCourse', lesson))
 
 /** The lesson that a teacher writes in three steps. */
 export const liveCreateLessonModel = Models.createClass({
@@ -33,7 +37,7 @@ export const liveCreateLessonModel = Models.createClass({
     const price = isPaid ? readPrice(draft.price) : 0
     if (price === undefined) return
 
-    const lessonId = await ask.post<number>('/course/addCourse', {
+    const lessonId = await publish({
       images: toImages(draft.images),
       ...{ title, summary, educationDegreeId, degreeTitle: '', beginTime },
       liveForm: EducationCourseLiveFormEnum.SUBSECTION,

@@ -2,11 +2,12 @@ import { StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { page } from '@/core/page/page'
 import { usePurchase } from '@/core/purchase/purchase'
+import { pathOf } from '@/core/router/parseUrl'
 import { common } from '@/core/style/common'
 import type { Immutable } from '@/core/util/immutable'
 import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
-import { courseItem } from '@/view/shared/lessonModel'
 import { type LiveLesson, mayEnter } from '@/view/shared/liveLesson'
+import { courseItem } from '@/view/shared/ownership'
 import { toYuan } from '../LessonFee'
 
 interface EnrolBarProps {
@@ -18,17 +19,20 @@ interface EnrolBarProps {
 const { PUBLIC, ENCRYPTION } = EducationCourseLiveTypeEnum
 const { blueColor, themeColor } = common.color
 
+/** Who has come from the room goes back to it. */
+function enterRoom(id: number) {
+  const routes = page.getCurrentRoutes()
+  const place = routes.findLastIndex(({ params }) => pathOf(params?.url ?? '') === `live/room/${id}`)
+  return place < 0 ? page.go(`/live/room/${id}`) : page.back(routes.length - 1 - place)
+}
+
 /** The foot of a lesson's page: into the room, or what has to come before. */
 export function EnrolBar({ lesson, isOwner, onEnrol }: EnrolBarProps) {
   const id = lesson.get('educationCourseId')
   const { isBuying } = usePurchase(courseItem(id))
 
   const enter = (
-    <BottomButton
-      title="进入课程"
-      style={styles.enter}
-      onPress={() => page.checkLogin(() => page.go(`/live/room/${id}`))}
-    />
+    <BottomButton title="进入课程" style={styles.enter} onPress={() => page.checkLogin(() => enterRoom(id))} />
   )
   if (isOwner) {
     return (

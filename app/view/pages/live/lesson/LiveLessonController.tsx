@@ -5,8 +5,9 @@ import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
-import { isEnrolled } from '@/view/shared/liveLesson'
+import { courseLink } from '@/view/shared/courseLink'
+import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/view/shared/educationCodes'
+import { isOwned } from '@/view/shared/ownership'
 import { LivePaySheet } from '../LivePaySheet'
 import { liveIntroductionModel } from '../liveIntroductionModel'
 import { PasswordPopup } from '../PasswordPopup'
@@ -14,6 +15,7 @@ import { SmsNoticePopup } from '../SmsNoticePopup'
 import { LiveLessonView } from './LiveLessonView'
 
 const { PUBLIC, ENCRYPTION } = EducationCourseLiveTypeEnum
+const { SERIES } = EducationCourseTypeEnum
 
 /** What a live lesson is about, and the way into its room. */
 export const LiveLessonController = Controllers.createClass({
@@ -31,8 +33,10 @@ export const LiveLessonController = Controllers.createClass({
     this.fetch()
   },
 
-  fetch() {
-    return this.liveIntroductionModel.fetch()
+  /** A link may name a series as a lesson: then its own page takes the place of this one. */
+  async fetch() {
+    const lesson = await this.liveIntroductionModel.fetch()
+    if (lesson?.type === SERIES && this.isOnTop()) await page.replaceCurrent(courseLink(lesson))
   },
   follow() {
     return this.liveIntroductionModel.follow()
@@ -50,17 +54,23 @@ export const LiveLessonController = Controllers.createClass({
     const isFull = lesson.getIn(['courseClient', 'isLimit']) && lesson.get('buyNum') >= lesson.get('limitNum')
     if (isFull) return message('不好意思，该课程名额已经满了哦~')
     if (liveType === ENCRYPTION) {
-      page.showView(<PasswordPopup placeholder="请输入密码" save={(code) => this.enrolWith(code)} />)
+      this.askPassword()
     } else {
       page.showView(<LivePaySheet lesson={lesson} pay={() => model.wxPay(() => this.enter())} />)
     }
   },
 
-  /** Gives whether the password was right. */
-  async enrolWith(code: string) {
+  askPassword() {
     const { liveIntroductionModel: model } = this
-    await model.apply(code, () => this.enter())
-    return Boolean(model.infoData && isEnrolled(model.infoData))
+    const enrol = async (code: string) => {
+      await model.apply(code, () => {
+        // Who has closed the popup while the password was checked stays here.
+        if (page.hideView(node)) this.enter()
+      })
+      // A wrong password stays to be corrected.
+      return Boolean(model.infoData && isOwned(model.infoData))
+    }
+    const node = page.showView(<PasswordPopup placeholder="请输入密码" save={enrol} />)
   },
 
   /** The user has just enrolled: the room takes the place of this page, unless nobody knows yet where to send notices. */
@@ -87,7 +97,7 @@ export const LiveLessonController = Controllers.createClass({
     const { infoData, hasFailed, recommendData } = this.liveIntroductionModel
     const loginClientId = this.loginClientModel.get().get('clientId')
     return {
-      lesson: infoData,
+      lesson: infoData?.get('type') === SERIES ? undefined : infoData,
       hasFailed,
       recommendData,
       isOwner: infoData !== undefined && Number(infoData.get('clientId')) === Number(loginClientId),

@@ -2,7 +2,8 @@ import type { Page } from '@/components/content/contentItem'
 import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
-import { liveLink } from '../liveLink'
+import { courseLink } from '@/view/shared/courseLink'
+import { EducationOwnerTypeEnum } from '@/view/shared/educationCodes'
 
 /** A message about a live lesson. */
 interface LiveLetter {
@@ -39,7 +40,7 @@ const toLetter = (letter: LiveLetter) => {
 const toOrder = ({ course }: LiveOrder) => ({
   ...course,
   key: course.orderId,
-  link: liveLink(course),
+  link: courseLink({ ownerType: EducationOwnerTypeEnum.APP, ...course }),
 })
 
 export type LetterRow = Immutable<ReturnType<typeof toLetter>>

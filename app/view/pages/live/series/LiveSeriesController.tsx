@@ -2,10 +2,14 @@ import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import { courseLink } from '@/view/shared/courseLink'
+import { EducationCourseTypeEnum } from '@/view/shared/educationCodes'
 import { LivePaySheet } from '../LivePaySheet'
 import { liveIntroductionModel } from '../liveIntroductionModel'
 import { LiveSeriesView } from './LiveSeriesView'
 import { liveSeriesModel } from './liveSeriesModel'
+
+const { COURSE } = EducationCourseTypeEnum
 
 /** A series of live lessons, which are bought together. */
 export const LiveSeriesController = Controllers.createClass({
@@ -22,8 +26,10 @@ export const LiveSeriesController = Controllers.createClass({
     this.fetch()
   },
 
-  fetch() {
-    return Promise.all([this.liveIntroductionModel.fetch(), this.liveSeriesModel.fetch()])
+  /** A link may name a lesson as a series: then its own page takes the place of this one. */
+  async fetch() {
+    const [series] = await Promise.all([this.liveIntroductionModel.fetch(), this.liveSeriesModel.fetch()])
+    if (series?.type === COURSE && this.isOnTop()) await page.replaceCurrent(courseLink(series))
   },
   fetchMore() {
     return this.liveSeriesModel.fetchMore()
@@ -41,7 +47,7 @@ export const LiveSeriesController = Controllers.createClass({
     const { infoData, hasFailed } = this.liveIntroductionModel
     const loginClientId = this.loginClientModel.get().get('clientId')
     return {
-      series: infoData,
+      series: infoData?.get('type') === COURSE ? undefined : infoData,
       hasFailed,
       lessons: this.liveSeriesModel.lessons.get(),
       isOwner: infoData !== undefined && Number(infoData.get('clientId')) === Number(loginClientId),

@@ -13,8 +13,8 @@ import { shareSDK } from '@/core/share/shareSDK'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import type { Immutable } from '@/core/util/immutable'
-import { courseItem } from '@/view/shared/lessonModel'
-import { isEnrolled, type LiveLesson } from '@/view/shared/liveLesson'
+import type { LiveLesson } from '@/view/shared/liveLesson'
+import { courseItem, isOwned } from '@/view/shared/ownership'
 import { toYuan } from '../LessonFee'
 import { LiveLessonCell } from '../LiveLessonCell'
 import type { LiveSeriesController } from './LiveSeriesController'
@@ -40,7 +40,7 @@ export const LiveSeriesView = Views.createClass<LiveSeriesController>()({
           onTop={() => this.action('fetch')}
           onBottom={() => this.action('fetchMore')}
         />
-        {!isOwner && !isEnrolled(series) && <PayBar series={series} onPress={() => this.action('enrol')} />}
+        {!isOwner && !isOwned(series) && <PayBar series={series} onPress={() => this.action('enrol')} />}
       </View>
     )
   },

@@ -3,6 +3,7 @@ import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
+import { prompts } from '@/core/overlay/prompts'
 import { page } from '@/core/page/page'
 import { readTime } from '@/core/util/dates'
 import { GroupbuyGuide, type GuideName } from './GroupbuyGuide'
@@ -39,10 +40,12 @@ export const GroupbuyController = Controllers.createClass({
 
   /** Explains what the user can do next, if nobody has yet. */
   offerGuide() {
-    const guide = this.getNextGuide()
-    if (this.hasGuided || !guide || !this.isOnTop() || !page.checkLogin(undefined, true)) return
-    this.hasGuided = true
-    this.openGuide(guide)
+    prompts.add(this.__key, () => {
+      const guide = this.getNextGuide()
+      if (this.hasGuided || !guide || !page.checkLogin(undefined, true)) return
+      this.hasGuided = true
+      return this.drawGuide(guide)
+    })
   },
 
   getNextGuide(): GuideName | undefined {
@@ -55,11 +58,12 @@ export const GroupbuyController = Controllers.createClass({
     if (data.get('isBuyRemind') === false && data.get('isJoin')) return 'buyRemind'
   },
 
-  openGuide(guide: GuideName) {
+  drawGuide(guide: GuideName) {
     const { groupbuyModel } = this
-    page.showView(
-      <GroupbuyGuide guide={guide} data={groupbuyModel.getData()} onPress={() => groupbuyModel.remind(guide)} />,
-    )
+    return <GroupbuyGuide guide={guide} data={groupbuyModel.getData()} onPress={() => groupbuyModel.remind(guide)} />
+  },
+  openGuide(guide: GuideName) {
+    page.showView(this.drawGuide(guide))
   },
 
   /** Asks first, since it costs Mulbo. The user may have joined by now, also by a request whose answer was lost. */

@@ -42,18 +42,16 @@ export const MallItemView = Views.createClass<MallItemController>()({
     const exchange = async () => {
       if (await this.action('exchange')) close()
     }
-    return (
+    return panel === 'confirm' && address ? (
       <BackHandlerContainer onBack={close}>
-        {panel === 'confirm' && address ? (
-          <ExchangeConfirm address={address} point={item.get('point')} confirm={exchange} cancel={close} />
-        ) : (
-          <AddressForm
-            {...this.props.data.get('address')?.toJS()}
-            confirm={(changed) => this.action('setAddress', changed)}
-            back={close}
-          />
-        )}
+        <ExchangeConfirm address={address} point={item.get('point')} confirm={exchange} cancel={close} />
       </BackHandlerContainer>
+    ) : (
+      <AddressForm
+        {...this.props.data.get('address')?.toJS()}
+        confirm={(changed) => this.action('setAddress', changed)}
+        back={close}
+      />
     )
   },
 

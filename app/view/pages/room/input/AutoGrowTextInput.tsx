@@ -2,10 +2,11 @@ import { StyleSheet, type TextInputProps, View } from 'react-native'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
+import { sendsOnReturn } from '@/platform/sendsOnReturn'
 
 interface AutoGrowTextInputProps extends TextInputProps {
   value: string
-  /** The keyboard's send key. */
+  /** Called by the return key, which is named after it. */
   onSend(): void
 }
 
@@ -19,10 +20,9 @@ export const AutoGrowTextInput = ({ value, onSend, ...input }: AutoGrowTextInput
       {...input}
       style={[styles.text, styles.input]}
       multiline
-      submitBehavior="submit"
       returnKeyType="send"
       value={value}
-      onSubmitEditing={onSend}
+      {...sendsOnReturn(onSend)}
     />
   </View>
 )

@@ -93,7 +93,7 @@ const MaterialCell = ({ data, action, isEditing, remove }: MaterialCellProps) =>
         style={styles.delete}
         onPress={() => remove(data.get('educationCourseMaterialId'))}
       >
-        <SignedImage source={images.new.del} style={styles.badge} />
+        <SignedImage source={images.new.del} tintColor="#777" style={styles.badge} />
       </Pressable>
     )}
   </Pressable>
@@ -127,5 +127,6 @@ const styles = StyleSheet.create({
   },
   play: { width: 50, height: 50 },
   delete: { position: 'absolute', top: -8, right: -8, padding: 4 },
-  badge: { width: 24, height: 24 },
+  /** White around the cross, so that it shows on every picture. */
+  badge: { width: 24, height: 24, borderRadius: 12, backgroundColor: '#fff' },
 })

@@ -1,4 +1,4 @@
-import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react'
+import { type ReactElement, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { ListView, type ListViewHandle } from '@/components/ui/ListView'
 import type { LiveRow, MessageList } from '../messageList'
 import { countMissing } from '../messageList'
@@ -27,26 +27,23 @@ const SETTLING_TIME = 1000
 export function LectureStream({ ref, list, loginClientId, actions, renderHeader, onBottom }: LectureStreamProps) {
   const view = useRef<ListViewHandle>(null)
   /** On the way to the end, which moves on while messages arrive and are drawn. */
-  const isLeaping = useRef(false)
+  const [isLeaping, setLeaping] = useState(false)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const height = useRef(0)
 
   const leap = () => {
-    if (!isLeaping.current) return
     view.current?.scrollTo({ y: height.current, animated: false })
     clearTimeout(timer.current)
     if (countMissing(list)) return
-    timer.current = setTimeout(() => {
-      isLeaping.current = false
-    }, SETTLING_TIME)
+    timer.current = setTimeout(() => setLeaping(false), SETTLING_TIME)
   }
   useImperativeHandle(ref, () => ({
     toTop() {
-      isLeaping.current = false
+      setLeaping(false)
       view.current?.scrollToTop()
     },
     toEnd() {
-      isLeaping.current = true
+      setLeaping(true)
       leap()
     },
   }))
@@ -63,12 +60,11 @@ export function LectureStream({ ref, list, loginClientId, actions, renderHeader,
       onBottom={onBottom}
       onContentSizeChange={(_, next) => {
         height.current = next
-        leap()
+        if (isLeaping) leap()
       }}
-      onScrollBeginDrag={() => {
-        isLeaping.current = false
-      }}
-      keyboardDismissMode="on-drag"
+      onScrollBeginDrag={() => setLeaping(false)}
+      // A browser takes every scroll for a drag, and who has just posted may go on writing.
+      keyboardDismissMode={isLeaping ? 'none' : 'on-drag'}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingBottom: 50 }}
     />

@@ -53,7 +53,7 @@ const Reply = ({ data }: { data: LiveRow }) => (
       {data.get('studentMessage')?.get('type') === QUESTION && <Text style={styles.question}>问 </Text>}@
       {data.get('studentClientName')}：{data.get('studentText')}
     </Text>
-    <Text style={styles.text}>{data.get('text')}</Text>
+    <Text style={styles.text}>回复：{data.get('text')}</Text>
   </View>
 )
 

@@ -4,7 +4,6 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
-import { ratePrompt } from '@/core/push/ratePrompt'
 import { common } from '@/core/style/common'
 import { dimLayer } from '@/core/style/dimLayer'
 import { images } from '@/core/style/images'
@@ -24,10 +23,12 @@ interface SevenSignPopupProps extends OverlayProps {
   data: SevenSignData
   /** Claims today's reward. After a failure the user has read why. */
   sign(): Promise<boolean>
+  /** The user has closed it and has had the reward of every day. */
+  onWholeWeek(): void
 }
 
 /** Offers the reward for seven days of use, day by day. */
-export function SevenSignPopup({ data, sign, _viewNode }: SevenSignPopupProps) {
+export function SevenSignPopup({ data, sign, onWholeWeek, _viewNode }: SevenSignPopupProps) {
   const [{ todaySign, continueNum }, setClaims] = useState(data)
   const claiming = useRef<Promise<boolean>>(undefined)
 
@@ -43,7 +44,7 @@ export function SevenSignPopup({ data, sign, _viewNode }: SevenSignPopupProps) {
     page.hideView(_viewNode)
     // The last day may be on its way.
     const isClaimed = !todaySign && (await claiming.current)
-    if (continueNum + (isClaimed ? 1 : 0) === WHOLE_WEEK) ratePrompt.rate()
+    if (continueNum + (isClaimed ? 1 : 0) === WHOLE_WEEK) onWholeWeek()
   }
 
   return (

@@ -2,6 +2,7 @@ import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
+import { prompts } from '@/core/overlay/prompts'
 import { page } from '@/core/page/page'
 import { ratePrompt } from '@/core/push/ratePrompt'
 import { signinWheelModel } from '@/view/shared/signinWheelModel'
@@ -34,14 +35,14 @@ export const SigninWheelController = Controllers.createClass({
   async fetchSevenSign() {
     if (!page.checkLogin(undefined, true)) return
     const data = await this.signModel.fetch()
-    if (data?.isShow && !data.todaySign && this.isOnTop()) {
-      page.showView(<SevenSignPopup data={data} sign={this.signModel.sign} />)
-    }
+    if (!data?.isShow || data.todaySign) return
+    const askForRating = () => ratePrompt.rate(this.__key)
+    prompts.add(this.__key, () => <SevenSignPopup data={data} sign={this.signModel.sign} onWholeWeek={askForRating} />)
   },
 
   async sign() {
     analyseModule.trackEventId('click_sign')
-    ratePrompt.showViewWithCount('pqo_sign_count', RATED_SIGN)
+    ratePrompt.showViewWithCount('pqo_sign_count', RATED_SIGN, this.__key)
     const isSigned = await this.signinWheelModel.sign()
     if (!isSigned) return
     if (this.isOnTop()) page.showView(<SignSuccessDialog />)

@@ -4,7 +4,6 @@ import { Controllers } from '@/core/framework/createClass'
 import { hasJustLoaded } from '@/core/page/focusEvents'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { onUserLeave } from '@/core/session/userState'
 import { remindModel } from '@/view/shared/remindModel'
 import { ClientHomeView } from './ClientHomeView'
 import { clientModel } from './clientModel'
@@ -12,19 +11,16 @@ import { clientModel } from './clientModel'
 /** A user's page. The fourth tab is the viewer's own. */
 export const ClientHomeController = Controllers.createClass({
   models: { remindModel, clientModel, loginClientModel, reportModel, tipCountModel },
-  /** The tab: it lives as long as the app, and belongs to whoever is logged in. */
-  isHome: false,
+  passes: { clientModel: ['fetch', 'follow'] },
   fetchedAt: 0,
 
   initialize() {
     this.loadView(ClientHomeView)
-    this.isHome = this.clientModel.getSegment(0) === 'self'
-    if (this.isHome) onUserLeave(() => this.clientModel.open(0))
   },
 
   onCreate() {
-    if (!this.isHome) this.reportModel.getReportReason()
-    return this.fetchData()
+    if (!this.clientModel.isHome) this.reportModel.getReportReason()
+    this.fetchData()
   },
   onResume() {
     if (!hasJustLoaded(this.fetchedAt)) this.fetchData()
@@ -33,28 +29,18 @@ export const ClientHomeController = Controllers.createClass({
   async fetchData() {
     this.fetchedAt = Date.now()
     this.remindModel.fetchRemindCount()
-    this.clientModel.open(this.isHome ? this.getOwnId() : Number(this.clientModel.getSegment(1)))
-    if (this.isHome) {
-      if (!this.getOwnId() || !(await this.clientModel.fetchClient())) return
+    const { clientModel } = this
+    clientModel.open(clientModel.isHome ? this.getOwnId() : Number(clientModel.getSegment(1)))
+    if (clientModel.isHome) {
+      if (!this.getOwnId() || !(await clientModel.client.fetch())) return
       // The next visit loads the works.
       if (!this.isOnTop()) return
     }
-    await this.clientModel.fetch()
+    await clientModel.fetch()
   },
 
   getOwnId() {
     return Number(this.loginClientModel.get().get('clientId')) || 0
-  },
-
-  fetch(index: number) {
-    return this.clientModel.fetch(index)
-  },
-  fetchMore() {
-    return this.clientModel.fetchMore()
-  },
-
-  follow() {
-    return this.clientModel.follow()
   },
 
   async report(clientId: number, reason: string) {
@@ -66,8 +52,8 @@ export const ClientHomeController = Controllers.createClass({
   },
 
   render() {
-    const { clientModel, isHome } = this
-    const recipeData = clientModel.getRecipe()
+    const { clientModel } = this
+    const { isHome } = clientModel
     return {
       isHome,
       clientId: clientModel.cookClientId,
@@ -77,8 +63,8 @@ export const ClientHomeController = Controllers.createClass({
       remindCount: this.remindModel.getRemindCount(),
       clientCount: clientModel.getClientCount(),
       clientData: clientModel.getClientData(),
-      hasFailed: clientModel.hasFailed || recipeData.get('hasFailed'),
-      recipeData,
+      hasFailed: clientModel.client.hasFailed,
+      recipeData: clientModel.getRecipe(),
       dishData: clientModel.getDish(),
       reasons: this.reportModel.getReasons(),
       addTipHidden: !isHome || this.tipCountModel.isTipHidden,

@@ -77,6 +77,8 @@ export const ClientHomeView = Views.createClass<ClientHomeController>()({
 
   renderRight(): NavBarProps['right'] {
     if (this.props.isLoginClient) return { title: '设置', onPress: () => page.go('account') }
+    // A page that can't be opened can't be shared either.
+    if (!this.props.clientData.get('clientId')) return
     return () => (
       <ShareButtons
         wxButtonHidden
@@ -106,7 +108,6 @@ export const ClientHomeView = Views.createClass<ClientHomeController>()({
         recipes={works.recipeData}
         dishes={works.dishData}
         fetch={(index) => this.action('fetch', index)}
-        fetchMore={() => this.action('fetchMore')}
       />
     )
   },

@@ -14,7 +14,7 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import type { RemindCount } from '@/view/shared/remindTypes'
+import type { RemindCount } from '@/view/shared/remindModel'
 import type { ClientHeader } from './clientTypes'
 
 interface ClientProfileProps {

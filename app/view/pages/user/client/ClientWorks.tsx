@@ -21,14 +21,13 @@ interface ClientWorksProps {
   dishes: PageState<DatedDish>
   /** Shows a list and loads it again. */
   fetch(index: number): Promise<unknown>
-  fetchMore(): unknown
 }
 
 /** A quick answer would make the spinner flicker. */
 const REFRESH_TIME = 2000
 
 /** What a user has published: the recipes, or the dishes month by month. */
-export function ClientWorks({ header, count, selectedIndex, recipes, dishes, fetch, fetchMore }: ClientWorksProps) {
+export function ClientWorks({ header, count, selectedIndex, recipes, dishes, fetch }: ClientWorksProps) {
   const months = useMemo(() => groupByMonth(dishes.get('data')), [dishes])
   const tab = (name: string, number: number, index: number) => ({
     tabLabel: `${name}·${number}`,
@@ -47,7 +46,6 @@ export function ClientWorks({ header, count, selectedIndex, recipes, dishes, fet
     ),
     renderEmpty: () => <EmptyList text="分享是一种美德～" />,
     onTop: () => Promise.all([fetch(selectedIndex), delay(REFRESH_TIME)]),
-    onBottom: fetchMore,
   }
   return selectedIndex === 0 ? (
     <TabbedList {...listProps(recipes)} {...list} cell={UserRecipeCell} />

@@ -62,7 +62,7 @@ test('a header that was refused comes with the next load, whichever list is show
   const model = open()
   answers['/client/getRecipe'] = undefined
   await model.fetch()
-  expect(model.getClientData().get('clientId')).toBe(0)
+  expect(model.getClientData().isEmpty()).toBe(true)
   answers['/client/getRecipe'] = { cookClient: { ...author, recipe } }
   await model.fetch(1)
   expect(model.getClientData().toJS()).toMatchObject({ clientId: 7, totalPoint: 1200, nowLevel: 3 })
@@ -86,7 +86,7 @@ test('another user finds nothing of the former one', async () => {
   const model = open()
   await model.fetch()
   model.open(8)
-  expect(model.getClientData().get('clientId')).toBe(0)
+  expect(model.getClientData().isEmpty()).toBe(true)
   expect(model.getClientCount().get('dishNum')).toBe(0)
   expect(model.getRecipe().get('data').size + model.getDish().get('data').size).toBe(0)
   expect(model.getIndex()).toBe(0)

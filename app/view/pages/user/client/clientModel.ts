@@ -2,101 +2,81 @@ import type { ContentItem } from '@/components/content/contentItem'
 import { followUser } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { PageHelper } from '@/core/list/PageHelper'
-import { recordIn } from '@/core/list/rows'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { toImmutable } from '@/core/util/immutable'
-import type { Client } from '@/view/shared/client'
-import type { ClientContentCount, ClientHeader, DatedDish } from './clientTypes'
+import type { Client, ClientContentCount, ClientHeader, DatedDish } from './clientTypes'
 import { listDishesByMonth, listWorks, NO_WORKS } from './works'
-
-const NOBODY = toImmutable<ClientHeader>({
-  clientId: 0,
-  name: '',
-  image: '',
-  sign: '',
-  isFollow: 0,
-  followNum: 0,
-  followedNum: 0,
-  isMaster: 0,
-  totalPoint: 0,
-  nowLevel: 0,
-})
 
 const RECIPES = 0
 const DISHES = 1
 
 const session = new loginClientModel()
 
+/** The viewer's own record, which is the session's as well. */
+async function askOwn(clientId: number): Promise<ClientHeader | undefined> {
+  const client = await ask<Client>('/v2/client/get', { clientId })
+  if (!client) return
+  session.set({ ...client, clientId })
+  return { ...client, clientId, totalPoint: client.point }
+}
+
 /** A user's page: who that is, and what the user has published. */
 export const clientModel = Models.createClass({
+  /** The tab of whoever is logged in. */
+  isHome: false,
   /** Whose page it is. */
   cookClientId: 0,
-  clientData: NOBODY,
+  client: slot<LoadedRecord<ClientHeader>>(),
   clientCount: NO_WORKS,
   recipes: slot<PageHelper<ContentItem>>(),
   dishes: slot<PageHelper<DatedDish>>(),
   selectedIndex: RECIPES,
   /** The list to begin with is settled: by the first counts, or by the user. */
   _hadFetchCount: false,
-  /** The own record was refused or never arrived. */
-  hasFailed: false,
 
   initialize() {
+    this.isHome = this.getSegment(0) === 'self'
     this.open(0)
   },
 
   /** Makes it this user's page. Nothing of a former user stays. */
   open(clientId: number) {
     if (this.recipes && clientId === this.cookClientId) return
+    let author: ClientHeader | undefined
+    const recipes = listWorks(this, 'recipe', clientId, ({ point, recipe: _, ...client }, count) => {
+      author = { ...client, ...point }
+      this.clientCount = this.clientCount.merge(count)
+    })
+    // Who somebody else is comes with the recipes.
+    const askAuthor = async () => ((await recipes.fetch()) ? author : undefined)
     Object.assign(this, {
       cookClientId: clientId,
-      clientData: NOBODY,
+      client: new LoadedRecord(this, () => (this.isHome ? askOwn(clientId) : askAuthor())),
       clientCount: NO_WORKS,
-      recipes: listWorks(this, 'recipe', clientId, ({ point, recipe: _, ...author }, count) => {
-        this.clientData = this.clientData.merge(toImmutable({ ...author, ...point }))
-        this.clientCount = this.clientCount.merge(count)
-      }),
+      recipes,
       dishes: listDishesByMonth(this, clientId),
       selectedIndex: RECIPES,
       _hadFetchCount: false,
-      hasFailed: false,
     })
     this.change()
   },
 
-  /** Loads the viewer's own record, which is the session's as well. Resolves to whether it has arrived. */
-  async fetchClient() {
-    const clientId = this.cookClientId
-    const client = await ask<Client>('/v2/client/get', { clientId })
-    this.hasFailed = !client
-    if (client) {
-      this.clientData = this.clientData.merge(toImmutable({ ...client, clientId, totalPoint: client.point }))
-      session.set({ ...client, clientId })
-    }
-    this.change()
-    return Boolean(client)
-  },
-
-  /** Shows a list, the selected one if none is named, and loads it and the counts. */
+  /** Shows a list, the selected one if none is named, and loads it, the counts and, but for the tab, who the user is. */
   async fetch(index?: number) {
-    const isVisit = index === undefined
     // A list that the user has chosen stays.
-    if (!isVisit) this._hadFetchCount = true
+    if (index !== undefined) this._hadFetchCount = true
     const loads = [this.fetchContentCount(), this.fetchContent(index ?? this.selectedIndex)]
-    // Who the user is comes with the recipes, and may have changed since the last visit.
-    if (isVisit || !this.clientData.get('clientId')) loads.push(this.recipes.fetch())
+    const needsAuthor = index !== DISHES || this.client.get().isEmpty()
+    if (needsAuthor && !this.isHome) loads.push(this.client.fetch())
     await Promise.all(loads)
   },
 
   fetchContent(index: number) {
     this.selectedIndex = index
     this.change()
-    return this.list.fetch()
-  },
-
-  fetchMore() {
-    return this.list.fetchNext()
+    return index === RECIPES ? this.recipes.fetch() : this.dishes.fetch()
   },
 
   async fetchContentCount() {
@@ -111,17 +91,14 @@ export const clientModel = Models.createClass({
 
   /** Follows the user, or ends that. */
   follow() {
-    return followUser(recordIn(this, 'clientData'), this.cookClientId, this.cookClientId)
+    return followUser(this.client, this.cookClientId, this.cookClientId)
   },
 
-  get list() {
-    return this.selectedIndex === RECIPES ? this.recipes : this.dishes
-  },
   getIndex() {
     return this.selectedIndex
   },
   getClientData() {
-    return this.clientData
+    return this.client.get()
   },
   getClientCount() {
     return this.clientCount

@@ -1,8 +1,8 @@
 import type { ContentRow, Page } from '@/components/content/contentItem'
+import type { SessionFields } from '@/core/session/loginClientModel'
 
 /** What the top of a user's page shows. */
 export interface ClientHeader {
-  /** 0 until it has been loaded. */
   clientId: number
   name: string
   image: string
@@ -13,7 +13,7 @@ export interface ClientHeader {
   followNum: number
   followedNum: number
   /** 1 when the user is a recognised expert. */
-  isMaster: number
+  isMaster?: number
   /** The user's Mulbo, and the level that they make. */
   totalPoint: number
   nowLevel: number
@@ -48,4 +48,29 @@ export interface DatedDish extends TimelineDish {
   link: string
   /** A moment of the month, the same for all of its dishes: "yyyy-MM-dd hh:mm:ss". */
   date: string
+}
+
+/** What a user tells about himself. */
+export interface Profile {
+  name: string
+  image: string
+  /** May hold line breaks. */
+  sign: string
+  mail: string
+  /** 0 not disclosed, 1 male, 2 female. */
+  gender: number
+  /** Never shown, but sent back with the rest. */
+  address: string
+}
+
+/** A user's record as the service sends it. The record of somebody else has no `mail` and no `address`. */
+export interface Client extends Omit<SessionFields, keyof Profile>, Profile {
+  /** The user's Mulbo, and how many the next level needs. */
+  point: number
+  nowLevel: number
+  nextLevelPoint: number
+  followNum: number
+  followedNum: number
+  /** 1 when the viewer follows this user. */
+  isFollow: number
 }

@@ -27,12 +27,12 @@ export const CollectController = Controllers.createClass({
     this.changeKind(kind)
   },
   onResume() {
-    this.fetch(this.kind)
+    this.clientCollectModel.fetch(this.kind)
   },
 
   /** Who has no recipe list to choose returns to the activity. */
   async offerMenus() {
-    const isLoaded = await this.fetch(CollectTypes.RECIPE)
+    const isLoaded = await this.clientCollectModel.fetch(CollectTypes.RECIPE)
     const hasMenus = !this.clientCollectModel.lists.recipe.get().get('data').isEmpty()
     if (!isLoaded || hasMenus || !this.isOnTop()) return
     message('你没有可以参赛的食单\n快去新建吧！')
@@ -43,13 +43,7 @@ export const CollectController = Controllers.createClass({
     this.kind = kind
     // What is held shows at once.
     this.__update()
-    this.fetch(kind)
-  },
-  fetch(kind: CollectType) {
-    return this.clientCollectModel.fetch(kind)
-  },
-  fetchMore(kind: CollectType) {
-    return this.clientCollectModel.fetchMore(kind)
+    this.clientCollectModel.fetch(kind)
   },
 
   render() {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { CollectionCell } from '@/components/content/CollectionCell'
-import { type CollectType, CollectTypes } from '@/components/content/CollectTypes'
+import { CollectTypes } from '@/components/content/CollectTypes'
 import { CourseGridCell } from '@/components/content/CourseGridCell'
 import { QuestionCell } from '@/components/content/QuestionCell'
 import { CardGrid } from '@/components/ui/CardGrid'
@@ -26,13 +26,9 @@ const TABS = [
 ]
 
 export const CollectView = Views.createClass<CollectController>()({
-  loadersOf(kind: CollectType) {
-    return { onTop: () => this.action('fetch', kind), onBottom: () => this.action('fetchMore', kind) }
-  },
-
   renderMenus() {
     const { recipeData } = this.props
-    return <CardGrid {...listProps(recipeData)} {...this.loadersOf(CollectTypes.RECIPE)} cell={RecipeFolderCell} />
+    return <CardGrid {...listProps(recipeData)} cell={RecipeFolderCell} />
   },
 
   render() {
@@ -73,20 +69,10 @@ export const CollectView = Views.createClass<CollectController>()({
     return (
       <TabPages selectedIndex={selectedIndex}>
         {this.renderMenus()}
-        <CardGrid {...listProps(courseData)} {...this.loadersOf(CollectTypes.LESSON)} cell={CourseGridCell} />
-        <ListView {...listProps(collectionData)} {...this.loadersOf(CollectTypes.COLLECTION)} cell={CollectionCell} />
-        <ListView
-          {...listProps(questionData)}
-          {...this.loadersOf(CollectTypes.QUESTION)}
-          cell={QuestionCell}
-          cellProps={QUESTION}
-        />
-        <ListView
-          {...listProps(articleData)}
-          {...this.loadersOf(CollectTypes.ARTICLE)}
-          cell={CollectArticleCell}
-          style={styles.articles}
-        />
+        <CardGrid {...listProps(courseData)} cell={CourseGridCell} />
+        <ListView {...listProps(collectionData)} cell={CollectionCell} />
+        <ListView {...listProps(questionData)} cell={QuestionCell} cellProps={QUESTION} />
+        <ListView {...listProps(articleData)} cell={CollectArticleCell} style={styles.articles} />
       </TabPages>
     )
   },

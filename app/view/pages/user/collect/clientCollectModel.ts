@@ -6,12 +6,15 @@ import { ContentType, getPageType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Owner } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
+import { courseLink } from '@/view/shared/courseLink'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 
 interface CollectedCourse extends Pick<CourseEntry, 'title' | 'image' | 'buyNum'> {
   /** Courses have two ids: as content and as courses. */
   contentId: number
   courseId: number
+  ownerType?: number
+  type?: number
 }
 
 /** An article, or a video of the beginner guide. */
@@ -30,10 +33,10 @@ export interface CollectArticleRow extends CollectedArticle {
   link: string
 }
 
-const toCourse = ({ contentId, courseId, ...course }: CollectedCourse): CourseEntry => ({
+const toCourse = (course: CollectedCourse): CourseEntry => ({
   ...course,
-  key: contentId,
-  link: `/lesson?contentId=${courseId}`,
+  key: course.contentId,
+  link: courseLink({ ...course, educationCourseId: course.courseId }),
 })
 
 const toCollection = (row: ContentRow): ContentItem => ({
@@ -101,9 +104,6 @@ export const clientCollectModel = Models.createClass({
 
   fetch(kind: CollectType) {
     return this.lists[kind].fetch()
-  },
-  fetchMore(kind: CollectType) {
-    return this.lists[kind].fetchNext()
   },
 })
 export type clientCollectModel = InstanceType<typeof clientCollectModel>

@@ -11,13 +11,10 @@ export const CourseRemindController = Controllers.createClass({
   },
 
   onCreate() {
-    return this.courseRemindModel.fetch()
+    this.courseRemindModel.fetch()
   },
   onResume() {
     this.courseRemindModel.fetch()
-  },
-  fetchMore() {
-    return this.courseRemindModel.fetchMore()
   },
 
   render() {

@@ -13,13 +13,7 @@ export const CourseRemindView = Views.createClass<CourseRemindController>()({
     return (
       <>
         <NavBar title="课程消息" left={{ type: 'back' }} right={pushSettingButton} />
-        <ListView
-          {...listProps(this.props.remindData)}
-          cell={LetterCell}
-          cellProps={cellProps}
-          onTop={() => this.action('onCreate')}
-          onBottom={() => this.action('fetchMore')}
-        />
+        <ListView {...listProps(this.props.remindData)} cell={LetterCell} cellProps={cellProps} />
       </>
     )
   },

@@ -2,15 +2,15 @@ import type { Page } from '@/components/content/contentItem'
 import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { decodeXml } from '@/core/util/decodeXml'
-import { courseLink } from '@/view/shared/courseRow'
+import { courseLink } from '@/view/shared/courseLink'
 import { EducationCourseTypeEnum } from '@/view/shared/educationCodes'
 import type { CourseListItem } from '@/view/shared/educationTypes'
-import { RemindType } from '@/view/shared/remindTypes'
 import type { Letter } from '../letter/LetterCell'
+import { RemindType } from '../remindList/remindTypes'
 
 type RemindCourse = Pick<
   CourseListItem,
-  'type' | 'title' | 'image' | 'teacherImage' | 'clientImage' | 'teacherName' | 'clientName'
+  'ownerType' | 'type' | 'title' | 'image' | 'teacherImage' | 'clientImage' | 'teacherName' | 'clientName'
 >
 
 /** A message about a course as the service sends it. */
@@ -56,7 +56,7 @@ function toLetter({ remindId, remindType, id, courseFaq, ...remind }: CourseRemi
     ...letter,
     title: remind.title || '课程报名通知',
     image: course.image,
-    link: remind.link || courseLink({ ...course, educationCourseId: id }, 'lesson', 'lessonSeries'),
+    link: remind.link || courseLink({ ...course, educationCourseId: id }, 'lessonSeries'),
     message: remind.text || course.title,
   }
 }

@@ -5,6 +5,7 @@ import { dishShowModel } from './dishShowModel'
 /** The works of one user, a tab for each kind. Links from outside the app lead here. */
 export const DishShowController = Controllers.createClass({
   models: { dishShowModel },
+  passes: { dishShowModel: ['fetch'] },
 
   initialize() {
     this.loadView(DishShowView)
@@ -15,13 +16,6 @@ export const DishShowController = Controllers.createClass({
   },
   onResume() {
     this.fetch()
-  },
-
-  fetch(index?: number) {
-    return this.dishShowModel.fetch(index)
-  },
-  fetchMore() {
-    return this.dishShowModel.fetchMore()
   },
 
   render() {

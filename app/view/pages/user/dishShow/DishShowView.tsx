@@ -22,10 +22,8 @@ const TABS = [
 export const DishShowView = Views.createClass<DishShowController>()({
   render() {
     const { contentCount, selectedIndex, recipeData, dishData, questionData, feedActions } = this.props
-    const list = {
-      onTop: () => this.action('fetch'),
-      onBottom: () => this.action('fetchMore'),
-    }
+    // The counts as well.
+    const onTop = () => this.action('fetch')
     return (
       <>
         <NavBar
@@ -48,9 +46,9 @@ export const DishShowView = Views.createClass<DishShowController>()({
           <Text style={styles.count}>{contentCount.get('questionAndAnswerNum')}个问答</Text>
         </View>
         <TabPages selectedIndex={selectedIndex}>
-          <ListView {...listProps(recipeData)} {...list} cell={FeedCell} action={feedActions} />
-          <ListView {...listProps(dishData)} {...list} cell={FeedCell} action={feedActions} />
-          <ListView {...listProps(questionData)} {...list} cell={QuestionCell} cellProps={QUESTION} />
+          <ListView {...listProps(recipeData)} onTop={onTop} cell={FeedCell} action={feedActions} />
+          <ListView {...listProps(dishData)} onTop={onTop} cell={FeedCell} action={feedActions} />
+          <ListView {...listProps(questionData)} onTop={onTop} cell={QuestionCell} cellProps={QUESTION} />
         </TabPages>
       </>
     )

@@ -37,10 +37,6 @@ export const dishShowModel = Models.createClass({
     await Promise.all([this.fetchContentCount(), this.lists[this.selectedIndex].fetch()])
   },
 
-  fetchMore() {
-    return this.lists[this.selectedIndex].fetchNext()
-  },
-
   async fetchContentCount() {
     const count = await ask<ClientContentCount>('/client/get', { clientId: this.clientId })
     if (!count) return

@@ -10,14 +10,11 @@ export const DraftController = Controllers.createClass({
   },
 
   onCreate() {
-    return this.clientDraftModel.fetch()
+    this.clientDraftModel.fetch()
   },
   /** A draft that has been published is gone. */
   onResume() {
     this.clientDraftModel.fetch()
-  },
-  fetchMore() {
-    return this.clientDraftModel.fetchMore()
   },
 
   render() {

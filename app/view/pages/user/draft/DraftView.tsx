@@ -10,12 +10,7 @@ export const DraftView = Views.createClass<DraftController>()({
     return (
       <View style={styles.page}>
         <NavBar title="草稿箱" left={{ type: 'back' }} />
-        <ListView
-          {...listProps(this.props.newData)}
-          cell={DraftCell}
-          onTop={() => this.action('onCreate')}
-          onBottom={() => this.action('fetchMore')}
-        />
+        <ListView {...listProps(this.props.newData)} cell={DraftCell} />
       </View>
     )
   },

@@ -33,9 +33,6 @@ export const AccountFeedbackController = Controllers.createClass({
     clearTimeout(this.timer)
     if (isLoaded && this.isOnTop()) this.timer = setTimeout(() => this.fetch(), NEWS_INTERVAL)
   },
-  fetchMore() {
-    return this.feedbackModel.fetchMore()
-  },
 
   /** Resolves to whether the service has taken the message. */
   async addComplaint(description: string) {

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
@@ -11,6 +10,7 @@ import { imagePicker } from '@/core/upload/imagePicker'
 import { pictureUpload } from '@/core/upload/Uploader'
 import { useUploaders } from '@/core/upload/useUploaders'
 import { useOneAtATime } from '@/core/util/oneAtATime'
+import { useDraft } from '@/core/util/useDraft'
 
 const LONGEST_UPLOAD = 60_000
 
@@ -21,12 +21,12 @@ interface FeedbackInputProps {
 
 /** Writes to the support. A text stays until it has arrived. */
 export function FeedbackInput({ send }: FeedbackInputProps) {
-  const [text, setText] = useState('')
+  const [text, setText, forget] = useDraft('feedback', '')
   const { setUploader } = useUploaders()
 
   const [sendText, isSending] = useOneAtATime(async () => {
     if (!text.trim()) return message('请输入反馈内容')
-    if (await send(text)) setText('')
+    if (await send(text)) forget()
   })
 
   const [sendPicture] = useOneAtATime(async () => {

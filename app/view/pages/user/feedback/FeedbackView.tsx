@@ -12,13 +12,7 @@ export const FeedbackView = Views.createClass<AccountFeedbackController>()({
     return (
       <View style={styles.page}>
         <NavBar left={{ type: 'back' }} />
-        <ListView
-          {...listProps(this.props.data)}
-          inverted
-          cell={FeedbackCell}
-          onTop={() => this.action('fetch')}
-          onBottom={() => this.action('fetchMore')}
-        />
+        <ListView {...listProps(this.props.data)} inverted cell={FeedbackCell} onTop={() => this.action('fetch')} />
         <FeedbackInput send={(description) => this.action('addComplaint', description)} />
       </View>
     )

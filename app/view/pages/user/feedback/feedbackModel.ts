@@ -1,9 +1,15 @@
 import { getVersionAndModel } from '@/core/device/getVersionAndModel'
 import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
+import { ask } from '@/core/http/ask'
+import { http } from '@/core/http/http'
+import { sendOnce } from '@/core/http/sendOnce'
 import { PageHelper } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { frame } from '@/platform/frame'
+
+const LIST = '/v2/feedback/getSelf'
+/** A message whose answer was lost is among so many. */
+const NEWEST = 10
 
 interface FeedbackRow {
   feedbackId: number
@@ -33,7 +39,7 @@ export const feedbackModel = Models.createClass({
   list: slot<PageHelper<FeedbackEntry>>(),
 
   initialize() {
-    this.list = new PageHelper(this, '/v2/feedback/getSelf', (rows: FeedbackRow[]) => ({
+    this.list = new PageHelper(this, LIST, (rows: FeedbackRow[]) => ({
       data: rows.map((row) => ({ ...row, key: row.feedbackId })),
     }))
   },
@@ -44,16 +50,28 @@ export const feedbackModel = Models.createClass({
   fetch() {
     return this.list.fetch()
   },
-  fetchMore() {
-    return this.list.fetchNext()
-  },
 
-  /** Sends a text or the address of a picture. Gives whether the service has taken it. */
+  /** Sends a text or the address of a picture. Gives whether it stands; otherwise the user has read why. */
   async addComplaint(description: string) {
     const browser = previousScreen()
     const { model, version } = await getVersionAndModel()
     const size = [frame.width, frame.height, frame.pixelRatio].join('X')
-    return tell('/feedback/addProposal', { description, model: model + size, version, browser })
+    const known = new Set(
+      this.list
+        .get()
+        .get('data')
+        .map((entry) => entry.get('feedbackId')),
+    )
+    const sent = await sendOnce<unknown>('feedback', {
+      words: description,
+      send: () => http.post('/feedback/addProposal', { description, model: model + size, version, browser }),
+      async find() {
+        const newest = await ask.onTap<FeedbackRow[]>(LIST, { pageIndex: 0, pageSize: NEWEST })
+        const isThis = (row: FeedbackRow) => row.description === description && !known.has(row.feedbackId)
+        return newest && (newest.find(isThis) ?? null)
+      },
+    })
+    return Boolean(sent)
   },
 })
 export type feedbackModel = InstanceType<typeof feedbackModel>

@@ -1,11 +1,11 @@
 import { Controllers } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
 import { RemindFollowView } from './RemindFollowView'
 import { remindFollowModel } from './remindFollowModel'
 
 /** Whom a user follows and who follows that user. */
 export const RemindFollowController = Controllers.createClass({
   models: { remindFollowModel },
+  passes: { remindFollowModel: ['fetch', 'follow'] },
 
   initialize() {
     this.loadView(RemindFollowView)
@@ -16,16 +16,6 @@ export const RemindFollowController = Controllers.createClass({
   },
   onResume() {
     this.fetch()
-  },
-
-  fetch(index?: number) {
-    return this.remindFollowModel.fetch(index)
-  },
-  fetchMore(index: number) {
-    return this.remindFollowModel.fetchMore(index)
-  },
-  follow(key: RowKey) {
-    this.remindFollowModel.follow(key)
   },
 
   render() {

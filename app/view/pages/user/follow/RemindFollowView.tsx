@@ -42,8 +42,6 @@ export const RemindFollowView = Views.createClass<RemindFollowController>()({
               cell={FollowClientCell}
               action={this.follow}
               style={styles.list}
-              onTop={() => this.action('fetch', index)}
-              onBottom={() => this.action('fetchMore', index)}
             />
           ))}
         </TabPages>

@@ -37,9 +37,6 @@ export const remindFollowModel = Models.createClass({
     this.change()
     return this.lists[this.selectedIndex].fetch()
   },
-  fetchMore(index: number) {
-    return this.lists[index].fetchNext()
-  },
 
   /** Follows the user, or ends that. */
   follow(key: RowKey) {

@@ -35,9 +35,6 @@ export const HistoryController = Controllers.createClass({
   fetch() {
     return this.clientHistoryModel.fetch(this.kind)
   },
-  fetchMore() {
-    return this.clientHistoryModel.fetchMore(this.kind)
-  },
   changeKind(kind: HistoryKind) {
     if (kind !== this.kind) setLastType(kind)
     this.kind = kind

@@ -24,7 +24,6 @@ export const HistoryView = Views.createClass<HistoryController>()({
 
   render() {
     const { kind, isChoosing, isReady, isEdited, isAllSelected, historyData, courseData } = this.props
-    const list = { onTop: () => this.action('fetch'), onBottom: () => this.action('fetchMore') }
     return (
       <>
         <NavBar
@@ -48,7 +47,6 @@ export const HistoryView = Views.createClass<HistoryController>()({
           <ListView
             key={kind}
             {...listProps(historyData)}
-            {...list}
             cell={RecipeEntryCell}
             cellProps={{ select: this.select, choose: isChoosing ? this.choose : undefined }}
           />
@@ -56,7 +54,6 @@ export const HistoryView = Views.createClass<HistoryController>()({
           <ListView
             key={kind}
             {...listProps(courseData)}
-            {...list}
             cell={CourseHistoryCell}
             cellProps={{ select: this.select }}
           />

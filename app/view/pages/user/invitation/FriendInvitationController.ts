@@ -5,6 +5,7 @@ import { inviteModel } from './inviteModel'
 
 export const FriendInvitationController = Controllers.createClass({
   models: { loginClientModel, inviteModel },
+  passes: { inviteModel: ['inviteClient'] },
 
   initialize() {
     this.loadView(FriendInvitationView)
@@ -13,20 +14,16 @@ export const FriendInvitationController = Controllers.createClass({
   onCreate() {
     // The share names the user as the service knows him now.
     this.loginClientModel.fetch()
-    return this.inviteModel.fetch()
+    this.inviteModel.fetch()
   },
   onResume() {
     this.inviteModel.fetch()
   },
 
-  inviteClient(code: string) {
-    return this.inviteModel.inviteClient(code)
-  },
-
   render() {
     return {
       inviteData: this.inviteModel.get(),
-      hasFailed: this.inviteModel.hasFailed,
+      loading: this.inviteModel.invitation.loading,
       clientData: this.loginClientModel.get(),
     }
   },

@@ -44,9 +44,9 @@ export const FriendInvitationView = Views.createClass<FriendInvitationController
   },
 
   render() {
-    const { inviteData, hasFailed } = this.props
+    const { inviteData, loading } = this.props
     const code = inviteData.get('code')
-    if (!code) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    if (!code) return <LoadingPage title={TITLE} {...loading} />
 
     const reward = inviteData.get('point') || USUAL_REWARD
     const isNew = Number.parseInt(String(inviteData.get('isOld')), 10) === 0

@@ -27,8 +27,8 @@ export const InvitationCard = ({ title, reward, children }: InvitationCardProps)
 
 const styles = StyleSheet.create({
   card: { marginTop: 15, marginHorizontal: 15, paddingVertical: 15, borderRadius: 6, ...common.shadowStyle },
-  heading: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', marginHorizontal: 15 },
-  title: { fontSize: 16, fontWeight: 'bold', color: colors.black31 },
+  heading: { flexDirection: 'row', gap: 10, alignItems: 'center', marginHorizontal: 15 },
+  title: { flex: 1, fontSize: 16, fontWeight: 'bold', color: colors.black31 },
   text: { fontSize: 14, color: colors.blackA },
   reward: { fontWeight: 'bold', color: colors.orangeB },
 })

@@ -1,8 +1,10 @@
 import { deviceUtil } from '@/core/device/deviceUtil'
 import { message } from '@/core/dialog/message'
-import { Models } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
-import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
+import { Models, slot } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
+import { http } from '@/core/http/http'
+import { sendOnce } from '@/core/http/sendOnce'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 
 /** Who has invited the user, and with what code the user invites others. */
 interface InviteState {
@@ -18,28 +20,32 @@ interface InviteState {
   isOld?: number
 }
 
-/** It has no code before it has been fetched. */
 export const inviteModel = Models.createClass({
-  data: rec({}) as Immutable<InviteState>,
-  /** The last load was refused or never answered. */
-  hasFailed: false,
+  invitation: slot<LoadedRecord<InviteState>>(),
 
-  get() {
-    return this.data
+  initialize() {
+    this.invitation = new LoadedRecord(this, () => ask<InviteState>('/invite/checkInvite'))
   },
-
-  async fetch() {
-    const data = await ask<InviteState>('/invite/checkInvite')
-    this.hasFailed = !data
-    if (data) this.data = toImmutable(data)
-    this.change()
+  get() {
+    return this.invitation.get()
+  },
+  fetch() {
+    return this.invitation.fetch()
   },
 
   /** Enters the code of the member who has recommended the app. */
   async inviteClient(code: string) {
     const deviceUniqueId = await deviceUtil.getDeviceId()
     if (!deviceUniqueId) return message('暂时无法识别你的设备，请稍后再试')
-    if (!(await tell('/invite/inviteClient', { code, deviceUniqueId }))) return
+    const sent = await sendOnce<unknown>('invite code', {
+      words: code,
+      send: () => http.post('/invite/inviteClient', { code, deviceUniqueId }),
+      async find() {
+        const state = await ask.onTap<InviteState>('/invite/checkInvite')
+        return state && (Number(state.sendClientId) ? state : null)
+      },
+    })
+    if (!sent) return
     message('输入邀请码成功')
     await this.fetch()
   },

@@ -1,33 +1,24 @@
 import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
 import { LetterView } from './LetterView'
 import { letterModel } from './letterModel'
 
 /** The official messages. */
 export const LetterController = Controllers.createClass({
   models: { letterModel },
+  passes: { letterModel: ['changeEditState', 'select'] },
 
   initialize() {
     this.loadView(LetterView)
   },
 
   onCreate() {
-    return this.letterModel.fetch()
+    this.letterModel.fetch()
   },
   onResume() {
     this.letterModel.fetch()
   },
-  fetchMore() {
-    return this.letterModel.fetchMore()
-  },
 
-  changeEditState() {
-    this.letterModel.changeEditState()
-  },
-  select(key: RowKey) {
-    this.letterModel.select(key)
-  },
   delete() {
     confirm('是否删除所选信息？', () => this.letterModel.delete())
   },

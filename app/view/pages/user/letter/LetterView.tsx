@@ -31,13 +31,7 @@ export const LetterView = Views.createClass<LetterController>()({
             <Button title="删除" onPress={() => this.action('delete')} />
           </View>
         )}
-        <ListView
-          {...listProps(letterData)}
-          cell={LetterCell}
-          cellProps={{ select: this.select }}
-          onTop={() => this.action('onCreate')}
-          onBottom={() => this.action('fetchMore')}
-        />
+        <ListView {...listProps(letterData)} cell={LetterCell} cellProps={{ select: this.select }} />
       </>
     )
   },

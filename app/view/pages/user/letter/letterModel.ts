@@ -56,9 +56,6 @@ export const letterModel = Models.createClass({
   fetch() {
     return this.list.fetch()
   },
-  fetchMore() {
-    return this.list.fetchNext()
-  },
 
   changeEditState() {
     this.list.changeEditState()

@@ -1,5 +1,4 @@
 import { Controllers } from '@/core/framework/createClass'
-import { loginState } from '@/core/session/loginState'
 import { LevelView } from './LevelView'
 import { levelModel } from './levelModel'
 
@@ -11,15 +10,14 @@ export const LevelController = Controllers.createClass({
   },
 
   onCreate() {
-    return this.model.fetch()
+    this.model.fetch()
   },
-  /** Loads once for each user: a guest comes back from the login. */
   onResume() {
-    if (this.model.get().get('clientId') !== loginState.getClientId()) this.model.fetch()
+    this.model.fetch()
   },
 
   render() {
-    return { data: this.model.get(), hasFailed: this.model.hasFailed }
+    return { data: this.model.get(), loading: this.model.record.loading }
   },
 })
 export type LevelController = InstanceType<typeof LevelController>

@@ -15,10 +15,9 @@ const TITLE = '我的等级'
 /** The user's level, and how far the next one is. */
 export const LevelView = Views.createClass<LevelController>()({
   render() {
-    const { data: client, hasFailed } = this.props
-    if (!client.get('clientId')) {
-      return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
-    }
+    const { data: client, loading } = this.props
+    if (!client.get('clientId')) return <LoadingPage title={TITLE} {...loading} />
+
     const level = client.get('nowLevel') || 0
     const missing = (client.get('nextLevelPoint') || 0) - (client.get('point') || 0)
     return (

@@ -12,7 +12,7 @@ export const NoticeController = Controllers.createClass({
   },
 
   onCreate() {
-    return this.accountNoticeModel.fetch()
+    this.accountNoticeModel.fetch()
   },
   onResume() {
     this.accountNoticeModel.fetch()
@@ -20,8 +20,8 @@ export const NoticeController = Controllers.createClass({
 
   render() {
     return {
-      noticeData: this.accountNoticeModel.getNoticeData(),
-      hasFailed: this.accountNoticeModel.hasFailed,
+      noticeData: this.accountNoticeModel.get(),
+      loading: this.accountNoticeModel.record.loading,
       isPrivicy: location.getQueryArgv('type', this.__url) === 'privicy',
     }
   },

@@ -14,8 +14,8 @@ const ignoreLinks = () => {}
 
 export const NoticeView = Views.createClass<NoticeController>()({
   render() {
-    const { noticeData: notice, hasFailed, isPrivicy } = this.props
-    if (!notice.get('noticeId')) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const { noticeData: notice, loading, isPrivicy } = this.props
+    if (!notice.get('noticeId')) return <LoadingPage {...loading} />
 
     const configure = () => shareSDK.setConfig({ title: notice.get('title'), desc: '', imgUrl: notice.get('image') })
     const text = { html: notice.get('content'), width: rpx(690), replaceTagStyle: common.webViewReplaceTagStyle }

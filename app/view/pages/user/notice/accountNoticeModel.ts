@@ -1,6 +1,5 @@
-import { Models } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
-import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
+import { recordModel } from '@/core/http/recordModel'
 
 /** A text of the service: terms, rules, help. */
 interface Notice {
@@ -11,21 +10,8 @@ interface Notice {
   content: string
 }
 
-/** The notice that the screen's address names. It has no id before it has been fetched. */
-export const accountNoticeModel = Models.createClass({
-  noticeData: rec({}) as Immutable<Partial<Notice>>,
-  /** The last load was refused or never answered. */
-  hasFailed: false,
-
-  async fetch() {
-    const notice = await ask<Notice>('/notice/get', { noticeId: this.getSegment(1) })
-    this.hasFailed = !notice
-    if (notice) this.noticeData = toImmutable(notice)
-    this.change()
-  },
-
-  getNoticeData() {
-    return this.noticeData
-  },
-})
+/** The notice that the screen's address names. */
+export const accountNoticeModel = recordModel((screen) =>
+  ask<Notice>('/notice/get', { noticeId: screen.getSegment(1) }),
+)
 export type accountNoticeModel = InstanceType<typeof accountNoticeModel>

@@ -1,12 +1,11 @@
-import type { DeliveryAddress } from '@/components/ui/AddressForm'
 import { Controllers } from '@/core/framework/createClass'
-import { accountModel } from '@/view/shared/accountModel'
-import type { Profile } from '@/view/shared/client'
+import { accountModel } from '../accountModel'
 import { ProfileView } from './ProfileView'
 
 /** What the user tells about himself. Every change is saved at once. */
 export const AccountProfileController = Controllers.createClass({
   models: { accountModel },
+  passes: { accountModel: ['modPerson', 'setAddress'] },
 
   initialize() {
     this.loadView(ProfileView)
@@ -14,24 +13,16 @@ export const AccountProfileController = Controllers.createClass({
 
   onCreate() {
     this.accountModel.fetchAddress()
-    return this.accountModel.fetch()
+    this.accountModel.fetch()
   },
   onResume() {
     this.onCreate()
   },
 
-  /** Resolves to whether the service has taken the change. */
-  modPerson(change: Partial<Profile>) {
-    return this.accountModel.modPerson(change)
-  },
-  setAddress(address: DeliveryAddress) {
-    return this.accountModel.setAddress(address)
-  },
-
   render() {
     return {
       clientData: this.accountModel.getClientData(),
-      hasFailed: this.accountModel.hasFailed,
+      loading: this.accountModel.client.loading,
       address: this.accountModel.getAddress(),
     }
   },

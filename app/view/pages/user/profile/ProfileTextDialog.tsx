@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { NavBar } from '@/components/ui/NavBar'
+import { FormPanel } from '@/components/ui/FormPanel'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -26,8 +26,7 @@ export function ProfileTextDialog(props: ProfileTextDialogProps) {
     if (await confirm(text)) close()
   }
   return (
-    <View style={styles.page}>
-      <NavBar title={title} left={{ type: 'back', onPress: close }} />
+    <FormPanel title={title} isChanged={text !== value} close={close}>
       <TextInput
         accessibilityLabel={title}
         style={[styles.input, multiline ? styles.area : styles.line]}
@@ -39,12 +38,11 @@ export function ProfileTextDialog(props: ProfileTextDialogProps) {
       />
       <FilledButton title="保存" onPress={save} />
       <Text style={styles.tip}>{tip}</Text>
-    </View>
+    </FormPanel>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
   input: { margin: 15, fontSize: 16, lineHeight: 24, color: colors.blackA },
   line: { height: 40, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: common.color.lightgrayBorderColor },
   area: { height: 150, textAlignVertical: 'top' },

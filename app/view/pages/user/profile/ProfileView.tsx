@@ -8,7 +8,6 @@ import { AlertView } from '@/core/dialog/AlertView'
 import { message } from '@/core/dialog/message'
 import { Views } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
-import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
 import { SecondTapShield } from '@/core/overlay/SecondTapShield'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
@@ -48,31 +47,26 @@ export const ProfileView = Views.createClass<AccountProfileController>()({
     if (!panel) return null
     // A save that ends late closes its own panel only.
     const close = () => this.setState((state) => (state.panel === panel ? { panel: undefined } : {}))
-    return (
-      <BackHandlerContainer onBack={close}>
-        {panel === 'address' ? (
-          <AddressForm
-            {...this.props.address.toJS()}
-            confirm={(address) => this.action('setAddress', address)}
-            back={close}
-          />
-        ) : (
-          <ProfileTextDialog
-            {...texts[panel]}
-            value={this.props.clientData.get(panel)}
-            confirm={(text) => this.saveText(panel, text)}
-            close={close}
-          />
-        )}
-      </BackHandlerContainer>
+    return panel === 'address' ? (
+      <AddressForm
+        {...this.props.address.toJS()}
+        confirm={(address) => this.action('setAddress', address)}
+        back={close}
+      />
+    ) : (
+      <ProfileTextDialog
+        {...texts[panel]}
+        value={this.props.clientData.get(panel)}
+        confirm={(text) => this.saveText(panel, text)}
+        close={close}
+      />
     )
   },
 
   render() {
-    const { clientData: client, address, hasFailed } = this.props
-    if (!client.get('clientId')) {
-      return <LoadingPage title="个人设置" hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
-    }
+    const { clientData: client, address, loading } = this.props
+    if (!client.get('clientId')) return <LoadingPage title="个人设置" {...loading} />
+
     const open = (panel: TextField | 'address') => () => this.setState({ panel })
     const [receiver, phone, street] = [address.get('receiver'), address.get('phone'), address.get('address')]
     return (

@@ -6,7 +6,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
-import type { RemindCount } from '@/view/shared/remindTypes'
+import type { RemindCount } from '@/view/shared/remindModel'
 import { MessageIcon, type MessageKind } from './MessageIcon'
 
 interface RemindEntryProps {

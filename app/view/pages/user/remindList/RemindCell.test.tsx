@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { page } from '@/core/page/page'
 import { toImmutable } from '@/core/util/immutable'
-import type { Remind } from '@/view/shared/remindTypes'
 import { RemindCell } from './RemindCell'
+import type { Remind } from './remindTypes'
 
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)
 const action = jest.fn()
@@ -55,7 +55,8 @@ test.each<[string, Partial<Remind>, string[]]>([
   ['a reward for a recipe', { remindType: 10, rootContent: recipe }, ['打赏了你的食谱', '答谢']],
   ['one that was thanked for', { remindType: 10, rootContent: recipe, isThank: 1 }, ['打赏了你的食谱', '已答谢']],
   ['a reward for a question', { remindType: 10, rootContent: question }, ['打赏了你的问题', '为什么塌？']],
-  ['a like of content that is gone', { remindType: 2 }, ['点赞了你的']],
+  ['a like of content that is gone', { remindType: 2 }, ['点赞了你的内容']],
+  ['a dish below a recipe that is gone', { remindType: 9 }, ['在你的内容下发布了作品']],
   ['something that this version does not know', { remindType: 99, rootContent: answer }, ['没烤透']],
 ])('%s', (_, changes, texts) => {
   show(changes)
@@ -67,7 +68,7 @@ test('a tap opens what it is about, if there is such a page; the buttons answer 
   fireEvent.press(screen.getByText('为什么塌？', { exact: false }))
   for (const button of ['点赞', '打赏', '回复']) fireEvent.press(screen.getByText(button))
   show({ rootLink: '' })
-  fireEvent.press(screen.getByText('评论了你的'))
+  fireEvent.press(screen.getByText('评论了你的内容'))
   expect(go.mock.calls).toEqual([['/recipe/8']])
   expect(action.mock.calls).toEqual([
     ['like', 1],

@@ -16,8 +16,8 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
-import { type Remind, RemindType } from '@/view/shared/remindTypes'
 import { describeRemind } from './describeRemind'
+import { type Remind, RemindType } from './remindTypes'
 
 /** What the buttons of a row do, whose key they tell. */
 type RemindAction = (name: 'comment' | 'reward' | 'like' | 'thank', key: RowKey) => unknown

@@ -9,7 +9,7 @@ import { pushSettingButton } from '../pushSettingButton'
 import { RemindCell } from './RemindCell'
 import type { RemindListController } from './RemindListController'
 
-const TITLES = { show: '评论、作业', like: '点赞、收藏、作业', reward: '打赏', question: '问答消息' }
+const TITLES = { comment: '评论、作业', other: '点赞、收藏、作业', reward: '打赏', question: '问答消息' }
 
 export const RemindListView = Views.createClass<RemindListController>()({
   thankAll() {
@@ -26,7 +26,6 @@ export const RemindListView = Views.createClass<RemindListController>()({
           cell={RemindCell}
           action={this.action}
           onTop={() => this.action('fetch')}
-          onBottom={() => this.action('fetchMore')}
           renderEmpty={() => <EmptyList text={kind === 'question' ? '去回答一些问题吧～' : undefined} />}
         />
         {kind === 'reward' && <BottomButton title="一键答谢" onPress={this.thankAll} />}

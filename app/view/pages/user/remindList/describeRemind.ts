@@ -1,5 +1,5 @@
 import { ContentType } from '@/core/list/getPageType'
-import { type Remind, RemindType } from '@/view/shared/remindTypes'
+import { type Remind, RemindType } from './remindTypes'
 
 const CONTENT_TYPES: Record<number, string> = {
   [ContentType.ARTICLE]: '文章',
@@ -26,6 +26,9 @@ const PHRASES: Record<number, string> = {
   [RemindType.THANK]: '答谢了你的打赏',
 }
 
+/** Stands for what has been deleted since. */
+const GONE = '内容'
+
 /** How a notification reads. */
 interface Description {
   /** Follows the sender's name. */
@@ -40,7 +43,8 @@ interface Description {
 
 export function describeRemind(remind: Remind): Description {
   const { remindType, rootContent: root, text } = remind
-  const phrase = PHRASES[remindType]?.replace('(content)', getContentTypeText(root?.type)) ?? ''
+  const content = root?.contentId ? getContentTypeText(root.type) : GONE
+  const phrase = PHRASES[remindType]?.replace('(content)', content) ?? ''
   if (remindType === RemindType.COMMENT) return { phrase, text, ...describeReply(remind) }
   if (remindType === RemindType.ANSWER) return { phrase, text, question: root?.coverTitle, questionLines: 1 }
   if (root?.type === ContentType.QUESTION) return { phrase, question: root.coverTitle }

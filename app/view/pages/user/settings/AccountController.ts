@@ -4,7 +4,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { umessage } from '@/core/push/umessage'
 import { logout } from '@/core/session/logout'
-import { accountModel } from '@/view/shared/accountModel'
+import { accountModel } from '../accountModel'
 import { AccountMenuView } from './AccountMenuView'
 
 /** The settings, and the way out of the account. */

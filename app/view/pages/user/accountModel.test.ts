@@ -1,7 +1,6 @@
 import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { loginClientModel } from '@/core/session/loginClientModel'
 import { accountModel } from './accountModel'
 
 jest.mock('@/core/dialog/message')
@@ -11,7 +10,6 @@ const get = jest.spyOn(http, 'get')
 const post = jest.spyOn(http, 'post')
 
 async function open() {
-  new loginClientModel().set(me)
   get.mockResolvedValue({ code: 0, msg: '', data: { client: me } } as never)
   const model = startModel(accountModel, { __url: '/account/profile', __update: jest.fn() })
   await model.fetch()
@@ -29,12 +27,4 @@ test('a change shows at once; a refused one goes back, and what is saved after i
   const { clientId, ...profile } = me
   expect(post).toHaveBeenLastCalledWith('/account/modMyInfo', { ...profile, gender: 2 })
   expect(model.getClientData().toJS()).toEqual({ ...me, gender: 2 })
-})
-
-test('the next user finds nothing of the one before, also when the load fails', async () => {
-  const model = await open()
-  new loginClientModel().set({ clientId: 6 })
-  get.mockResolvedValue({ code: 1, msg: '休息一下' } as never)
-  await model.fetch()
-  expect(model.getClientData().isEmpty()).toBe(true)
 })

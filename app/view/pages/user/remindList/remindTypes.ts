@@ -20,54 +20,6 @@ export const RemindType = {
   COURSE_ANSWER: 20,
 } as const
 
-/** How much the user has not read yet, with the text and the time of the newest message of each kind. */
-export interface RemindCount {
-  /** Comments, replies and homework notices. */
-  commentNum: number
-  /** Likes and collects. */
-  otherNum?: number
-  /** Rewards and thanks. */
-  rewardNum?: number
-  /** Official messages. */
-  letterNum: number
-  questionNum: number
-  followNum: number
-  courseNum?: number
-  /** Replies to the user's feedback. */
-  feedbackNum?: number
-  /** Comments, likes, collects and rewards together. */
-  showNum: number
-  /** Not 0 when there is news of the user's Mulbo. */
-  pointNum: number
-  /** The recipes that the user has not published yet. */
-  recipeDraftNum: number
-
-  commentLastMsg?: string
-  otherLastMsg?: string
-  rewardLastMsg?: string
-  letterLastMsg?: string
-  questionLastMsg?: string
-  followLastMsg?: string
-  courseLastMsg?: string
-
-  /** "yyyy-MM-dd hh:mm:ss", in the year 0 or 1 where there has never been a message. */
-  commentLastTime?: string
-  otherLastTime?: string
-  rewardLastTime?: string
-  letterLastTime?: string
-  questionLastTime?: string
-  followLastTime?: string
-  courseLastTime?: string
-  feedbackLastTime?: string
-}
-
-/** What is new in the lists of notifications. */
-export interface ShowRemindCount {
-  rewardNum: number
-  commentNum: number
-  otherNum: number
-}
-
 type RemindContent = Pick<ContentRow, 'contentId' | 'type' | 'coverTitle' | 'coverSummary' | 'coverImage'>
 
 /** A notification as the service sends it. */

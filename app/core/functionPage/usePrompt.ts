@@ -1,0 +1,11 @@
+import { NavigationRouteContext } from '@react-navigation/native'
+import { useContext } from 'react'
+import type { OverlayElement } from '@/core/overlay/Dialog'
+import { prompts } from '@/core/overlay/prompts'
+import { useStable } from '@/core/util/useStable'
+
+/** Shows something unasked when the screen around is in front and nothing else lies above it. */
+export function usePrompt() {
+  const screen = useContext(NavigationRouteContext)?.key
+  return useStable((draw: () => OverlayElement | undefined) => prompts.add(screen, draw))
+}

@@ -1,0 +1,53 @@
+import { rootNavigator } from '@/core/page/rootNavigator'
+import { onUserLeave } from '@/core/session/userState'
+import type { OverlayElement, OverlayOptions } from './Dialog'
+import { overlays } from './overlays'
+
+interface Prompt {
+  /** The key of the screen that it is for. */
+  screen: string
+  /** Asked when its turn has come: by then there may be nothing to show any more. */
+  draw(): OverlayElement | undefined
+  options?: Pick<OverlayOptions, 'zIndex' | 'cantBackpress'>
+}
+
+/** By then a screen has slid in, and what the user's last tap opens is there. */
+const PAUSE = 500
+
+let waiting: Prompt[] = []
+let timer: ReturnType<typeof setTimeout> | undefined
+
+function openNext() {
+  waiting = waiting.filter(({ screen }) => rootNavigator.isOpen(screen))
+  if (overlays.isCovering()) return
+  const next = waiting.find(({ screen }) => rootNavigator.isInFront(screen))
+  if (!next) return
+  waiting.splice(waiting.indexOf(next), 1)
+  const view = next.draw()
+  if (view) overlays.showView({ ...next.options, view, screen: next.screen })
+  else openNext()
+}
+
+// The other screens begin anew for the next user, and ask again.
+onUserLeave(() => {
+  waiting = waiting.filter(({ screen }) => rootNavigator.isInFront(screen))
+})
+
+/**
+ * What opens by itself: ratings, updates, guides. They come one at a time, each only in front of the screen that it is
+ * for and when nothing else lies above that. What a tap opens doesn't wait: `page.showView` shows it at once.
+ */
+export const prompts = {
+  /** A controller gives its `__key`, a component takes `usePrompt`. */
+  add(screen: string | undefined, draw: Prompt['draw'], options?: Prompt['options']) {
+    if (!screen) return
+    waiting.push({ screen, draw, options })
+    prompts.proceed()
+  },
+
+  /** Something has opened or closed. */
+  proceed() {
+    clearTimeout(timer)
+    if (waiting.length) timer = setTimeout(openNext, PAUSE)
+  },
+}

@@ -1,0 +1,25 @@
+import { readJson } from '@/core/util/readJson'
+import { storage } from '@/platform/storage'
+
+const KEY = 'pqo_activity_rules_shown_key'
+
+let stored: Promise<Record<string, boolean>> | undefined
+
+async function read() {
+  const shown = readJson<Record<string, boolean>>(await storage.getItem(KEY).catch(() => null))
+  return shown && typeof shown === 'object' ? shown : {}
+}
+
+/** The activities whose rules this phone has shown. */
+export const shownRules = {
+  async has(contentId: number) {
+    stored ??= read()
+    return Boolean((await stored)[contentId])
+  },
+  async add(contentId: number) {
+    stored ??= read()
+    const shown = await stored
+    shown[contentId] = true
+    await storage.setItem(KEY, JSON.stringify(shown))
+  },
+}

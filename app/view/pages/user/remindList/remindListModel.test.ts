@@ -1,0 +1,19 @@
+import { startModel } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { remindListModel } from './remindListModel'
+
+const rows = [
+  { remindId: 1, remindType: 1, type: 2, contentId: 8, rootContent: { type: 4, contentId: 9 } },
+  { remindId: 2, remindType: 6, rootContent: {}, activityComponent: { contentActivityComponentId: 7 } },
+]
+
+test('a notification leads to its content and to what it is about', async () => {
+  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { comment: { count: 2, data: rows } } })
+  const { list } = startModel(remindListModel, { __url: '/remind/comment', __update: jest.fn() })
+  await list.fetch()
+  const links = list.get().get('data')
+  expect(links.map((row) => [row.get('link'), row.get('rootLink')]).toJS()).toEqual([
+    ['/recipe/8', '/dish/9'],
+    ['/activityComponent/7', '/activityComponent/7'],
+  ])
+})

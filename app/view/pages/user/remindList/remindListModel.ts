@@ -1,0 +1,68 @@
+import type { Page } from '@/components/content/contentItem'
+import { likeRow, rewardRow } from '@/components/content/rowActions'
+import { withLoading } from '@/core/dialog/loading'
+import { message } from '@/core/dialog/message'
+import { Models, slot } from '@/core/framework/createClass'
+import { tell } from '@/core/http/ask'
+import { http } from '@/core/http/http'
+import { getPageType } from '@/core/list/getPageType'
+import { PageHelper, type RowKey } from '@/core/list/PageHelper'
+import { toggleRow } from '@/core/list/rows'
+import type { RemindKind } from '@/view/shared/remindModel'
+import { type Remind, type RemindRow, RemindType } from './remindTypes'
+
+const ADDRESSES: Record<RemindKind, string> = {
+  comment: '/remind/getShowRemindCommentInfo',
+  other: '/remind/getShowRemindLikeAndCollectInfo',
+  reward: '/remind/getShowRemindRewardInfo',
+  question: '/remind/getQuestionRemindInfo',
+}
+
+const linkOf = (content?: { type: number; contentId: number }) =>
+  (content && getPageType(content.type, content.contentId)) ?? ''
+
+function toRemind(row: RemindRow): Remind {
+  const entry = `/activityComponent/${row.activityComponent?.contentActivityComponentId}`
+  const links =
+    row.remindType === RemindType.SUPPORT
+      ? { link: entry, rootLink: entry }
+      : { link: linkOf(row), rootLink: linkOf(row.rootContent) }
+  return { ...row, ...links, key: row.remindId }
+}
+
+/** The notifications of the kind that the screen's address names, and what the user answers to them. */
+export const remindListModel = Models.createClass({
+  kind: slot<RemindKind>(),
+  list: slot<PageHelper<Remind>>(),
+
+  initialize() {
+    this.kind = this.getSegment(1) as RemindKind
+    this.list = new PageHelper(this, ADDRESSES[this.kind], (answer: Page<RemindRow> | { comment: Page<RemindRow> }) => {
+      const { count, data } = 'comment' in answer ? answer.comment : answer
+      return { count, data: data.map(toRemind) }
+    })
+  },
+
+  like(key: RowKey) {
+    return likeRow(this.list, key, this.list.getItem(key).get('id'))
+  },
+  reward(key: RowKey) {
+    return rewardRow(this.list, key, this.list.getItem(key).get('id'))
+  },
+  thank(key: RowKey) {
+    const row = this.list.getItem(key)
+    return toggleRow(this.list, key, {
+      mark: ['isThank'],
+      waitsForAnswer: true,
+      send: () => http.post('/content/thank', { contentId: row.get('contentId'), clientId: row.get('sendClientId') }),
+    })
+  },
+
+  /** Thanks everybody who has rewarded the user in the last three days. */
+  async thankAll() {
+    if (await withLoading(tell('/content/thankAll'))) message('答谢成功')
+    // A load that is still on its way was asked for before.
+    await this.list.settled()
+  },
+})
+export type remindListModel = InstanceType<typeof remindListModel>

@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+import { logInByPhone } from './page'
+
+/** The member whom the tests log in. */
+const PHONE = '13800000000'
+const OTHER_PHONE = '13900001001'
+
+const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
+
+/** Has a member's phone on screen when the service forgets the member, and the login page above it. */
+async function expire(page: Page) {
+  await page.goto('/accountSetting')
+  await expect(page.getByText(PHONE)).toBeVisible()
+  await page.context().clearCookies()
+  await tap(page, PHONE)
+  await expect(page).toHaveURL(/\/login/)
+}
+
+test('who logs in after another member finds the own data on every screen that is open', async ({ page, service }) => {
+  await service.logIn()
+  await expire(page)
+  await logInByPhone(page, OTHER_PHONE)
+  await expect(page.getByText('您当前手机号为 139****1001')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText(OTHER_PHONE)).toBeVisible()
+  await expect(page.getByText(PHONE)).toHaveCount(0)
+})
+
+test('who does not want to log in again leaves the screens of the member', async ({ page, service }) => {
+  await service.logIn()
+  await expire(page)
+  await page.goBack()
+  await expect(page).toHaveURL('/')
+  await expect(page.getByText(PHONE)).toHaveCount(0)
+  await expect(page.getByText('食谱分类')).toBeVisible()
+  await page.waitForLoadState('networkidle')
+  await expect(page).toHaveURL('/')
+})
+
+test('who starts with an expired session sees the home feed, and what a link opens', async ({ page, service }) => {
+  await service.logIn()
+  await page.context().clearCookies()
+  await page.goto('/recipe/1001')
+  await expect(page.getByText('热门问答')).toBeAttached()
+  await page.waitForLoadState('networkidle')
+  await expect(page.getByText('抱歉，页面无法访问')).toHaveCount(0)
+  await expect(page.getByText('加载失败')).toHaveCount(0)
+})
+
+test('who changes the password is at home and asked to log in once', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/accountSetting')
+  await tap(page, '修改密码')
+  const picture = page.getByLabel('刷新').locator('img').last()
+  await page.getByPlaceholder('请输入手机号').last().fill(PHONE)
+  await expect(picture).toBeVisible()
+  const address = (await picture.getAttribute('src')) ?? ''
+  const code = Object.entries(await service.codes()).find(([name]) => address.includes(name))?.[1] ?? ''
+  await page.getByPlaceholder('请输入验证码').last().fill(code)
+  await page.getByRole('button', { name: '下一步' }).last().click()
+  await page.getByPlaceholder('请输入6位以上密码').fill('sauerteig')
+  await page.getByPlaceholder('请输入短信验证码').fill((await service.codes())[PHONE])
+  await page.getByRole('button', { name: '完成' }).last().click()
+  await expect(page).toHaveURL('/pqoLogin')
+  await page.goBack()
+  await expect(page).toHaveURL('/')
+  await expect(page.getByText(PHONE)).toHaveCount(0)
+  await page.waitForLoadState('networkidle')
+  await expect(page).toHaveURL('/')
+})
