@@ -34,7 +34,10 @@ test('a comment is sent once, as it was when it was sent, and is then in view', 
   await expect(page.getByText('烤了两盘')).toHaveCount(1)
 })
 
-test('a refused comment keeps its text; the back button gives it up', async ({ page, service }) => {
+test('a refused comment keeps its text, also after a step back, until its writer gives it up', async ({
+  page,
+  service,
+}) => {
   await service.trouble('/api/comment/writeComment', { code: 1, msg: '评论太快了' })
   await page.goto(COMMENTS)
   await page.getByText('发表评论').click()
@@ -46,6 +49,9 @@ test('a refused comment keeps its text; the back button gives it up', async ({ p
 
   await page.goBack()
   await expect(input).toBeHidden()
+  await page.getByText('发表评论').click()
+  await expect(input).toHaveValue('烤了两盘')
+  await page.getByText('取消').click()
   await page.getByText('发表评论').click()
   await expect(input).toHaveValue('')
 })

@@ -24,7 +24,10 @@ test('the feed goes on through its circles, and a like on the way stays', async 
   await expect(page.getByText('2202', { exact: true })).toBeInViewport()
 })
 
-test('a new dish comes first, and its first comment leads to it', async ({ page, service }) => {
+test('a new dish comes first, its first comment leads to it, and once deleted it is gone', async ({
+  page,
+  service,
+}) => {
   page.on('filechooser', () => {})
   const publish = page.getByRole('button', { name: '发布' })
   await page.goto('/show')
@@ -50,6 +53,12 @@ test('a new dish comes first, and its first comment leads to it', async ({ page,
   await page.getByText('确定').click()
   await page.waitForURL(/\/dish\/\d+\?location=bottom$/)
   await expect(page.getByText('闻到香味了')).toBeInViewport()
+
+  await service.trouble('/api/v2/feed/getNew', { delay: 20_000 })
+  await page.getByRole('button', { name: '删除' }).click()
+  await page.getByText('确定').last().click()
+  await expect(page.getByText('闻到香味了')).toHaveCount(0)
+  await expect(page.getByText('今天的第一炉')).toHaveCount(0)
 })
 
 test('who logs out while reading what he follows comes back to what everybody sees', async ({ page }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures } from './page'
+import { choosePictures, loseAnswer } from './page'
 
 test.beforeEach(async ({ page, service }) => {
   await service.logIn()
@@ -79,23 +79,17 @@ test('a dish made from a recipe leads to it, and its baker rates the recipe', as
   await page.waitForURL(/\/recipe\/\d+$/)
 })
 
-test('a dish that was posted without an answer is found and changed, not posted again', async ({ page }) => {
+test('a dish whose answer was lost is posted all the same, once', async ({ page }) => {
   const posts = countPosts(page)
   await page.goto('/dish/edit')
   await addPictures(page, 1)
   await page.getByPlaceholder('说点关于美食的点滴…').fill('网络断断续续')
-  await page.route('**/dish/add?*', async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
-  await publish(page).click()
-  await expect(page.getByText('当前网络存在异常').first()).toBeVisible()
-  await page.getByPlaceholder('说点关于美食的点滴…').fill('网络好了')
+  await loseAnswer(page, 'dish/add')
   await publish(page).click()
   await expect(page.getByText('发布成功')).toBeVisible()
   await page.getByText('关闭').click()
   await page.waitForURL(/\/dish\/\d+$/)
-  await expect(page.getByText('网络好了')).toBeVisible()
+  await expect(page.getByText('网络断断续续')).toBeVisible()
   expect(posts).toHaveLength(1)
 })
 

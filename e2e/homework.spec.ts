@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { choosePictures, openAbove } from './page'
+import { choosePictures, loseAnswer, openAbove } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -67,6 +67,7 @@ test('a teacher’s comment waits while its writer looks around, and stands belo
   await page.getByText('发送').click()
   await expect(page.getByText('评论太快了')).toBeVisible()
   await service.trouble('/api/comment/writeComment', {})
+  await loseAnswer(page, 'comment/writeComment')
   await page.getByText('发送').click()
   await expect(field).toHaveValue('')
   await expect(page.getByText('导师点评：')).toBeVisible()

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, openAbove, requests } from './page'
+import { choosePictures, loseAnswer, openAbove, requests } from './page'
 
 const TEACHER = 14
 const CLASSROOM = `/live/center/${TEACHER}`
@@ -162,6 +162,31 @@ test('who does not teach a lesson sees its page in place of the form', async ({ 
   await page.goto(`/live/lesson/${OTHERS_LESSON}/edit`)
   await expect(page).toHaveURL(`/live/lesson/${OTHERS_LESSON}`)
   await expect(button(page, '报名进入')).toBeVisible()
+})
+
+test('a new series outlives a step back and a lost answer; its changes are lost only after a question', async ({
+  page,
+}) => {
+  const posts = requests(page, '/course/addSeries')
+  await openForm(page, '系列课程')
+  const title = page.getByPlaceholder('专题课程名字')
+  await title.fill('塔派')
+  await page.goBack()
+  await expect(page).toHaveURL(CLASSROOM)
+  await openAbove(page, '/live/create/series')
+  await expect(title).toHaveValue('塔派')
+
+  await choosePictures(page, 1, () => page.getByLabel('上传专题封面').click())
+  await page.getByPlaceholder('描述你要讲述的课程内容吧～').fill('六堂课')
+  await loseAnswer(page, 'course/addSeries')
+  await button(page, '确定').click()
+  await page.waitForURL(/\/live\/series\/\d+$/)
+  expect(posts).toHaveLength(1)
+
+  await page.getByLabel('编辑').click()
+  await title.fill('塔派一家')
+  await page.goBack()
+  await expect(page.getByText('修改还没有保存，确定离开吗？')).toBeVisible()
 })
 
 test('a free series is made, priced and deleted', async ({ page }) => {

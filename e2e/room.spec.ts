@@ -1,6 +1,6 @@
 import type { BrowserContext, Page } from '@playwright/test'
 import { expect, kitTest, test } from './app'
-import { logIn } from './page'
+import { logIn, openAbove } from './page'
 
 const ROOM = '/live/room/8503'
 const TEACHER = 14
@@ -143,6 +143,17 @@ test('a post that is lost stays in its field, though the same words come from th
   await expect(field).toHaveValue('')
   await expect(tablet.getByText('好的', { exact: true })).toHaveCount(2)
   await other.close()
+})
+
+test('what a teacher was writing is there again after a step back', async ({ context, address }) => {
+  const { page: teacher } = await enter(context, address, TEACHER)
+  await teacher.getByLabel('键盘').click()
+  const field = teacher.getByPlaceholder('来说点什么吧...')
+  await field.fill('还没说完')
+  await teacher.goBack()
+  await expect(field).toHaveCount(0)
+  await openAbove(teacher, ROOM)
+  await expect(field).toHaveValue('还没说完')
 })
 
 test('the introduction page leads back to the room that it was opened from', async ({ context, address }) => {

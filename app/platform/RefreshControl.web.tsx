@@ -67,6 +67,7 @@ export function RefreshControl({ refreshing, onRefresh, inverted, children }: Pu
     >
       {children}
       <Animated.View
+        aria-hidden={!refreshing}
         style={[
           styles.spinner,
           inverted ? { bottom: -HIDDEN } : { top: -HIDDEN },

@@ -21,8 +21,11 @@ export interface AnsweredQuestionProps extends ContentCellProps {
 /** An answer below its question. */
 export function AnsweredQuestion({ data, index = 0, clientId, like, reward, style }: AnsweredQuestionProps) {
   const isByAuthor = String(data.get('clientId')) === String(clientId)
+  const hasButtons = Boolean(like || reward)
+  // What people have asked about a recipe stands close together, other lists have gaps.
+  const isRuled = hasButtons && index > 0
   return (
-    <Pressable style={[styles.cell, index > 0 && styles.ruled, style]} onPress={() => page.go(data.get('link'))}>
+    <Pressable style={[styles.cell, isRuled && styles.ruled, style]} onPress={() => page.go(data.get('link'))}>
       <IconLine icon={images.new.question} {...LINE} style={styles.question}>
         {data.get('coverTitle')}
       </IconLine>
@@ -30,7 +33,7 @@ export function AnsweredQuestion({ data, index = 0, clientId, like, reward, styl
         {isByAuthor ? <Text style={styles.author}>作者回复：</Text> : `${data.get('clientName')}：`}
         {data.get('coverSummary')}
       </IconLine>
-      {(like || reward) && (
+      {hasButtons && (
         <View style={styles.buttons}>
           {like && (
             <CountButton

@@ -9,6 +9,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { AuthorLine } from './AuthorLine'
 import { CountButton } from './CountButton'
+import { courseLink } from './courseLink'
 import { FollowButton } from './FollowButton'
 import { type Homework, isLiked } from './homework'
 import { ImageGrid } from './ImageGrid'
@@ -48,7 +49,10 @@ export function CourseDishItem({ data, like, isDetail, onFollow }: CourseDishIte
         style={styles.pictures}
       />
       {courseTitle ? (
-        <Pressable style={styles.course} onPress={() => page.go(`/lesson?contentId=${data.get('educationCourseId')}`)}>
+        <Pressable
+          style={styles.course}
+          onPress={() => page.go(courseLink({ educationCourseId: data.get('educationCourseId') ?? '' }))}
+        >
           <Text numberOfLines={1} style={styles.courseTitle}>
             {courseTitle}
           </Text>

@@ -18,7 +18,7 @@ export const IconLine = ({ icon, iconSize, lineHeight, numberOfLines = 2, style,
   <View>
     <SignedImage source={icon} contentFit="contain" style={[styles.icon, { width: iconSize, height: lineHeight }]} />
     <Text numberOfLines={numberOfLines} style={[{ lineHeight }, style]}>
-      {ICON_SPACE}
+      <Text style={[styles.space, { fontSize: iconSize * SPACE_SIZE }]}>{ICON_SPACE}</Text>
       {children}
     </Text>
   </View>
@@ -26,5 +26,10 @@ export const IconLine = ({ icon, iconSize, lineHeight, numberOfLines = 2, style,
 
 /** Plain spaces at the start of a single line would be left out in a browser. */
 const ICON_SPACE = '\u00a0'.repeat(7)
+/** Lines below each other begin at the same edge, whatever their font: the space follows the icon. */
+const SPACE_SIZE = 2 / 3
 
-const styles = StyleSheet.create({ icon: { position: 'absolute', left: 0, top: 0 } })
+const styles = StyleSheet.create({
+  icon: { position: 'absolute', left: 0, top: 0 },
+  space: { fontWeight: 'normal' },
+})

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import type { AlertViewProps } from '@/core/dialog/AlertView'
+import type { TextInputPopupProps } from '@/components/ui/TextInputPopup'
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { storage } from '@/platform/storage'
@@ -13,26 +13,23 @@ jest.spyOn(page, 'checkLogin').mockImplementation((action) => {
 const show = jest.spyOn(page, 'showView').mockReturnValue(1)
 const post = jest.spyOn(http, 'post')
 
-/** Opens the prompt and gives what it is drawn with. */
-async function ask() {
+/** Opens the popup and hands it a wish. Gives whether it stays open. */
+async function wish(text: string) {
   fireEvent.press(await screen.findByText('点此告诉我们'))
-  return show.mock.lastCall?.[0].props as AlertViewProps
+  const popup = show.mock.lastCall?.[0].props as TextInputPopupProps
+  return act(async () => (await popup.save(text)) === false)
 }
-const submit = ({ buttons }: AlertViewProps, wish: string) => act(async () => buttons[1].onPress?.(wish))
 
-test('a wish is kept until it is sent, and then there is one for each day', async () => {
+test('a wish stays in its popup until it is sent, and then there is one for each day', async () => {
   const onSuccess = jest.fn()
   render(<WantLearnPrompt onSuccess={onSuccess} />)
-  await submit(await ask(), '  ')
+  expect(await wish('  ')).toBe(true)
   expect(post).not.toHaveBeenCalled()
 
   post.mockResolvedValueOnce({ code: 1, msg: '太快了' })
-  await submit(await ask(), '可颂')
-  const prompt = await ask()
-  expect(prompt.defaultValue).toBe('可颂')
-
+  expect(await wish('可颂')).toBe(true)
   post.mockResolvedValueOnce({ code: 0, msg: '', data: null })
-  await submit(prompt, '可颂')
+  expect(await wish('可颂')).toBe(false)
   expect(await screen.findByText('你已提交想要学习的课程')).toBeVisible()
   expect(onSuccess).toHaveBeenCalledTimes(1)
 

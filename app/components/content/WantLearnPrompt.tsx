@@ -2,10 +2,12 @@ import { Image } from 'expo-image'
 import { useEffect, useState } from 'react'
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { TextButton } from '@/components/ui/TextButton'
+import { TextInputPopup } from '@/components/ui/TextInputPopup'
 import { storageKeys } from '@/core/device/storageKeys'
-import { AlertView } from '@/core/dialog/AlertView'
+import { message } from '@/core/dialog/message'
 import { useFadeOut } from '@/core/dialog/useFadeOut'
-import { tell } from '@/core/http/ask'
+import { http } from '@/core/http/http'
+import { sendOnce } from '@/core/http/sendOnce'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -13,7 +15,6 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { format } from '@/core/util/dates'
-import { useOneAtATime } from '@/core/util/oneAtATime'
 import { storage } from '@/platform/storage'
 
 const KEY = storageKeys.POST_WANT_LEARN_LASTTIME
@@ -37,33 +38,34 @@ interface WantLearnPromptProps {
 /** Asks which course the user misses. */
 export function WantLearnPrompt({ onSuccess, style }: WantLearnPromptProps) {
   const [isSent, setSent] = useState(false)
-  /** A wish that could not be sent is there again at the next try. */
-  const [wish, setWish] = useState('')
 
   useEffect(() => {
     checkCanAdd().then((canAdd) => setSent(!canAdd))
   }, [])
 
-  const [send, isSending] = useOneAtATime(async (courseName: string) => {
-    if (!courseName.trim()) return
-    setWish(courseName)
-    if (!(await tell('/course/addWantLearn', { courseName }))) return
+  /** Gives whether the popup can close. */
+  const send = async (courseName: string) => {
+    if (!courseName.trim()) {
+      message('请输入你想学的课程')
+      return false
+    }
+    const post = () => http.post<unknown>('/course/addWantLearn', { courseName })
+    if (!(await sendOnce('wish', { words: courseName, send: post }))) return false
     setSent(true)
     saveLastTime()
     page.showView(<SentTip />, true, 1)
     onSuccess?.()
-  })
-
+  }
   const ask = () =>
     page.checkLogin(() =>
       page.showView(
-        <AlertView
-          mode="prompt"
+        <TextInputPopup
           title="请输入你想学的课程"
+          unsent={{ draft: 'wish' }}
           placeholder="如：中空酸奶戚风"
-          defaultValue={wish}
           maxLength={20}
-          buttons={[{ text: '取消' }, { text: '提交', onPress: send }]}
+          confirmTitle="提交"
+          save={send}
         />,
       ),
     )
@@ -73,11 +75,7 @@ export function WantLearnPrompt({ onSuccess, style }: WantLearnPromptProps) {
     <View style={[styles.row, style]}>
       <Image source={pictures.questionIcon} style={styles.icon} />
       <Text style={styles.text}>没有你想学的课程？</Text>
-      <TextButton
-        title={isSending ? '提交中…' : '点此告诉我们'}
-        onPress={isSending ? undefined : ask}
-        style={styles.button}
-      />
+      <TextButton title="点此告诉我们" onPress={ask} style={styles.button} />
     </View>
   )
 }

@@ -91,9 +91,6 @@ export const commentModel = Models.createClass({
   fetchByTeacher() {
     return this.commentDataByTeacher.fetch()
   },
-  fetchMoreByTeacher() {
-    return this.commentDataByTeacher.fetchNext()
-  },
 
   getNewCommentData() {
     return this.newComment
@@ -129,7 +126,7 @@ export const commentModel = Models.createClass({
   /** The comments that stand already. */
   getKnown() {
     const known = new Set<number>()
-    for (const floor of this.get().get('data')) {
+    for (const floor of [...this.get().get('data'), ...this.getByTeacher().get('data')]) {
       known.add(floor.get('contentId'))
       for (const reply of floor.get('comments')?.get('data') ?? []) known.add(reply.get('contentId'))
     }

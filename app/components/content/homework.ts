@@ -56,10 +56,9 @@ export type Homework = Immutable<HomeworkItem>
 export const isLiked = (homework: Homework) => Number(homework.get('visitClient')?.get('likeNum')) === 1
 
 /** Likes a homework of a list, or takes that back. `courseId` is for rows that don't name their course. */
-export async function likeHomework(rows: Rows<Homework>, key: RowKey, courseId?: string) {
+export function likeHomework(rows: Rows<Homework>, key: RowKey, courseId?: string) {
   const homework = rows.getItem(key)
-  if (homework.isEmpty()) return
-  await toggleRow(rows, key, {
+  return toggleRow(rows, key, {
     mark: ['visitClient', 'likeNum'],
     count: ['likeNum'],
     subject: { contentId: homework.get('contentId') },

@@ -8,7 +8,7 @@ interface Commenter extends Pick<ControllerMembers, 'isOnTop'> {
 }
 
 /**
- * The actions of a controller whose screen lets users comment on the posts of a list: `...writesComments`, with
+ * The actions of a controller whose screen lets users comment on the posts of a list: `uses: [writesComments]`, with
  * `commentModel` among its models. A comment that has been sent opens the post at its comments.
  */
 export const writesComments = {

@@ -20,6 +20,7 @@ export interface TextInputPopupProps extends OverlayProps {
   /** A field of several lines. */
   multiline?: boolean
   keyboardType?: KeyboardTypeOptions
+  maxLength?: number
   textInputStyle?: StyleProp<TextStyle>
   /** Gives what is kept of the text after each change. */
   valueFilter?(next: string, former: string): string
@@ -55,6 +56,7 @@ export function TextInputPopup(props: TextInputPopupProps) {
             autoFocus
             multiline={multiline}
             keyboardType={props.keyboardType}
+            maxLength={props.maxLength}
             placeholder={props.placeholder}
             placeholderTextColor={common.color.placeholderTextColor}
             value={text}

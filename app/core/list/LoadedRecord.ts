@@ -58,9 +58,9 @@ export class LoadedRecord<Fields extends object> implements Rows<Immutable<Field
   get() {
     return this.record
   }
-  /** What stands in its place until then: `<LoadingPage {...loading} />`. */
+  /** What stands in its place until then: `<LoadingPage {...loading} />`. Who tries again reads why that fails, too. */
   get loading() {
-    return { hasFailed: this.hasFailed, onRetry: () => this.fetch() }
+    return { hasFailed: this.hasFailed, onRetry: () => this.fetch(ask.onTap) }
   }
   /** Takes what is known already, such as from a list. */
   set(record: Immutable<Fields>) {

@@ -61,6 +61,8 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
   private isNextPage = false
   private running = Promise.resolve(true)
   private queue = new SerialQueue()
+  /** The load before this one has failed: the user is told when this one does, too. */
+  private isRetry = false
   private pageSize: number
 
   constructor(
@@ -173,6 +175,7 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
     }
     this.isBusy = true
     this.isNextPage = isNextPage
+    this.isRetry = this.state.get('hasFailed') === true
     this.state = this.state.set('hasFailed', false)
     this.running = new Promise((resolve) => {
       this.queue.run(async (done) => {
@@ -222,7 +225,8 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
   /** Gives the page, or nothing when the service refused. */
   private async request(params: object, isReload?: boolean) {
     this.requests++
-    const { code, msg, data } = await http.get(this.url, params).finally(() => {
+    const get = this.isRetry ? http.getOnTap : http.get
+    const { code, msg, data } = await get(this.url, params).finally(() => {
       this.isBusy = false
     })
     // Some endpoints answer with nothing at all where they have no rows.

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
+import { EducationFormulaTypeEnum } from '@/components/content/educationCodes'
 import { dialog } from '@/core/dialog/dialog'
 import type { CourseRecipe } from '@/view/pages/learn/materials/courseRecipe'
 import { RecipeMaterials } from '@/view/pages/learn/materials/RecipeMaterials'
-import { EducationFormulaTypeEnum } from '@/view/shared/educationCodes'
 import { Specimen } from './Specimen'
 
 const materials = [

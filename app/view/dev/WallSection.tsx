@@ -54,7 +54,7 @@ export function WallSection() {
           }}
           onBottom={() => {}}
         >
-          <StudentInputBar send={say} />
+          <StudentInputBar draft="live wall" send={say} />
         </DiscussionWall>
       </View>
     </View>

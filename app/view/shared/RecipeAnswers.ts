@@ -72,12 +72,15 @@ export class RecipeAnswers extends PageHelper<AnswerItem> {
   private async mark(index: number, mark: 'isLike' | 'isReward', count: 'likeNum' | 'rewardNum', path: string) {
     const answer = this.get().get('data').get(index)
     if (!answer) return
+    const contentId = answer.get('contentId')
     await toggleRow(this, answer.get('key'), {
       mark: [mark],
+      marks: [[mark], ['visitClient', count]],
+      subject: { contentId },
       answerMark: ['visitClient', count],
       count: [count],
       waitsForAnswer: true,
-      send: () => http.post(path, { contentId: answer.get('contentId') }),
+      send: () => http.post(path, { contentId }),
     })
   }
 }

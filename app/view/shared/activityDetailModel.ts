@@ -1,6 +1,5 @@
 import { openTopTip } from '@/core/dialog/tips'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { getPageType } from '@/core/list/getPageType'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { type ActivityComponent, type ActivityEntry, reportShare, voteRow } from './activity'
@@ -20,9 +19,9 @@ export const activityDetailModel = Models.createClass({
 
   initialize() {
     this.contentActivityComponentId = this.getSegment(1) ?? ''
-    this.entry = new LoadedRecord(this, async () => {
+    this.entry = new LoadedRecord(this, async (get) => {
       const { contentActivityComponentId } = this
-      const entry = await ask<ActivityComponent>('/activity/getSingleComponent', { contentActivityComponentId })
+      const entry = await get<ActivityComponent>('/activity/getSingleComponent', { contentActivityComponentId })
       return entry && complete(entry)
     })
   },

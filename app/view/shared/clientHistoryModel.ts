@@ -1,4 +1,5 @@
 import { type ContentRow, linkRow, type Page } from '@/components/content/contentItem'
+import { courseLink } from '@/components/content/courseLink'
 import type { RecipeEntry } from '@/components/content/RecipeEntryCell'
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
@@ -8,7 +9,6 @@ import { EditableList, type EditableRow } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
 import type { Owner } from '@/core/list/rows'
 import type { Immutable } from '@/core/util/immutable'
-import { courseLink } from './courseLink'
 import type { EducationCourse } from './educationTypes'
 
 interface BrowseRecordRow {

@@ -1,5 +1,5 @@
+import { courseLink } from '@/components/content/courseLink'
 import type { Immutable } from '@/core/util/immutable'
-import { courseLink } from './courseLink'
 import type { CourseListItem } from './educationTypes'
 
 /** Completes a course of a list for the cards. */

@@ -1,16 +1,21 @@
 import type { ContentRow, Page } from '@/components/content/contentItem'
-import { message } from '@/core/dialog/message'
+import { $ } from '@/core/$'
 import { Models } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
-import { http, isUnanswered } from '@/core/http/http'
+import { http } from '@/core/http/http'
+import { sendOnce } from '@/core/http/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import type { ActivityComponent } from './activity'
 
-/** What a new dish says and shows. */
-export interface DishPublishBody {
-  title: string
+interface DishWords {
   introduce: string
   /** The addresses of the stored pictures. */
   image: string[]
+}
+
+/** What a new dish says and shows. */
+export interface DishPublishBody extends DishWords {
+  title: string
   /** The recipe that it was made from; 0 for none. */
   parentContentId: number
   /** Its topic; 0 or absent for none. */
@@ -22,72 +27,109 @@ export interface DishPublishBody {
 /** A new dish that takes part in an activity. */
 export interface DishJoinResult {
   dishContentId: number
-  /** Absent when it has turned out that the dish had been posted before. */
-  activityComponent?: { activityContentId: number; contentActivityComponentId: number }
+  /** Absent when the answer was lost and the activity doesn't show the dish yet. */
+  activityComponent?: Pick<ActivityComponent, 'activityContentId' | 'contentActivityComponentId'>
+}
+
+/** A dish that stands already, found among the user's own. */
+interface Standing<Result> {
+  /** What its post would have answered. */
+  toResult(row: ContentRow): Result | Promise<Result>
+  /** What the service needs to change it. */
+  toChanges(found: Result): object
 }
 
 /** Every stored picture has an address of its own: a dish that shows one of them is this one, whatever it says by now. */
 const isAbout =
-  ({ introduce, image }: Pick<DishPublishBody, 'introduce' | 'image'>) =>
+  ({ introduce, image }: DishWords) =>
   (row: ContentRow) =>
     row.image?.length ? row.image.some((url) => image.includes(url)) : !image.length && row.introduce === introduce
 
-/** Posts a dish. After a refusal a call gives nothing, or false, and the user has read why. */
+/** Finds a dish among what the user has posted last: null when it isn't there, nothing when that is unknown. */
+async function findDish(dish: DishWords) {
+  const clientId = new loginClientModel().get().get('clientId')
+  const answer = await ask.onTap<{ cookClient: { dish: Page<ContentRow> } }>('/client/getDish', { clientId })
+  return answer && (answer.cookClient.dish.data.find(isAbout(dish)) ?? null)
+}
+
+/** Finds the user's own entry in an activity. */
+async function findEntry(activityContentId: number, dishContentId: number) {
+  const own = { contentId: activityContentId, listMode: 'floorNum', pageIndex: 0, pageSize: 10 }
+  const answer = await ask<{ activity?: { activityClient?: Page<ActivityComponent> } }>(
+    '/activity/getClientComponent',
+    own,
+  )
+  return answer?.activity?.activityClient?.data.find(({ contentId }) => contentId === dishContentId)
+}
+
+/** Posts a dish, once. After a failure a call gives nothing, or false, and the user has read why. */
 export const dishEditModel = Models.createClass({
-  /** No answer has come to a post, which may stand all the same. */
-  isUnclear: false,
+  /** Names what this form posts: it is the same dish, whatever the user changes between two tries. */
+  formName: '',
+
+  initialize() {
+    this.formName = `dish ${$.uniqueNum()}`
+  },
 
   /** Gives the id of the new dish. */
-  publishDish(dish: DishPublishBody) {
-    return this.post<number>('/dish/add', dish, (contentId) => contentId)
+  async publishDish(dish: DishPublishBody) {
+    const { contentId } = dish
+    if (contentId) return (await tell('/dish/mod', dish)) ? contentId : undefined
+    const sent = await this.post<number>('/dish/add', dish, {
+      toResult: (row) => row.contentId,
+      toChanges: (found) => ({ ...dish, contentId: found }),
+    })
+    return sent?.data
   },
 
   /** Posts it and enters it in an activity. */
-  publishDishAndActivity(dish: DishPublishBody & { activityContentId: number }) {
-    return this.post<DishJoinResult>('/dish/addAndJoinActivity', dish, (dishContentId) => ({ dishContentId }))
+  async publishDishAndActivity(dish: DishPublishBody & { activityContentId: number }) {
+    const sent = await this.post<DishJoinResult>('/dish/addAndJoinActivity', dish, {
+      toResult: async ({ contentId }) => ({
+        dishContentId: contentId,
+        activityComponent: await findEntry(dish.activityContentId, contentId),
+      }),
+      toChanges: ({ dishContentId }) => ({ ...dish, contentId: dishContentId }),
+    })
+    return sent?.data
   },
 
-  /** Posts a dish once: where it is unclear whether it stands already, the service is asked first. */
-  async post<Result>(path: string, dish: DishPublishBody, toResult: (contentId: number) => Result) {
-    if (this.isUnclear) {
-      const posted = await this.fetchPosted()
-      if (!posted) return
-      const contentId = posted.find(isAbout(dish))?.contentId
-      // The user may have changed it since.
-      if (contentId) return (await tell('/dish/mod', { ...dish, contentId })) ? toResult(contentId) : undefined
-    }
-    return (await this.send<Result>(path, dish)).data
+  /** Hands it in as homework. Gives whether that is done. */
+  async publishDishToCourse(homework: DishWords & { educationCourseId: number }) {
+    const sent = await this.post<Pick<ContentRow, 'contentId' | 'title'>>('/dish/addCourseContent', homework, {
+      toResult: ({ contentId, title }) => ({ contentId, title }),
+      toChanges: (found) => ({ ...homework, ...found, parentContentId: 0 }),
+    })
+    return Boolean(sent)
   },
 
-  /** What the user has posted so far; nothing when that is unknown. */
-  async fetchPosted() {
-    const clientId = new loginClientModel().get().get('clientId')
-    const answer = await ask.onTap<{ cookClient: { dish: Page<ContentRow> } }>('/client/getDish', { clientId })
-    return answer?.cookClient.dish.data
-  },
-
-  async send<Result>(path: string, dish: object) {
-    const answer = await http.post<Result>(path, dish)
-    this.isUnclear ||= isUnanswered(answer)
-    if (answer.code !== 0) message(answer.msg)
-    return answer
+  /** One that stands although its answer was lost is changed to what the user has written since. */
+  post<Result>(path: string, dish: DishWords, { toResult, toChanges }: Standing<Result>) {
+    return sendOnce<Result>(this.formName, {
+      words: dish,
+      send: () => http.post<Result>(path, dish),
+      async find() {
+        const row = await findDish(dish)
+        return row ? toResult(row) : row
+      },
+      revise: (found) => tell('/dish/mod', toChanges(found)),
+    })
   },
 
   /** Adds a posted dish to a tribe. */
-  publishToTribe: (contentId: number, tribeId: number) => tell('/tribe/addDish', { contentId, tribeId }),
+  async publishToTribe(contentId: number, tribeId: number) {
+    const sent = await sendOnce<unknown>(`dish ${contentId} in tribe ${tribeId}`, {
+      send: () => http.post('/tribe/addDish', { contentId, tribeId }),
+      async find() {
+        const newest = { tribeId, sort: 'new', pageIndex: 0, pageSize: 10 }
+        const dishes = await ask.onTap<Page<ContentRow> | null>('/tribe/getDish', newest)
+        return dishes && (dishes.data.some((dish) => dish.contentId === contentId) || null)
+      },
+    })
+    return Boolean(sent)
+  },
 
   /** The answer's `data` is the address of a picture to share it with. */
   fetchCard: (contentId: number) => http.post<string>('/content/makeShareCard', { contentId }),
-
-  /** Hands it in as homework, also only once. Gives whether that is done. */
-  async publishDishToCourse(homework: Pick<DishPublishBody, 'introduce' | 'image'> & { educationCourseId: number }) {
-    if (this.isUnclear) {
-      const posted = await this.fetchPosted()
-      if (!posted) return false
-      const same = posted.find(isAbout(homework))
-      if (same && (same.introduce ?? '') === homework.introduce) return true
-    }
-    return (await this.send('/dish/addCourseContent', homework)).code === 0
-  },
 })
 export type dishEditModel = InstanceType<typeof dishEditModel>

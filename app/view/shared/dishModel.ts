@@ -4,10 +4,11 @@ import { confirm } from '@/core/dialog/confirm'
 import { withLoading } from '@/core/dialog/loading'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
-import { type Rows, recordIn } from '@/core/list/rows'
+import { everywhere } from '@/core/list/everywhere'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { onUserLeave } from '@/core/session/userState'
-import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { EducationCourse } from './educationTypes'
 
 /** What somebody has baked, as the service sends it for a page of its own. */
@@ -18,54 +19,48 @@ interface DishRecord extends ContentRow {
 
 const complete = (dish: DishRecord) => ({ ...dish, key: dish.contentId, image: toImageEntries(dish.image) })
 
-export type Dish = Immutable<ReturnType<typeof complete>>
+type DishFields = ReturnType<typeof complete>
+export type Dish = Immutable<DishFields>
 
 /** What has been on screen shows at once when it is opened again. */
-const dishes = new Map<string, Dish>()
+const dishes = new Map<string, DishFields>()
 // They carry the user's likes.
 onUserLeave(() => dishes.clear())
 
 /** The dish that the screen's address names, with what its viewer does to it. */
 export const dishModel = Models.createClass({
   contentId: '',
-  /** Has no `contentId` until it has come. */
-  dishData: rec({}) as unknown as Dish,
-  /** The last load was refused or never answered. */
-  hasFailed: false,
+  dish: slot<LoadedRecord<DishFields>>(),
   /** The course whose homework the dish is. */
-  courseByDishData: rec({}) as Immutable<Partial<EducationCourse>>,
-  /** The dish as the only row of a list. */
-  self: slot<Rows<Dish>>(),
+  course: slot<LoadedRecord<EducationCourse>>(),
 
   initialize() {
-    this.contentId = this.getSegment(1) ?? ''
-    this.dishData = dishes.get(this.contentId) ?? this.dishData
-    this.self = recordIn(this, 'dishData')
+    const contentId = this.getSegment(1) ?? ''
+    this.contentId = contentId
+    this.dish = new LoadedRecord(this, async () => {
+      const answer = await ask<{ dish?: DishRecord }>('/dish/get', { contentId })
+      if (!answer?.dish) return
+      const dish = complete(answer.dish)
+      dishes.set(contentId, dish)
+      return dish
+    })
+    const known = dishes.get(contentId)
+    if (known) this.dish.set(toImmutable(known))
+    this.course = new LoadedRecord(this, () => ask<EducationCourse>('/dish/getCourseByDish', { contentId }))
   },
 
+  fetch() {
+    return this.dish.fetch()
+  },
   getDishData() {
-    return this.dishData
+    return this.dish.get()
   },
 
-  async fetch() {
-    const answer = await ask<{ dish?: DishRecord }>('/dish/get', { contentId: this.contentId })
-    this.hasFailed = !answer?.dish
-    if (answer?.dish) {
-      this.dishData = toImmutable(complete(answer.dish))
-      dishes.set(this.contentId, this.dishData)
-    }
-    this.change()
+  fetchCourseByDish() {
+    return this.course.fetch()
   },
-
   getCourseByDishData() {
-    return this.courseByDishData
-  },
-
-  async fetchCourseByDish() {
-    const course = await ask<EducationCourse>('/dish/getCourseByDish', { contentId: this.contentId })
-    if (!course) return
-    this.courseByDishData = toImmutable(course)
-    this.change()
+    return this.course.get()
   },
 
   /** Likes the dish as any content, or takes that back. */
@@ -85,7 +80,7 @@ export const dishModel = Models.createClass({
 
   async act(action: RowAction, id: 'contentId' | 'clientId') {
     if (!page.checkLogin()) return
-    if (await action(this.self, this.contentId, this.dishData.get(id))) await this.fetch()
+    if (await action(this.dish, this.contentId, this.dish.get().get(id))) await this.fetch()
   },
 
   /** Asks the author, deletes the dish and leaves its page. */
@@ -93,6 +88,7 @@ export const dishModel = Models.createClass({
     confirm('确认删除该作品，不可回退操作？！', async () => {
       if (!(await withLoading(tell('/dish/del', { contentId: this.contentId })))) return
       dishes.delete(this.contentId)
+      everywhere.remove({ contentId: this.contentId })
       if (this.isOnTop()) page.back()
     })
   },

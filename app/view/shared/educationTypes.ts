@@ -1,4 +1,4 @@
-/** The records of the school as the service sends them. For their numbers see educationCodes.ts. */
+/** The records of the school as the service sends them. For their numbers see components/content/educationCodes.ts. */
 
 /** What a user has to do with a course. */
 export interface CourseClient {
@@ -22,7 +22,7 @@ export interface EducationCourse {
   educationCourseId: number
   /** Its id among all content, for collecting and sharing. */
   contentId: number
-  /** With `type` it chooses the page: see courseLink.ts. */
+  /** With `type` it chooses the page: see `courseLink`. */
   ownerType?: number
   type: number
   title: string

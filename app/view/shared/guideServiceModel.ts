@@ -1,6 +1,6 @@
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 
@@ -10,7 +10,7 @@ export const guideServiceModel = Models.createClass({
   isBind: false,
 
   initialize() {
-    this.qrCode = new LoadedRecord(this, () => ask<{ qrCodeUrl: string }>('/weixin/bindWx'))
+    this.qrCode = new LoadedRecord(this, (ask) => ask<{ qrCodeUrl: string }>('/weixin/bindWx'))
     this.isBind = this.getQueryArgv('isBind') === 'true'
   },
 

@@ -4,7 +4,8 @@ import { ControllerContext } from '@/core/framework/Views'
 
 /**
  * For a controller with a form that is posted by `usePost`: `uses: [keepsUnsent('作品')]`, or that changes what stands
- * already: `uses: [keepsUnsent('修改', '保存')]`. One step back loses nothing. The post goes through `settle`, and the form tells by `useUnsent` whether it holds anything.
+ * already: `uses: [keepsUnsent('修改', '保存')]`. One step back loses nothing. The post goes through `settle`, and the
+ * form tells by `useUnsent` whether it holds anything.
  */
 export const keepsUnsent = (name: string, deed?: '保存') => ({
   /** The form holds what nobody has posted. */
@@ -23,7 +24,7 @@ export const keepsUnsent = (name: string, deed?: '保存') => ({
     this.isPosting = true
     try {
       const result = await post
-      this.isUnsent = !result
+      if (result) this.isUnsent = false
       return result
     } finally {
       this.isPosting = false

@@ -70,3 +70,17 @@ test('a course is collected only once it has come', async () => {
   expect(post.mock.calls).toEqual([['/content/collect', { contentId: 8001 }]])
   expect(model.get().get('isCollect')).toBe(1)
 })
+
+test('a rating whose answer was lost is sent once', async () => {
+  const model = open('/lessonRate?contentId=501')
+  const lost = { msg: '当前网络存在异常' }
+  post.mockResolvedValueOnce(lost).mockResolvedValueOnce(lost)
+  expect(await model.rateCourse(5, '很好')).toBe(false)
+  post.mockResolvedValueOnce(success({ isFirst: false }) as never)
+  expect(await model.rateCourse(5, '很好')).toBe(true)
+  expect(post.mock.calls.map(([path]) => path)).toEqual([
+    '/education/setCourseScore',
+    '/education/isFirstScore',
+    '/education/isFirstScore',
+  ])
+})

@@ -1,9 +1,11 @@
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { type Rows, toggleRow } from '@/core/list/rows'
+import { sendOnce } from '@/core/http/sendOnce'
+import type { LoadedRecord } from '@/core/list/LoadedRecord'
+import { recordCache } from '@/core/list/recordCache'
+import { toggleRow } from '@/core/list/rows'
 import { payBridge } from '@/core/purchase/payBridge'
-import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { EducationCourse } from './educationTypes'
 import { buyCourse, isOwned, reconcileCourse } from './ownership'
@@ -20,13 +22,7 @@ const complete = (course: EducationCourse) => ({
 /** A course as the screens hold it. It has no id before it has been fetched. */
 export type Course = Immutable<ReturnType<typeof complete>>
 
-const noCourse = toImmutable({}) as unknown as Course
-
-/** What any screen fetched last of each course: the next one shows it at once. */
-let cache = new Map<string, Course>()
-onUserLeave(() => {
-  cache = new Map()
-})
+const openCourse = recordCache<ReturnType<typeof complete>>()
 
 /** "pqo" pays with coins, "free" is for courses that cost nothing. */
 export type PayType = 'wechat' | 'ali' | 'pqo' | 'free'
@@ -34,43 +30,36 @@ export type PayType = 'wechat' | 'ali' | 'pqo' | 'free'
 /** The course or series that the screen's address names. */
 export const lessonModel = Models.createClass({
   courseId: '',
-  course: noCourse,
-  /** The last load was refused or never answered. */
-  hasFailed: false,
-  /** The course as the only row of a list. */
-  self: slot<Rows<Course>>(),
+  record: slot<LoadedRecord<ReturnType<typeof complete>>>(),
 
   initialize() {
     this.courseId = this.getQueryArgv('seriesContentId') ?? this.getQueryArgv('contentId') ?? ''
-    this.course = cache.get(this.courseId) ?? noCourse
-    this.self = { getItem: () => this.course, setItem: (course) => this.hold(course), change: () => this.change() }
+    this.record = openCourse(this, this.courseId, async (get) => {
+      const course = await this.load(get)
+      return course && complete(course)
+    })
+  },
+
+  /** What the service says of the course now. */
+  async load(get: typeof ask.onTap) {
+    const params = { educationCourseId: this.courseId, fobidAutoApply: true }
+    const course = await get<EducationCourse | null>('/education/getCourse', params)
+    if (course) await reconcileCourse(course.educationCourseId, course)
+    return course
+  },
+  fetch() {
+    return this.record.fetch()
   },
 
   /** For who has just paid it is another record: a page draws its list again only then. */
   get() {
-    return isOwned(this.course) ? this.course.setIn(['courseClient', 'isApply'], 1) : this.course
-  },
-
-  hold(course: Course, courses = cache) {
-    this.course = course
-    courses.set(this.courseId, course)
-  },
-
-  /** Gives the course as it is now. With `ask.onTap` the user reads that the network fails. */
-  async fetch(load: typeof ask.onTap = ask) {
-    const courses = cache
-    const params = { educationCourseId: this.courseId, fobidAutoApply: true }
-    const course = await load<EducationCourse | null>('/education/getCourse', params)
-    if (course) await reconcileCourse(course.educationCourseId, course)
-    this.hasFailed = !course
-    if (course) this.hold(toImmutable(complete(course)), courses)
-    this.change()
-    return course
+    const course = this.record.get()
+    return isOwned(course) ? course.setIn(['courseClient', 'isApply'], 1) : course
   },
 
   /** `onOwned` runs when the user owns the course: see `buy` in core/purchase. */
   buy(payType: PayType, onOwned?: () => void) {
-    const educationCourseId = this.course.get('educationCourseId') ?? this.courseId
+    const educationCourseId = this.get().get('educationCourseId') ?? this.courseId
     const course = { educationCourseId }
     const orders = {
       wechat: payBridge.wechat('/course/wechatAppBuy', course),
@@ -80,7 +69,11 @@ export const lessonModel = Models.createClass({
     }
     return buyCourse({
       educationCourseId,
-      load: () => this.fetch(ask.onTap),
+      load: async () => {
+        const course = await this.load(ask.onTap)
+        if (course) this.record.set(toImmutable(complete(course)))
+        return course
+      },
       partsPath: '/education/getSeriesCourse',
       order: orders[payType],
       isOnTop: () => this.isOnTop(),
@@ -93,11 +86,12 @@ export const lessonModel = Models.createClass({
 
   /** Collects the course, or takes that back. */
   async collect() {
-    const contentId = this.course.get('contentId')
+    const contentId = this.get().get('contentId')
     if (!contentId) return
-    await toggleRow(this.self, this.courseId, {
+    await toggleRow(this.record, this.courseId, {
       mark: ['isCollect'],
       answerMark: ['visitClient', 'collectNum'],
+      subject: { contentId },
       send: () => http.post('/content/collect', { contentId }),
     })
   },
@@ -110,9 +104,18 @@ export const lessonModel = Models.createClass({
     return data?.isFirst
   },
 
-  /** Gives whether the service has taken the rating. */
-  rateCourse(scoreGrade: number, evaluateContent: string) {
-    return tell('/education/setCourseScore', { educationCourseId: this.courseId, scoreGrade, evaluateContent })
+  /** Rates the course, once. Gives whether the service has taken the rating. */
+  async rateCourse(scoreGrade: number, evaluateContent: string) {
+    const { courseId: educationCourseId } = this
+    const sent = await sendOnce<unknown>(`rating ${educationCourseId}`, {
+      words: [scoreGrade, evaluateContent],
+      send: () => http.post('/education/setCourseScore', { educationCourseId, scoreGrade, evaluateContent }),
+      find: async () => {
+        const isFirst = await this.isFirstScore()
+        return isFirst === undefined ? undefined : !isFirst || null
+      },
+    })
+    return Boolean(sent)
   },
 
   /** Whether the user's account is bound to WeChat. */

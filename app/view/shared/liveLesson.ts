@@ -1,7 +1,7 @@
 import type { Immutable } from '@/core/util/immutable'
 import { isOwned } from './ownership'
 
-/** A live lesson in a list. For the numbers see educationCodes.ts. */
+/** A live lesson in a list. For the numbers see components/content/educationCodes.ts. */
 export interface LiveLessonCard {
   educationCourseId: number
   title: string

@@ -1,7 +1,7 @@
+import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import { ask } from '@/core/http/ask'
 import { buy, isBought, type Purchase, reconcile } from '@/core/purchase/purchase'
 import type { Rec } from '@/core/util/immutable'
-import { EducationCourseTypeEnum } from './educationCodes'
 
 /** Names a course, a live lesson or a series of either among everything on sale. */
 export const courseItem = (educationCourseId: number | string) => `course ${educationCourseId}`

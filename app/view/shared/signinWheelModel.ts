@@ -64,7 +64,7 @@ export const signinWheelModel = Models.createClass({
     return hasCome
   },
   get loading() {
-    return { ...signData.loading, onRetry: () => this.fetchClientSignData() }
+    return { ...signData.loading, onRetry: () => this.fetchClientSignData(ask.onTap) }
   },
 
   async fetchTodayTopTask() {

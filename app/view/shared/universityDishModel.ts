@@ -1,14 +1,6 @@
-import {
-  type CourseHomework,
-  type Homework,
-  type HomeworkItem,
-  likeHomework,
-  toHomework,
-} from '@/components/content/homework'
+import { type CourseHomework, type HomeworkItem, likeHomework, toHomework } from '@/components/content/homework'
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
-import type { Rows } from '@/core/list/rows'
-import { rec } from '@/core/util/immutable'
 
 /** The outstanding and the newest homework of a course, and the newest of all courses. */
 export type HomeworkKind = 'good' | 'new' | 'allNew'
@@ -24,8 +16,6 @@ const ofAllCourses = (rows: CourseHomework[]) => ({ data: rows.map(toHomework) }
 export const universityDishModel = Models.createClass({
   courseId: '',
   lists: slot<Record<HomeworkKind, PageHelper<HomeworkItem>>>(),
-  /** A homework wherever it stands: a like shows in all lists that have it. */
-  everywhere: slot<Rows<Homework>>(),
 
   initialize() {
     this.courseId = this.getQueryArgv('contentId') ?? ''
@@ -34,16 +24,6 @@ export const universityDishModel = Models.createClass({
       good: new PageHelper(this, `/dish/getOutstandingCourseContent${query}`, ofCourse),
       new: new PageHelper(this, `/dish/getCourseContent${query}`, ofCourse),
       allNew: new PageHelper(this, '/dish/getNewCourseDish', ofAllCourses),
-    }
-    const having = (key: RowKey) => Object.values(this.lists).filter((list) => !list.getItem(key).isEmpty())
-    this.everywhere = {
-      getItem: (key) => having(key)[0]?.getItem(key) ?? (rec({}) as unknown as Homework),
-      setItem(homework) {
-        const marks = { likeNum: homework.get('likeNum'), visitClient: homework.get('visitClient') }
-        const key = homework.get('key')
-        for (const list of having(key)) list.setItem(list.getItem(key).merge(marks))
-      },
-      change: () => this.change(),
     }
   },
 
@@ -58,8 +38,9 @@ export const universityDishModel = Models.createClass({
   },
 
   /** Likes a homework, or takes that back. */
-  like(key: RowKey) {
-    return likeHomework(this.everywhere, key, this.courseId || undefined)
+  async like(key: RowKey) {
+    const list = Object.values(this.lists).find((one) => !one.getItem(key).isEmpty())
+    if (list) await likeHomework(list, key, this.courseId || undefined)
   },
 })
 export type universityDishModel = InstanceType<typeof universityDishModel>

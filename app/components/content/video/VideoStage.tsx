@@ -30,7 +30,8 @@ const CONTROLS_TIME = 4000
 export function VideoStage(props: VideoStageProps) {
   const { video, poster, notice, buttons, children, isFull, onToggleFull, onControlsChange } = props
   const { state, address } = video
-  const [wasTapped, setTapped] = useState(false)
+  // Whoever has just entered the full screen sees how to leave it.
+  const [wasTapped, setTapped] = useState(isFull)
   const isRunning = state === 'play' || state === 'prepare'
   const isShown = wasTapped || !isRunning
 

@@ -51,8 +51,8 @@ export const activityModel = Models.createClass({
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
     this.lists = entryLists(this, { contentId: Number(this.contentId), activityAwardType: 0, activityType: 0 })
-    this.activity = new LoadedRecord(this, async () => {
-      const answer = await ask<ActivityAnswer>('/activity/get', { contentId: this.contentId })
+    this.activity = new LoadedRecord(this, async (get) => {
+      const answer = await get<ActivityAnswer>('/activity/get', { contentId: this.contentId })
       // Which lists there are depends on the kind.
       if (answer && this.activity.get().isEmpty()) this.lists = entryLists(this, answer.activity)
       return answer && { ...answer.activity, viewer: answer.client ?? { clientId: 0 } }
@@ -63,13 +63,13 @@ export const activityModel = Models.createClass({
     this.assist = oneAtATime(this.assist.bind(this))
   },
 
-  async fetch() {
-    await this.activity.fetch()
+  async fetch(get?: typeof ask.onTap) {
+    await this.activity.fetch(get)
     const { all, own, candidates } = this.lists
     await Promise.all([all, own, candidates].map((list) => list.fetch()))
   },
   get loading() {
-    return { ...this.activity.loading, onRetry: () => this.fetch() }
+    return { ...this.activity.loading, onRetry: () => this.fetch(ask.onTap) }
   },
 
   /** A failure says nothing: the entries on screen stay, and others come soon. */

@@ -1,10 +1,11 @@
-import { commentModel, type PendingComment } from '@/components/content/commentModel'
+import { commentModel } from '@/components/content/commentModel'
 import { Controllers } from '@/core/framework/createClass'
 import { CommentPageView } from './CommentPageView'
 
 /** All comments below one piece of content. */
 export const CommentPageController = Controllers.createClass({
   models: { commentModel },
+  passes: { commentModel: ['setNewCommentData', 'writeComment'] },
 
   initialize() {
     this.loadView(CommentPageView)
@@ -12,16 +13,6 @@ export const CommentPageController = Controllers.createClass({
 
   onCreate() {
     this.commentModel.fetch()
-  },
-
-  fetchCommentMore() {
-    return this.commentModel.fetchMore()
-  },
-  setNewCommentData(comment: PendingComment) {
-    this.commentModel.setNewCommentData(comment)
-  },
-  writeComment() {
-    return this.commentModel.writeComment()
   },
 
   render() {

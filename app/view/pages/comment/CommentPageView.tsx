@@ -19,7 +19,6 @@ export const CommentPageView = Views.createClass<CommentPageController>()({
         />
         <CommentList
           {...listProps(commentData)}
-          onBottom={() => this.action('fetchCommentMore')}
           newComment={newComment}
           onCommentChange={(comment) => this.action('setNewCommentData', comment)}
           onSend={() => this.action('writeComment')}

@@ -1,10 +1,10 @@
 import type { Page } from '@/components/content/contentItem'
+import { courseLink } from '@/components/content/courseLink'
 import { followRow, likeRow, rewardRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
 import { ContentType, getPageType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
 import { CircleFeed, toPosts } from '@/view/shared/CircleFeed'
-import { courseLink } from '@/view/shared/courseLink'
 import type { FeedItem, RecommendRow } from './homeTypes'
 
 /** The home page opens a recipe list as everybody sees it. */

@@ -1,5 +1,5 @@
+import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import { readTime } from '@/core/util/dates'
-import { EducationCourseTypeEnum } from '@/view/shared/educationCodes'
 import type { Course } from '@/view/shared/lessonModel'
 import { isOwned } from '@/view/shared/ownership'
 import { roundOff } from './materials/amounts'

@@ -35,6 +35,10 @@ export const learnModel = Models.createClass({
   /** Who can't load keeps what is there. With `ask.onTap` the user reads that the network fails. */
   async fetch(load: typeof ask.onTap = ask) {
     clearTimeout(this.askingAgain)
+    if (this.hasFailed) {
+      this.hasFailed = false
+      this.change()
+    }
     const courses = cache
     const { contentId, seriesContentId } = this
     const [data, series] = await Promise.all([

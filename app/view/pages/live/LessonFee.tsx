@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native'
+import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/view/shared/educationCodes'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 
 export const toYuan = (price = 0) => `￥${price.toFixed(2)}`

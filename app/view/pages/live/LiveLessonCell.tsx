@@ -1,4 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native'
+import { liveLink } from '@/components/content/courseLink'
+import { EducationCourseLiveTypeEnum, EducationCourseStateEnum } from '@/components/content/educationCodes'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
@@ -7,7 +9,6 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { EducationCourseLiveTypeEnum, EducationCourseStateEnum } from '@/view/shared/educationCodes'
 import type { LiveLessonCard } from '@/view/shared/liveLesson'
 
 const states: Record<number, string> = {
@@ -26,7 +27,10 @@ export function LiveLessonCell({ data: lesson }: { data: Immutable<LiveLessonCar
   const lock = locks[lesson.get('liveType')]
   const day = lesson.get('beginTime')?.slice('yyyy-'.length, 'yyyy-MM-dd'.length) ?? ''
   return (
-    <Pressable style={styles.card} onPress={() => page.go(`/live/lesson/${lesson.get('educationCourseId')}`)}>
+    <Pressable
+      style={styles.card}
+      onPress={() => page.go(liveLink({ educationCourseId: lesson.get('educationCourseId') }))}
+    >
       <ScaleImage image={lesson.get('image')} width={CARD_WIDTH} scale={200 / 328} style={styles.cover}>
         {state && <Text style={[styles.badge, styles.state]}>{state}</Text>}
         {lock && (

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { CenterOverlay } from '@/components/ui/CenterOverlay'
 import { FilledButton } from '@/components/ui/FilledButton'
@@ -10,6 +9,7 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
+import { useDraft } from '@/core/util/useDraft'
 
 interface SmsNoticePopupProps extends OverlayProps {
   /** Resolves to whether the number was saved. Otherwise the user has read why, and can correct it. */
@@ -18,10 +18,11 @@ interface SmsNoticePopupProps extends OverlayProps {
 
 /** Asks where the user wants to hear that a lesson begins. */
 export function SmsNoticePopup({ finish, _viewNode }: SmsNoticePopupProps) {
-  const [phone, setPhone] = useState('')
+  const [phone, setPhone, forget] = useDraft('live notice phone', '')
   const close = () => page.hideView(_viewNode)
   const save = async () => {
     if (!phone || !(await finish(phone))) return
+    forget()
     close()
     message('已开启短信推送')
   }

@@ -21,6 +21,6 @@ test('a lesson without pictures and a classroom without lessons have empty lists
   const lesson = startModel(liveIntroductionModel, screen)
   const center = startModel(liveCenterModel, screen)
   await Promise.all([lesson.fetch(), center.fetch()])
-  expect(lesson.infoData?.get('images').size).toBe(0)
-  expect(center.classroom?.toJS()).toMatchObject({ course: [], series: [] })
+  expect(lesson.infoData.get().get('images').size).toBe(0)
+  expect(center.get().toJS()).toMatchObject({ course: [], series: [] })
 })

@@ -2,39 +2,34 @@ import { List } from 'immutable'
 import { followRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
-import { type Rows, recordIn } from '@/core/list/rows'
+import { everywhere } from '@/core/list/everywhere'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { payBridge } from '@/core/purchase/payBridge'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { LiveLesson, LiveLessonCard } from '@/view/shared/liveLesson'
 import { buyCourse, reconcileCourse } from '@/view/shared/ownership'
 
-type Lesson = Immutable<LiveLesson & { key: number }>
-
 /** The live lesson or series that the screen's address names. */
 export const liveIntroductionModel = Models.createClass({
   educationCourseId: '',
-  /** Absent until it has loaded. */
-  infoData: slot<Lesson | undefined>(),
-  /** The last load was refused or never answered. */
-  hasFailed: false,
+  infoData: slot<LoadedRecord<LiveLesson>>(),
   recommendData: List<Immutable<LiveLessonCard>>(),
-  /** The lesson as the only row of a list. */
-  self: slot<Rows<Lesson>>(),
 
   initialize() {
     this.educationCourseId = this.getSegment(2) ?? ''
-    this.self = recordIn(this, 'infoData')
+    this.infoData = new LoadedRecord(this, () => this.load(ask))
   },
 
-  /** Gives the lesson as it is now. With `ask.onTap` the user reads that the network fails. */
-  async fetch(load: typeof ask.onTap = ask) {
-    const lesson = await load<LiveLesson | null>('/course/get', { educationCourseId: this.educationCourseId })
+  /** With `ask.onTap` the user reads that the network fails. */
+  async load(get: typeof ask.onTap) {
+    const lesson = await get<LiveLesson | null>('/course/get', { educationCourseId: this.educationCourseId })
     if (lesson) await reconcileCourse(lesson.educationCourseId, lesson)
-    this.hasFailed = !lesson
-    if (lesson) this.infoData = toImmutable({ ...lesson, key: lesson.educationCourseId, images: lesson.images ?? [] })
-    this.change()
-    return lesson
+    return lesson && { ...lesson, images: lesson.images ?? [] }
+  },
+
+  fetch() {
+    return this.infoData.fetch()
   },
 
   async recommend() {
@@ -59,8 +54,12 @@ export const liveIntroductionModel = Models.createClass({
 
   enrol(order: Parameters<typeof buyCourse>[0]['order'], onOwned?: () => void) {
     return buyCourse({
-      educationCourseId: this.infoData?.get('educationCourseId') ?? this.educationCourseId,
-      load: () => this.fetch(ask.onTap),
+      educationCourseId: this.infoData.get().get('educationCourseId'),
+      load: async () => {
+        const lesson = await this.load(ask.onTap)
+        if (lesson) this.infoData.set(toImmutable(lesson))
+        return lesson
+      },
       partsPath: '/course/getSeriesCourse',
       order,
       isOnTop: () => this.isOnTop(),
@@ -72,14 +71,16 @@ export const liveIntroductionModel = Models.createClass({
   },
 
   /** Follows the teacher, or ends that. */
-  async follow() {
-    const { self, infoData, educationCourseId } = this
-    await followRow(self, educationCourseId, infoData?.get('clientId'))
+  follow() {
+    return followRow(this.infoData, this.educationCourseId, this.infoData.get().get('clientId'))
   },
 
   /** Gives whether the service has done it. */
-  delete() {
-    return tell('/course/del', { educationCourseId: this.educationCourseId })
+  async delete() {
+    const { educationCourseId } = this
+    const isDeleted = await tell('/course/del', { educationCourseId })
+    if (isDeleted) everywhere.remove({ educationCourseId })
+    return isDeleted
   },
   endLesson() {
     return tell('/course/finish', { educationCourseId: this.educationCourseId })

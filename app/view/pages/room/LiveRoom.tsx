@@ -7,9 +7,7 @@ import { usePrompt } from '@/core/functionPage/usePrompt'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
-import type { Immutable } from '@/core/util/immutable'
 import { useStable } from '@/core/util/useStable'
-import type { LiveLesson } from '@/view/shared/liveLesson'
 import { RoomHeader } from './header/RoomHeader'
 import { SideButtons } from './header/SideButtons'
 import { VisitGuide } from './header/VisitGuide'
@@ -19,10 +17,7 @@ import { MaterialLibrary } from './material/MaterialLibrary'
 import type { MessageDraft, RoomActions } from './roomActions'
 import { LectureStream, type LectureStreamHandle } from './stream/LectureStream'
 
-type LiveRoomProps = Omit<ReturnType<LiveRoomController['render']>, 'lesson'> & {
-  lesson: Immutable<LiveLesson>
-  action: ActionOf<LiveRoomController>
-}
+type LiveRoomProps = ReturnType<LiveRoomController['render']> & { action: ActionOf<LiveRoomController> }
 
 /** The lecture, and for teachers and their assistants the ways to add to it. */
 export function LiveRoom({ lesson, educationCourseId, list, materials, loginClientId, action }: LiveRoomProps) {
@@ -83,7 +78,9 @@ export function LiveRoom({ lesson, educationCourseId, list, materials, loginClie
         )}
       />
       <SideButtons toTop={() => stream.current?.toTop()} toBottom={toBottom} />
-      {isAdmin && <TeacherInputBar send={post} openMaterials={() => openMaterials()} />}
+      {isAdmin && (
+        <TeacherInputBar draft={`live room ${educationCourseId}`} send={post} openMaterials={() => openMaterials()} />
+      )}
     </View>
   )
 }
@@ -97,8 +94,6 @@ function useMaterials({ materials, action }: Materials, post: (draft: MessageDra
   const library = (
     <MaterialLibrary
       materials={materials}
-      onTop={() => action('fetchMaterials')}
-      onBottom={() => action('fetchMoreMaterials')}
       add={(type, link) => action('addMaterial', type, link)}
       remove={(id) => action('deleteMaterial', id)}
       select={(draft) => choose.current(draft)}

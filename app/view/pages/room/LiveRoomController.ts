@@ -11,7 +11,17 @@ import type { LiveCommand } from './messageList'
 export const LiveRoomController = Controllers.createClass({
   uses: [staysAwake],
   models: { liveRoomModel, loginClientModel },
-  visitorId: 0,
+  passes: {
+    liveRoomModel: [
+      'hear',
+      'fetchMaterials',
+      'addMaterial',
+      'deleteMaterial',
+      'inviteAssistant',
+      'isFirstVisit',
+      'endFirstVisit',
+    ],
+  },
 
   initialize() {
     this.loadView(LiveRoomView)
@@ -22,16 +32,13 @@ export const LiveRoomController = Controllers.createClass({
     return this.enter()
   },
   onResume() {
-    // The service knows by the connection who posts. Somebody else may have logged in on this phone.
-    if (this.visitorId === this.loginClientModel.get().get('clientId')) this.fetch()
-    else this.enter()
+    this.fetch()
   },
   onDestroy() {
     this.liveRoomModel.leave()
   },
 
   enter() {
-    this.visitorId = this.loginClientModel.get().get('clientId')
     this.liveRoomModel.enter()
     return this.fetch()
   },
@@ -39,17 +46,14 @@ export const LiveRoomController = Controllers.createClass({
   /** Who has not enrolled goes to the lesson's page instead. */
   async fetch() {
     const { liveRoomModel: model } = this
-    const isLoaded = await model.fetch()
-    const { lesson } = model
-    if (!isLoaded || !lesson || mayEnter(lesson)) return
-    if (this.isOnTop()) page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
+    await model.fetch()
+    const lesson = model.lesson.get()
+    if (lesson.isEmpty() || mayEnter(lesson) || !this.isOnTop()) return
+    page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
   },
 
   write(command: LiveCommand) {
     return this.liveRoomModel.lecture.write(command)
-  },
-  hear(id: number) {
-    return this.liveRoomModel.hear(id)
   },
   loadMore() {
     this.liveRoomModel.lecture.loadMore()
@@ -58,40 +62,16 @@ export const LiveRoomController = Controllers.createClass({
     this.liveRoomModel.lecture.loadAll()
   },
 
-  fetchMaterials() {
-    return this.liveRoomModel.fetchMaterials()
-  },
-  fetchMoreMaterials() {
-    return this.liveRoomModel.fetchMoreMaterials()
-  },
-  addMaterial(type: number, link: string) {
-    return this.liveRoomModel.addMaterial(type, link)
-  },
-  deleteMaterial(id: number) {
-    this.liveRoomModel.deleteMaterial(id)
-  },
-
-  inviteAssistant() {
-    return this.liveRoomModel.inviteAssistant()
-  },
-  isFirstVisit() {
-    return this.liveRoomModel.isFirstVisit()
-  },
-  endFirstVisit() {
-    return this.liveRoomModel.endFirstVisit()
-  },
-
   render() {
-    const { liveRoomModel: model } = this
-    const { lesson, lecture } = model
+    const { educationCourseId, lesson, lecture, materials } = this.liveRoomModel
     return {
-      educationCourseId: model.educationCourseId,
-      lesson,
+      educationCourseId,
+      lesson: lesson.get(),
       list: lecture.list,
       isReady: lecture.isReady,
       // Who may not enter gets no connection, and is on the way to the lesson's page.
-      hasFailed: model.hasFailed || (lecture.hasFailed && !!lesson && mayEnter(lesson)),
-      materials: model.materials.get(),
+      hasFailed: lesson.hasFailed || (lecture.hasFailed && mayEnter(lesson.get())),
+      materials: materials.get(),
       loginClientId: this.loginClientModel.get().get('clientId'),
     }
   },

@@ -6,7 +6,7 @@ import type { LiveRoomController } from './LiveRoomController'
 export const LiveRoomView = Views.createClass<LiveRoomController>()({
   render() {
     const { lesson, isReady, hasFailed } = this.props
-    if (lesson && isReady) return <LiveRoom {...this.props} lesson={lesson} action={this.action} />
-    return <LoadingPage title={lesson?.get('title')} hasFailed={hasFailed} onRetry={() => this.action('enter')} />
+    if (!lesson.isEmpty() && isReady) return <LiveRoom {...this.props} action={this.action} />
+    return <LoadingPage title={lesson.get('title')} hasFailed={hasFailed} onRetry={() => this.action('enter')} />
   },
 })

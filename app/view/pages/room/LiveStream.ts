@@ -53,6 +53,7 @@ export class LiveStream {
   /** The last command that may or may not have arrived. */
   private lost?: GivenCommand
   private socket: LiveSocket
+  private isClosed = false
 
   constructor(
     path: string,
@@ -69,9 +70,11 @@ export class LiveStream {
     })
   }
 
+  /** Nobody looks at it any longer. What is on its way still settles, so that no text comes back that has arrived. */
   close() {
+    this.isClosed = true
+    if (this.sent.length) return
     this.page.isUnderway = false
-    this.sent = []
     this.socket.close()
   }
 
@@ -185,6 +188,7 @@ export class LiveStream {
   private settle(sent: Sent, hasArrived: boolean) {
     this.sent = this.sent.filter((other) => other !== sent)
     sent.settle(hasArrived)
+    if (this.isClosed) this.close()
   }
 
   private giveUp(sent: Sent, reason: string) {

@@ -5,12 +5,15 @@ import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { HOST } from '@/core/http/hosts'
 import { http } from '@/core/http/http'
+import { sendOnce } from '@/core/http/sendOnce'
+import { everywhere } from '@/core/list/everywhere'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { TaskQueue } from '@/core/list/TaskQueue'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { type Immutable, toImmutable } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 import { type LiveLesson, toShare } from '@/view/shared/liveLesson'
 import { LiveStream } from './LiveStream'
 
@@ -32,10 +35,7 @@ const toMaterials = ({ data, count }: { data: CourseMaterial[]; count: number })
 /** The room of the live lesson that the screen's address names. */
 export const liveRoomModel = Models.createClass({
   educationCourseId: '',
-  /** Absent until it has loaded. */
-  lesson: slot<Immutable<LiveLesson> | undefined>(),
-  /** The last load was refused or never answered. */
-  hasFailed: false,
+  lesson: slot<LoadedRecord<LiveLesson>>(),
   /** What the teachers post. */
   lecture: slot<LiveStream>(),
   /** What the students post. */
@@ -46,22 +46,15 @@ export const liveRoomModel = Models.createClass({
   materialReloads: slot<TaskQueue>(),
 
   initialize() {
-    this.educationCourseId = this.getSegment(2) ?? ''
-    this.materials = new PageHelper(
-      this,
-      `/course/getAllMaterial?educationCourseId=${this.educationCourseId}`,
-      toMaterials,
-    )
+    const educationCourseId = this.getSegment(2) ?? ''
+    this.educationCourseId = educationCourseId
+    this.lesson = new LoadedRecord(this, () => ask<LiveLesson>('/course/get', { educationCourseId }))
+    this.materials = new PageHelper(this, `/course/getAllMaterial?educationCourseId=${educationCourseId}`, toMaterials)
     this.materialReloads = new TaskQueue()
   },
 
-  /** Loads the lesson. Gives whether it succeeded. */
-  async fetch() {
-    const lesson = await ask<LiveLesson>('/course/get', { educationCourseId: this.educationCourseId })
-    this.hasFailed = !lesson
-    if (lesson) this.lesson = toImmutable(lesson)
-    this.change()
-    return Boolean(lesson)
+  fetch() {
+    return this.lesson.fetch()
   },
 
   enter() {
@@ -110,29 +103,31 @@ export const liveRoomModel = Models.createClass({
   fetchMaterials() {
     return this.materials.fetch()
   },
-  fetchMoreMaterials() {
-    return this.materials.fetchNext()
-  },
 
-  /** Each change is followed by a load of its own: one that was under way may have missed it. */
-  reloadMaterials(added: number) {
+  /** Each new one is followed by a load of its own: one that was under way may have missed it. */
+  reloadMaterials() {
     return this.materialReloads.run(async () => {
       await this.materials.settled()
-      return this.materials.fetchPrev(added)
+      return this.materials.fetchPrev()
     })
   },
 
   /** Gives whether the service has taken it. */
   async addMaterial(type: number, link: string) {
-    const { educationCourseId } = this
-    const isAdded = await tell('/course/addMaterial', { educationCourseId, link, type })
-    if (isAdded) await this.reloadMaterials(1)
-    return isAdded
+    const { educationCourseId, materials } = this
+    const isThis = (material: Immutable<CourseMaterial>) => material.get('link') === link
+    const sent = await sendOnce<unknown>(`material ${educationCourseId} ${link}`, {
+      send: () => http.post('/course/addMaterial', { educationCourseId, link, type }),
+      find: async () => ((await this.reloadMaterials()) ? materials.get().get('data').some(isThis) || null : undefined),
+    })
+    if (sent) await this.reloadMaterials()
+    return Boolean(sent)
   },
 
   deleteMaterial(educationCourseMaterialId: number) {
     confirm('是否删除该素材，不可回退操作？！', async () => {
-      if (await tell('/course/delMaterial', { educationCourseMaterialId })) await this.reloadMaterials(0)
+      if (await tell('/course/delMaterial', { educationCourseMaterialId }))
+        everywhere.remove({ educationCourseMaterialId })
     })
   },
 
@@ -140,11 +135,11 @@ export const liveRoomModel = Models.createClass({
 
   /** Shares a link that makes an assistant of who opens it. Nothing else that is shared from here has it. */
   async inviteAssistant() {
-    const { educationCourseId, lesson } = this
+    const { educationCourseId } = this
     const token = await ask.onTap<string>('/live/inviteGuest', { educationCourseId })
-    if (!token || !lesson) return
+    if (!token) return
     const link = withQuery(`${HOST}/live/lesson/${educationCourseId}`, { inviteToken: token })
-    page.showView(<SharePanel content={{ ...toShare(lesson), link }} />)
+    page.showView(<SharePanel content={{ ...toShare(this.lesson.get()), link }} />)
   },
 
   /** Whether the user has never seen a live room. */

@@ -26,19 +26,19 @@ export const activityRankModel = Models.createClass({
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.activity = new LoadedRecord(this, async () => {
-      const answer = await ask<{ activity: Activity }>('/activity/get', { contentId: this.contentId })
+    this.activity = new LoadedRecord(this, async (get) => {
+      const answer = await get<{ activity: Activity }>('/activity/get', { contentId: this.contentId })
       if (answer) this.list ??= this.rankingOf(answer.activity.activityAwardType)
       return answer?.activity
     })
   },
 
-  async fetch() {
-    await this.activity.fetch()
+  async fetch(get?: typeof ask.onTap) {
+    await this.activity.fetch(get)
     await this.list?.fetch()
   },
   get loading() {
-    return { ...this.activity.loading, onRetry: () => this.fetch() }
+    return { ...this.activity.loading, onRetry: () => this.fetch(ask.onTap) }
   },
 
   /** Places and votes of the rows above may have changed by the time the next page comes. */

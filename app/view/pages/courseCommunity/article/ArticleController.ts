@@ -17,8 +17,8 @@ export const ArticleController = Controllers.createClass({
 
   async onCreate() {
     this.adHubModel.fetch(AD_LOCATION)
-    const article = await this.articleModel.fetch()
-    if (article) this.recommendCourseModel.fetchRandomCourseWithKey(article.get('coverTitle'))
+    if (!(await this.articleModel.fetch())) return
+    this.recommendCourseModel.fetchRandomCourseWithKey(this.articleModel.article.get().get('coverTitle'))
   },
   onResume() {
     this.articleModel.fetch()
@@ -29,9 +29,10 @@ export const ArticleController = Controllers.createClass({
   },
 
   render() {
+    const { article } = this.articleModel
     return {
-      articleData: this.articleModel.article,
-      hasFailed: this.articleModel.hasFailed,
+      articleData: article.get(),
+      loading: article.loading,
       adData: this.adHubModel.get(AD_LOCATION),
       recommendCourse: this.recommendCourseModel.getRandomCourse(),
     }

@@ -19,16 +19,16 @@ export const ArticleView = Views.createClass<ArticleController>()({
   configureShare() {
     const { articleData: article } = this.props
     shareSDK.setConfig({
-      title: article?.get('title'),
-      desc: article?.get('coverSummary'),
-      imgUrl: article?.get('image'),
-      contentId: article?.get('contentId'),
+      title: article.get('title'),
+      desc: article.get('coverSummary'),
+      imgUrl: article.get('image'),
+      contentId: article.get('contentId'),
     })
   },
 
   render() {
-    const { articleData: article, hasFailed, recommendCourse, adData } = this.props
-    if (!article) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const { articleData: article, loading, recommendCourse, adData } = this.props
+    if (!article.get('contentId')) return <LoadingPage {...loading} />
     const cover = article.get('coverImage')
     const author = article.get('clientName')
     return (

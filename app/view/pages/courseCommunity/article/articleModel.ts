@@ -1,8 +1,7 @@
 import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { recordIn, toggleRow } from '@/core/list/rows'
-import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { toggleRow } from '@/core/list/rows'
 
 export interface Article {
   contentId: number
@@ -21,36 +20,30 @@ export interface Article {
   visitClient?: { collectNum: number }
 }
 
-type ArticleRecord = Immutable<Article & { key: number }>
-
 /** The article that the screen's address names. */
 export const articleModel = Models.createClass({
   contentId: '',
-  /** Undefined until it has come. */
-  article: slot<ArticleRecord | undefined>(),
-  /** The last load was refused or never answered. */
-  hasFailed: false,
+  article: slot<LoadedRecord<Article>>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
+    this.article = new LoadedRecord(this, async (ask) => {
+      const answer = await ask<{ article?: Article }>('/article/get', { contentId: this.contentId })
+      return answer?.article
+    })
   },
 
-  /** Gives the article once it is there. */
-  async fetch() {
-    const answer = await ask<{ article?: Article }>('/article/get', { contentId: this.contentId })
-    this.hasFailed = !answer?.article
-    if (answer?.article) this.article = toImmutable({ ...answer.article, key: answer.article.contentId })
-    this.change()
-    return this.article
+  fetch() {
+    return this.article.fetch()
   },
 
   /** Collects the article, or takes that back. */
-  async collect() {
-    const { article } = this
-    if (!article) return
-    await toggleRow(recordIn(this, 'article'), article.get('key'), {
+  collect() {
+    const { contentId } = this
+    return toggleRow(this.article, contentId, {
       mark: ['visitClient', 'collectNum'],
-      send: () => http.post('/article/collect', { contentId: this.contentId }),
+      subject: { contentId },
+      send: () => http.post('/article/collect', { contentId }),
     })
   },
 })

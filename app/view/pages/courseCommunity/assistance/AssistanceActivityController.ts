@@ -1,10 +1,11 @@
+import { List } from 'immutable'
 import { AppState, type NativeEventSubscription } from 'react-native'
+import { courseLink } from '@/components/content/courseLink'
 import { dialog } from '@/core/dialog/dialog'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { shareSDK } from '@/core/share/shareSDK'
-import { courseLink } from '@/view/shared/courseLink'
 import { AssistanceActivityView } from './AssistanceActivityView'
 import { universityActivityModel } from './universityActivityModel'
 
@@ -20,43 +21,43 @@ export const AssistanceActivityController = Controllers.createClass({
     this.loadView(AssistanceActivityView)
     // Friends may have helped while the user was in another app to ask them.
     this.returning = AppState.addEventListener('change', (state) => {
-      if (state === 'active' && this.isOnTop()) this.fetch()
+      if (state === 'active' && this.isOnTop()) this.universityActivityModel.fetch()
     })
   },
   onCreate() {
     this.universityActivityModel.fetchNotice()
-    return this.fetch()
+    this.universityActivityModel.fetch()
   },
   onResume() {
-    this.fetch()
+    this.universityActivityModel.fetch()
   },
   onDestroy() {
     this.returning.remove()
   },
-  fetch() {
-    return this.universityActivityModel.fetch()
-  },
 
   openCourse() {
-    const { data, contentId } = this.universityActivityModel
-    page.go(courseLink({ educationCourseId: contentId, type: data?.courseType }, 'lessonSeries'))
+    const { activity, contentId } = this.universityActivityModel
+    const type = activity.get().get('courseType')
+    page.go(courseLink({ educationCourseId: contentId, type }, 'lessonSeries'))
   },
   /** Friends help on the web site. */
   share() {
-    const { data, contentId, clientId } = this.universityActivityModel
+    const { activity, contentId, clientId } = this.universityActivityModel
+    const data = activity.get()
     shareSDK.setConfig({
       link: withQuery('/university/assistanceActivity', { contentId, clientId }),
-      title: data?.shareTitle || '中秋快到了，我想做蛋黄酥！快支持我一下！',
-      desc: data?.shareSummary || '付费课程免费看，今天仅限100名',
-      imgUrl: data?.courseImage,
+      title: data.get('shareTitle') || '中秋快到了，我想做蛋黄酥！快支持我一下！',
+      desc: data.get('shareSummary') || '付费课程免费看，今天仅限100名',
+      imgUrl: data.get('courseImage'),
     })
     dialog.openShare()
   },
 
   render() {
-    const { data, notice, hasFailed } = this.universityActivityModel
-    const friends = (data?.joinClient ?? []).slice(0, FRIENDS)
-    return { data, notice, hasFailed, friends, missing: FRIENDS - friends.length }
+    const { activity, notice } = this.universityActivityModel
+    const data = activity.get()
+    const friends = (data.get('joinClient') ?? List()).take(FRIENDS)
+    return { data, notice, loading: activity.loading, friends, missing: FRIENDS - friends.size }
   },
 })
 export type AssistanceActivityController = InstanceType<typeof AssistanceActivityController>

@@ -20,8 +20,8 @@ export const AssistanceActivityView = Views.createClass<AssistanceActivityContro
   },
 
   render() {
-    const { data: activity, notice, hasFailed, friends, missing } = this.props
-    if (!activity) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const { data: activity, notice, loading, friends, missing } = this.props
+    if (activity.isEmpty()) return <LoadingPage title={TITLE} {...loading} />
     return (
       <View style={styles.page}>
         <NavBar title={TITLE} left={{ type: 'back' }} />
@@ -33,15 +33,15 @@ export const AssistanceActivityView = Views.createClass<AssistanceActivityContro
                 <Text style={styles.noticeText}>活动规则</Text>
               </Pressable>
             ) : null}
-            <ScaleImage image={activity.courseImage} width={rpx(320)} scale={0.56} style={styles.cover} />
+            <ScaleImage image={activity.get('courseImage')} width={rpx(320)} scale={0.56} style={styles.cover} />
             <Text numberOfLines={1} style={styles.title}>
-              {activity.courseTitle}
+              {activity.get('courseTitle')}
             </Text>
-            <RoundImage image={activity.masterClient.clientImage} width={AVATAR} style={styles.owner} />
-            {friends.map(({ clientImage }, place) => (
+            <RoundImage image={activity.get('masterClient').get('clientImage')} width={AVATAR} style={styles.owner} />
+            {friends.map((friend, place) => (
               <RoundImage
                 key={place}
-                image={clientImage}
+                image={friend.get('clientImage')}
                 width={AVATAR}
                 style={[styles.friend, { left: rpx(205 + 130 * place) }]}
               />

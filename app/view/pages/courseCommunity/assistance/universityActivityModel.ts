@@ -1,5 +1,6 @@
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 
 interface AssistanceActivity {
   courseImage: string
@@ -20,24 +21,22 @@ const NOTICE = 10106
 export const universityActivityModel = Models.createClass({
   clientId: '',
   contentId: '',
-  /** Undefined until it has come. */
-  data: slot<AssistanceActivity | undefined>(),
+  activity: slot<LoadedRecord<AssistanceActivity>>(),
   /** HTML; "" without any. */
   notice: '',
-  /** The last load was refused or never answered. */
-  hasFailed: false,
 
   initialize() {
     this.clientId = this.getQueryArgv('clientId') ?? ''
     this.contentId = this.getQueryArgv('contentId') ?? ''
+    this.activity = new LoadedRecord(this, async (ask) => {
+      const { clientId, contentId: courseId } = this
+      const activity = await ask<AssistanceActivity>('/education/getActivityAssistance', { clientId, courseId })
+      return activity?.masterClient && activity
+    })
   },
 
-  async fetch() {
-    const { clientId, contentId: courseId } = this
-    const activity = await ask<AssistanceActivity>('/education/getActivityAssistance', { clientId, courseId })
-    this.hasFailed = !activity?.masterClient
-    if (activity?.masterClient) this.data = activity
-    this.change()
+  fetch() {
+    return this.activity.fetch()
   },
   async fetchNotice() {
     const notice = await ask<{ content?: string }>('/notice/get', { noticeId: NOTICE })

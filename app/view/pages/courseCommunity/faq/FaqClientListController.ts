@@ -1,11 +1,11 @@
 import { Controllers } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
 import { FaqClientListView } from './FaqClientListView'
 import { universityFaqModel } from './universityFaqModel'
 
 /** What the user has asked about any course. */
 export const FaqClientListController = Controllers.createClass({
   models: { universityFaqModel },
+  passes: { universityFaqModel: ['like'] },
 
   initialize() {
     this.loadView(FaqClientListView)
@@ -20,12 +20,6 @@ export const FaqClientListController = Controllers.createClass({
   /** New answers stay marked until the next visit. */
   async fetch() {
     if (await this.universityFaqModel.fetchByClient()) this.universityFaqModel.confirmReadClientFaq()
-  },
-  fetchMore() {
-    return this.universityFaqModel.fetchMore()
-  },
-  like(key: RowKey) {
-    return this.universityFaqModel.like(key)
   },
 
   render() {

@@ -23,7 +23,6 @@ export const FaqClientListView = Views.createClass<FaqClientListController>()({
             cellProps={{ showReadColor: true }}
             action={this.like}
             initialNumToRender={10}
-            onBottom={() => this.action('fetchMore')}
           />
         )}
       </View>

@@ -19,7 +19,7 @@ export const FaqController = Controllers.createClass({
 
   render() {
     const { universityFaqModel } = this
-    return { faq: universityFaqModel.getFaqData(), hasFailed: universityFaqModel.hasFailed }
+    return { faq: universityFaqModel.getFaqData(), loading: universityFaqModel.faq.loading }
   },
 })
 export type FaqController = InstanceType<typeof FaqController>

@@ -23,9 +23,6 @@ export const FaqEditController = Controllers.createClass({
     if (text.trim()) this.universityFaqModel.searchFaq(text)
     else this.universityFaqModel.results.clear()
   },
-  searchFaqMore() {
-    return this.universityFaqModel.searchFaqMore()
-  },
 
   /** Gives whether the question is asked: else the user has read why, and can try again. */
   async confirm(questionText: string, images: string[]) {

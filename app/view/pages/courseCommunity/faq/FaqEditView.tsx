@@ -25,7 +25,6 @@ export const FaqEditView = Views.createClass<FaqEditController>()({
       <FaqForm
         searchData={this.props.searchData}
         searchFaq={(text) => this.action('searchFaq', text)}
-        searchFaqMore={() => this.action('searchFaqMore')}
         confirm={(text, images) => this.action('confirm', text, images)}
       />
     )
@@ -36,14 +35,13 @@ interface FaqFormProps {
   /** The questions like this one; nothing before the first search. */
   searchData?: PageState<FaqItem>
   searchFaq(text: string): void
-  searchFaqMore(): unknown
   confirm(text: string, images: string[]): Promise<boolean>
 }
 
 /** Who stops typing for so long reads what others have asked. */
 const SEARCH_DELAY = 1000
 
-function FaqForm({ searchData, searchFaq, searchFaqMore, confirm }: FaqFormProps) {
+function FaqForm({ searchData, searchFaq, confirm }: FaqFormProps) {
   const [introduce, setIntroduce] = useState('')
   const [pictures, setPictures] = useState<readonly FormPicture[]>([])
   const [isShowAlert, setShowAlert] = useState(false)
@@ -88,18 +86,17 @@ function FaqForm({ searchData, searchFaq, searchFaqMore, confirm }: FaqFormProps
       />
       <ListView
         {...(searchData ? listProps(searchData) : { itemsData: List<Faq>() })}
+        onTop={undefined}
         renderHeader={renderForm}
         cell={SimilarFaqRow}
         initialNumToRender={10}
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
-        onBottom={searchFaqMore}
         buttonMoreHidden={!hasSimilar}
       />
       <SimilarFaqAlert
         visible={isShowAlert}
         searchData={searchData}
-        searchFaqMore={searchFaqMore}
         onAsk={submit}
         onClose={() => setShowAlert(false)}
       />

@@ -1,5 +1,4 @@
 import { Controllers } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
 import { FaqListView } from './FaqListView'
 import { faqTagListModel } from './faqTagListModel'
 import { universityFaqModel } from './universityFaqModel'
@@ -7,6 +6,7 @@ import { universityFaqModel } from './universityFaqModel'
 /** What is asked about a course: its tags or, where it has none, all questions. */
 export const FaqListController = Controllers.createClass({
   models: { universityFaqModel, faqTagListModel },
+  passes: { universityFaqModel: ['like'] },
 
   initialize() {
     this.loadView(FaqListView)
@@ -21,12 +21,6 @@ export const FaqListController = Controllers.createClass({
   async fetch() {
     await this.faqTagListModel.fetch()
     if (this.faqTagListModel.isEmpty()) await this.universityFaqModel.fetch()
-  },
-  fetchMore() {
-    return this.faqTagListModel.isEmpty() ? this.universityFaqModel.fetchMore() : this.faqTagListModel.fetchMore()
-  },
-  like(key: RowKey) {
-    return this.universityFaqModel.like(key)
   },
 
   render() {

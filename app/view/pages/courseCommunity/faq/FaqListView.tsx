@@ -21,9 +21,6 @@ export const FaqListView = Views.createClass<FaqListController>()({
   like(key: RowKey) {
     this.action('like', key)
   },
-  fetchMore() {
-    return this.action('fetchMore')
-  },
   ask() {
     const { contentId } = this.props
     page.go(withQuery('/universityFaqEdit', { contentId }))
@@ -40,7 +37,7 @@ export const FaqListView = Views.createClass<FaqListController>()({
           width={rpx(730)}
           heightForItem={(tag) => heightOfTag(tag.get('name'))}
           renderItem={({ item }) => <FaqTagTile title={item.get('name')} link={item.get('link')} />}
-          onEndReached={this.fetchMore}
+          onEndReached={tagData.get('fetchNext')}
           style={styles.tags}
         />
       )
@@ -52,7 +49,7 @@ export const FaqListView = Views.createClass<FaqListController>()({
         cell={FaqCell}
         action={this.like}
         initialNumToRender={10}
-        onBottom={this.fetchMore}
+        onTop={() => this.action('fetch')}
         style={styles.list}
       />
     )

@@ -5,16 +5,10 @@ import { universityFaqModel } from './universityFaqModel'
 /** Searches the questions about the course that the screen's address names. */
 export const FaqSearchController = Controllers.createClass({
   models: { universityFaqModel },
+  passes: { universityFaqModel: ['searchFaq'] },
 
   initialize() {
     this.loadView(FaqSearchView)
-  },
-
-  search(keyword: string) {
-    return this.universityFaqModel.searchFaq(keyword)
-  },
-  fetchMore() {
-    return this.universityFaqModel.searchFaqMore()
   },
 
   render() {

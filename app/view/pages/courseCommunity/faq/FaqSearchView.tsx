@@ -11,7 +11,7 @@ export const FaqSearchView = Views.createClass<FaqSearchController>()({
   getInitialState: () => ({ text: '' }),
 
   search() {
-    this.action('search', this.state.text)
+    this.action('searchFaq', this.state.text)
   },
 
   render() {
@@ -38,7 +38,6 @@ export const FaqSearchView = Views.createClass<FaqSearchController>()({
             keyboardDismissMode="on-drag"
             keyboardShouldPersistTaps="handled"
             renderEmpty={() => <EmptyList text="暂无搜索结果" />}
-            onBottom={() => this.action('fetchMore')}
           />
         )}
       </View>

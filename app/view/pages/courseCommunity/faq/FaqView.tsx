@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { courseLink } from '@/components/content/courseLink'
 import { ImageGrid } from '@/components/content/ImageGrid'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
@@ -11,7 +12,6 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { courseLink } from '@/view/shared/courseLink'
 import type { Faq } from './courseFaq'
 import { FaqAnswerHtml } from './FaqAnswerHtml'
 import type { FaqController } from './FaqController'
@@ -20,8 +20,8 @@ import { UsefulButton } from './UsefulButton'
 
 export const FaqView = Views.createClass<FaqController>()({
   render() {
-    const { faq, hasFailed } = this.props
-    if (!faq) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const { faq, loading } = this.props
+    if (!faq.get('key')) return <LoadingPage {...loading} />
     const answer = faq.get('answerText')
     const pictures = faq.get('images')
     return (

@@ -12,7 +12,6 @@ import { SimilarFaqRow } from './SimilarFaqRow'
 interface SimilarFaqAlertProps {
   visible: boolean
   searchData?: PageState<FaqItem>
-  searchFaqMore(): unknown
   /** The question is asked all the same. */
   onAsk(): void
   onClose(): void
@@ -22,7 +21,7 @@ interface SimilarFaqAlertProps {
 const FEW = 3
 
 /** Shows who is about to ask that others have done so. */
-export function SimilarFaqAlert({ visible, searchData, searchFaqMore, onAsk, onClose }: SimilarFaqAlertProps) {
+export function SimilarFaqAlert({ visible, searchData, onAsk, onClose }: SimilarFaqAlertProps) {
   const rows = searchData?.get('data')
   return (
     <SlideModal visible={visible} fades onDismiss={onClose}>
@@ -36,7 +35,7 @@ export function SimilarFaqAlert({ visible, searchData, searchFaqMore, onAsk, onC
                 {...listProps(searchData)}
                 cell={SimilarFaqRow}
                 cellProps={{ isInAlert: true }}
-                onBottom={searchFaqMore}
+                onTop={undefined}
                 buttonMoreStyle={styles.more}
               />
             </View>

@@ -40,16 +40,14 @@ export const faqTagListModel = Models.createClass({
     const address = withQuery('/education/getFaqTag', { courseId: this.getQueryArgv('contentId') })
     const toRows = ({ data, notReadReplyNums = 0 }: FaqTagAnswer) => {
       this.notReadReplyNums = notReadReplyNums
-      return { data: data.filter(({ name }) => name).map(toTag), pageSize: data.length }
+      const named = data.filter(({ name }) => name)
+      return { data: named.map(toTag), pageSize: named.length && data.length }
     }
     this.pageHelper = new PageHelper(this, address, toRows, { pageSize: PAGE_SIZE })
   },
 
   fetch() {
     return this.pageHelper.fetch()
-  },
-  fetchMore() {
-    return this.pageHelper.fetchNext()
   },
   getData() {
     return this.pageHelper.get()

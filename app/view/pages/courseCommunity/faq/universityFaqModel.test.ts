@@ -9,6 +9,7 @@ const faq: CourseFaq = {
   ...{ educationCourseFaqId: 7, educationCourseId: 8, clientId: 12, questionText: '会开裂吗？', answerText: '不会。' },
   ...{ likeNum: 3, faqClient: { likeNum: 0 } },
 }
+jest.mock('@/core/dialog/message')
 const get = jest.spyOn(http, 'get') as jest.Mock
 const post = jest.spyOn(http, 'post') as jest.Mock
 jest.spyOn(page, 'checkLogin').mockReturnValue(true)
@@ -20,15 +21,15 @@ test('a question that is opened again shows at once with the user’s mark, whic
   get.mockResolvedValue({ code: 0, data: faq })
   post.mockResolvedValue({ code: 0, data: { likeNum: 1 } })
   const first = openQuestion()
-  expect(first.getFaqData()).toBeUndefined()
+  expect(first.getFaqData().isEmpty()).toBe(true)
   await first.getFaq()
   await first.like('7')
   expect(post).toHaveBeenCalledWith('/education/likeFaq', { clientId: 12, educationCourseFaqId: '7' })
-  expect(openQuestion().getFaqData()?.toJS()).toMatchObject({ likeNum: 4, faqClient: { likeNum: 1 } })
+  expect(openQuestion().getFaqData().toJS()).toMatchObject({ likeNum: 4, faqClient: { likeNum: 1 } })
 
   userState.leave()
   await first.getFaq()
-  expect(openQuestion().getFaqData()).toBeUndefined()
+  expect(openQuestion().getFaqData().isEmpty()).toBe(true)
 })
 
 test('a question goes to the course’s teacher with its pictures and what support needs to know', async () => {
@@ -41,4 +42,16 @@ test('a question goes to the course’s teacher with its pictures and what suppo
     educationCourseId: '8',
     images: [{ image: 'a' }, { image: 'b' }],
   })
+})
+
+test('a question whose answer was lost is asked once', async () => {
+  jest.clearAllMocks()
+  const form = open('/universityFaqEdit?contentId=8')
+  const waiting = { ...faq, answerText: '' }
+  post.mockResolvedValue({ msg: '当前网络存在异常' })
+  get.mockResolvedValueOnce({ msg: '' })
+  expect(await form.confirm('会开裂吗？', [])).toBe(false)
+  get.mockResolvedValueOnce({ code: 0, data: { data: [faq, waiting] } })
+  expect(await form.confirm('会开裂吗？', [])).toBe(true)
+  expect(post).toHaveBeenCalledTimes(1)
 })

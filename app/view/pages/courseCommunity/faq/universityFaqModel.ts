@@ -1,24 +1,17 @@
 import type { Page } from '@/components/content/contentItem'
 import { getVersionAndModel } from '@/core/device/getVersionAndModel'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { sendOnce } from '@/core/http/sendOnce'
+import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
-import type { Rows } from '@/core/list/rows'
+import { recordCache } from '@/core/list/recordCache'
 import { SearchList, toKeyword } from '@/core/list/SearchList'
 import { withQuery } from '@/core/router/url'
-import { onUserLeave } from '@/core/session/userState'
-import { rec, toImmutable } from '@/core/util/immutable'
-import { type CourseFaq, type Faq, type FaqItem, likeFaq, toFaq } from './courseFaq'
+import { type CourseFaq, type FaqItem, likeFaq, toFaq } from './courseFaq'
 
-type FaqCache = Map<string, Faq>
-
-/** The questions that have been on screen show at once when they are opened again. */
-let singleFaqCache: FaqCache = new Map()
-// They carry the user's marks. Pages that are still open go on with the old map.
-onUserLeave(() => {
-  singleFaqCache = new Map()
-})
+const openFaq = recordCache<FaqItem>()
 
 const toRows = ({ data, count }: Page<CourseFaq>) => ({ data: data.map(toFaq), count })
 
@@ -31,22 +24,18 @@ export const universityFaqModel = Models.createClass({
   /** The page's list, once it has been asked for. */
   pageHelper: slot<PageHelper<FaqItem> | undefined>(),
   results: slot<SearchList<FaqItem>>(),
-  cache: slot<FaqCache>(),
-  /** The question as the only row of a list. */
-  self: slot<Rows<Faq>>(),
-  /** The last load of the question was refused or never answered. */
-  hasFailed: false,
+  /** The question on its own page. */
+  faq: slot<LoadedRecord<FaqItem>>(),
 
   initialize() {
     const contentId = this.getQueryArgv('contentId') ?? ''
     this.contentId = contentId
     this.educationCourseFaqId = this.getQueryArgv('educationCourseFaqId') ?? ''
-    this.cache = singleFaqCache
-    this.self = {
-      getItem: () => this.getFaqData() ?? (rec({}) as unknown as Faq),
-      setItem: (faq) => this.cache.set(this.educationCourseFaqId, faq),
-      change: () => this.change(),
-    }
+    const { educationCourseFaqId } = this
+    this.faq = openFaq(this, educationCourseFaqId, async (ask) => {
+      const faq = await ask<CourseFaq | null>('/education/getFaq', { educationCourseFaqId })
+      return faq && toFaq(faq)
+    })
     this.results = new SearchList(
       this, // This search wants its keyword encoded once more than others.
       (text) => this.open(withQuery('/search/GetCourseFaq', { keyword: encodeURIComponent(text), contentId })),
@@ -69,9 +58,6 @@ export const universityFaqModel = Models.createClass({
     this.pageHelper ??= this.open('/education/getFaqListByClient')
     return this.pageHelper.fetch()
   },
-  fetchMore() {
-    return this.pageHelper?.fetchNext()
-  },
   get() {
     return this.pageHelper?.get()
   },
@@ -83,21 +69,17 @@ export const universityFaqModel = Models.createClass({
 
   // A question on its own page
 
-  async getFaq() {
-    const { educationCourseFaqId } = this
-    const faq = await ask<CourseFaq>('/education/getFaq', { educationCourseFaqId })
-    this.hasFailed = !faq
-    if (faq) this.cache.set(educationCourseFaqId, toImmutable(toFaq(faq)))
-    this.change()
+  getFaq() {
+    return this.faq.fetch()
   },
-  /** Nothing until it has come. */
+  /** Has no members until it has come. */
   getFaqData() {
-    return this.cache.get(this.educationCourseFaqId)
+    return this.faq.get()
   },
 
   /** Marks an answer as useful, or takes that back. */
   like(key: RowKey) {
-    return likeFaq(this.pageHelper ?? this.self, key)
+    return likeFaq(this.pageHelper ?? this.faq, key)
   },
 
   // Searching and asking
@@ -106,22 +88,30 @@ export const universityFaqModel = Models.createClass({
   searchFaq(text: string) {
     return this.results.search(toKeyword(text))
   },
-  searchFaqMore() {
-    return this.results.fetchMore()
-  },
   /** Nothing before the first search. */
   getFaqSearchData() {
     return this.results.list?.get()
   },
 
-  /** Asks the course's teacher. Gives whether the service has taken the question. */
+  /** Asks the course's teacher, once. Gives whether the question stands. */
   async confirm(questionText: string, images: string[]) {
-    return tell('/education/addFaq', {
-      ...(await getVersionAndModel()),
-      questionText,
-      educationCourseId: this.contentId,
-      images: images.map((image) => ({ image })),
+    const { contentId } = this
+    const question = { questionText, educationCourseId: contentId, images: images.map((image) => ({ image })) }
+    const device = await getVersionAndModel()
+    const sent = await sendOnce<unknown>(`question about course ${contentId}`, {
+      words: question,
+      send: () => http.post('/education/addFaq', { ...device, ...question }),
+      find: () => this.findOwn(questionText),
     })
+    return Boolean(sent)
+  },
+  /** The user's own question in these words that waits for its answer; null when there is none. */
+  async findOwn(questionText: string) {
+    const own = await ask.onTap<Page<CourseFaq> | null>('/education/getFaqListByClient', { pageIndex: 0, pageSize: 10 })
+    if (own === undefined) return
+    const isThis = (faq: CourseFaq) =>
+      String(faq.educationCourseId) === this.contentId && faq.questionText === questionText.trim() && !faq.answerText
+    return own?.data.find(isThis) ?? null
   },
 })
 export type universityFaqModel = InstanceType<typeof universityFaqModel>

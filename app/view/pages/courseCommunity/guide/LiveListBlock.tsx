@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native'
+import { EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
 import { MarkedSectionTitle } from '@/components/ui/MarkedSectionTitle'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -10,7 +11,6 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { format, parseByFormat } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
-import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
 import type { GuideEntries, GuideEntry } from './guideTypes'
 import { LearnerCount } from './LearnerCount'
 

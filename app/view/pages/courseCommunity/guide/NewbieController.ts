@@ -6,6 +6,7 @@ import { newbieGuideModel } from './newbieGuideModel'
 /** The path for beginners, or the encyclopedia: the address tells which. */
 export const NewbieController = Controllers.createClass({
   models: { newbieGuideModel },
+  passes: { newbieGuideModel: ['fetch'] },
   isFirst: false,
 
   initialize() {
@@ -27,13 +28,6 @@ export const NewbieController = Controllers.createClass({
   refresh() {
     if (this.newbieGuideModel.category.isEmpty()) this.newbieGuideModel.fetchCategory()
     return this.fetch()
-  },
-
-  fetch(selectedIndex?: number) {
-    return this.newbieGuideModel.fetch(selectedIndex)
-  },
-  fetchMore() {
-    return this.newbieGuideModel.fetchMore()
   },
 
   render() {

@@ -5,24 +5,22 @@ import { newbieUnlockModel } from './newbieUnlockModel'
 /** What unlocking the guide brings and costs. */
 export const NewbieUnlockController = Controllers.createClass({
   models: { newbieUnlockModel },
+  passes: { newbieUnlockModel: ['unlock'] },
 
   initialize() {
     this.loadView(NewbieUnlockView)
   },
   onCreate() {
-    return this.newbieUnlockModel.fetch()
+    this.newbieUnlockModel.fetch()
   },
-  /** Somebody may have logged in on a screen above this one, and everybody has a price of their own. */
+  /** What the user has bought meanwhile is taken off the price. */
   onResume() {
     this.newbieUnlockModel.fetch()
   },
-  unlock() {
-    return this.newbieUnlockModel.unlock()
-  },
 
   render() {
-    const { sheet, hasFailed } = this.newbieUnlockModel
-    return { data: sheet, hasFailed }
+    const { sheet } = this.newbieUnlockModel
+    return { data: sheet.get(), loading: sheet.loading }
   },
 })
 export type NewbieUnlockController = InstanceType<typeof NewbieUnlockController>

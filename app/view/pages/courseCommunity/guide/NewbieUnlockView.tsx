@@ -25,8 +25,8 @@ const topics = [
 
 export const NewbieUnlockView = Views.createClass<NewbieUnlockController>()({
   render() {
-    const { data: sheet, hasFailed } = this.props
-    if (!sheet) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const { data: sheet, loading } = this.props
+    if (sheet.isEmpty()) return <LoadingPage title={TITLE} {...loading} />
     return (
       <View style={styles.page}>
         <NavBar title={TITLE} left={{ type: 'back' }} />
@@ -36,18 +36,21 @@ export const NewbieUnlockView = Views.createClass<NewbieUnlockController>()({
           ))}
           <Benefit icon={pictures.encyclopediaIcon} title="烘焙百科" note="（技巧百科+工具材料）" price="￥ 20.5" />
           <View style={styles.prices}>
-            <Price title="小计：" price={`￥ ${sheet.actualPrice}`} />
-            {sheet.hadBuyTotalNums > 0 && (
-              <Price title={`已购课程 x ${sheet.hadBuyTotalNums}`} price={`-￥ ${sheet.hadBuyTotalPrice}`} />
+            <Price title="小计：" price={`￥ ${sheet.get('actualPrice')}`} />
+            {sheet.get('hadBuyTotalNums') > 0 && (
+              <Price
+                title={`已购课程 x ${sheet.get('hadBuyTotalNums')}`}
+                price={`-￥ ${sheet.get('hadBuyTotalPrice')}`}
+              />
             )}
             <Price title="新人红包特惠" price="-￥ 30" />
             <Text style={styles.total}>
-              合计：<Text style={styles.amount}>{`￥  ${sheet.totalPrice}`}</Text>
+              合计：<Text style={styles.amount}>{`￥  ${sheet.get('totalPrice')}`}</Text>
             </Text>
           </View>
           <Text style={styles.terms}>{'-解锁后内容无限次数回看\n-以上板块不定期新增内容'}</Text>
         </ScrollView>
-        <PayButton price={sheet.totalPrice} onPress={() => this.action('unlock')} />
+        <PayButton price={sheet.get('totalPrice')} onPress={() => this.action('unlock')} />
       </View>
     )
   },

@@ -7,7 +7,6 @@ import { staysAwake } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers, slot } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
-import { loginState } from '@/core/session/loginState'
 import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
 import { NewbieVideoView } from './NewbieVideoView'
 import { newbieVideoModel } from './newbieVideoModel'
@@ -36,9 +35,7 @@ export const NewbieVideoController = Controllers.createClass({
     this.fetch()
   },
   onResume() {
-    const { video, clientId } = this.newbieVideoModel
-    // Somebody may have logged in on a screen above this one.
-    if (!video || clientId !== loginState.getClientId()) this.fetch()
+    if (this.newbieVideoModel.video.get().isEmpty()) this.fetch()
     this.player.current?.onResume()
   },
   onPause() {
@@ -50,8 +47,8 @@ export const NewbieVideoController = Controllers.createClass({
   },
 
   async fetch() {
-    const video = await this.newbieVideoModel.fetch()
-    if (video) this.recommendCourseModel.fetchRandomCourseWithKey(video.get('title'))
+    if (!(await this.newbieVideoModel.fetch())) return
+    this.recommendCourseModel.fetchRandomCourseWithKey(this.newbieVideoModel.video.get().get('title'))
   },
   collect() {
     this.newbieVideoModel.collect()
@@ -59,11 +56,12 @@ export const NewbieVideoController = Controllers.createClass({
   },
 
   render() {
-    const { player, isFirst, newbieVideoModel } = this
+    const { player, isFirst } = this
+    const { video } = this.newbieVideoModel
     return {
       ...{ player, isFirst },
-      data: newbieVideoModel.video,
-      hasFailed: newbieVideoModel.hasFailed,
+      data: video.get(),
+      loading: video.loading,
       adData: this.adHubModel.get(AD_LOCATION),
       recommendCourse: this.recommendCourseModel.getRandomCourse(),
     }

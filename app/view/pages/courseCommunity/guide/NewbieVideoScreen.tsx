@@ -1,13 +1,12 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { AdSection } from '@/components/content/AdSection'
 import { CourseSection } from '@/components/content/CourseSection'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { CourseVideoView } from '@/components/content/video/CourseVideoView'
-import type { VideoState } from '@/components/content/video/useVideo'
-import { useVideoPlace, VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
+import { usePinnedVideo } from '@/components/content/video/usePinnedVideo'
+import { VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
 import { ShareHeader, type ShareHeaderHandle } from '@/components/ui/ShareHeader'
-import { useIsPast } from '@/components/ui/useIsPast'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -20,25 +19,16 @@ interface NewbieVideoScreenProps extends ReturnType<NewbieVideoController['rende
   collect(): void
 }
 
-const NEAR_TOP = 10
 /** Below the phone's status bar. */
 const HEADER_HEIGHT = 44
 
-/** A video, and below it what there is to read about it. While it plays it stays in view. */
+/** A video, and below it what there is to read about it. */
 export function NewbieVideoScreen(props: NewbieVideoScreenProps) {
   const { data: video, player, isFirst, recommendCourse, adData, collect } = props
   const uri = video.get('uri')
   const image = video.get('image')
-  const [isPinned, setPinned] = useState(false)
-  const [isShowControl, setShowControl] = useState(true)
-  const { scrollY, follow, place } = useVideoPlace(!isPinned)
-  const isAtTop = !useIsPast(scrollY, NEAR_TOP)
+  const { isPinned, isControlHidden, scrollY, follow, place, followState, followControls, rest } = usePinnedVideo()
   const header = useFadingHeader(scrollY, uri ? VIDEO_HEIGHT : 0, isPinned)
-
-  const followState = ({ state }: { state: VideoState }) => {
-    if (state === 'play') setPinned(true)
-    if (state === 'stop' || (state === 'pause' && isAtTop)) setPinned(false)
-  }
 
   return (
     <View style={styles.page}>
@@ -66,8 +56,9 @@ export function NewbieVideoScreen(props: NewbieVideoScreenProps) {
               ref={player}
               source={{ uri, placeholder: image }}
               autoPlay={isFirst}
-              onStateChange={followState}
-              onControlShowStateChange={({ state }) => setShowControl(state === 'show')}
+              // At its end nobody watches it any more.
+              onStateChange={({ state }) => (state === 'stop' ? rest() : followState(state))}
+              onControlShowStateChange={followControls}
             />
           </Animated.View>
         ) : null}
@@ -79,7 +70,7 @@ export function NewbieVideoScreen(props: NewbieVideoScreenProps) {
         onShare={() => ({ title: video.get('title'), desc: '', imgUrl: image })}
         onCollect={collect}
         isCollected={Boolean(video.get('isCollect'))}
-        controlHidden={isPinned && !isShowControl}
+        controlHidden={isControlHidden}
       />
     </View>
   )

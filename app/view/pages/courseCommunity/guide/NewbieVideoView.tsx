@@ -5,8 +5,8 @@ import { NewbieVideoScreen } from './NewbieVideoScreen'
 
 export const NewbieVideoView = Views.createClass<NewbieVideoController>()({
   render() {
-    const { data, hasFailed } = this.props
-    if (!data) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
-    return <NewbieVideoScreen {...this.props} data={data} collect={() => this.action('collect')} />
+    const { data, loading } = this.props
+    if (data.isEmpty()) return <LoadingPage {...loading} />
+    return <NewbieVideoScreen {...this.props} collect={() => this.action('collect')} />
   },
 })

@@ -44,7 +44,6 @@ export const NewbieView = Views.createClass<NewbieController>()({
             )}
             renderEmpty={() => <EmptyList />}
             onTop={() => this.action('refresh')}
-            onBottom={() => this.action('fetchMore')}
           />
           {guide.canUnlock && isLock && <UnlockBar />}
         </View>

@@ -58,9 +58,6 @@ export const newbieGuideModel = Models.createClass({
     this.change()
     return this.lists[this.selectedIndex].fetch()
   },
-  fetchMore() {
-    return this.lists[this.selectedIndex].fetchNext()
-  },
   get() {
     return this.lists[this.selectedIndex].get()
   },

@@ -2,6 +2,7 @@ import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { payBridge } from '@/core/purchase/payBridge'
 import { buy } from '@/core/purchase/purchase'
@@ -23,23 +24,18 @@ interface NewbieUnlockSheet {
 const track = (event: string) => analyseModule.trackEventWithMap(event, { page: '新手栏目' })
 
 export const newbieUnlockModel = Models.createClass({
-  /** Undefined until it has come. */
-  sheet: slot<NewbieUnlockSheet | undefined>(),
-  /** The last load was refused or never answered. */
-  hasFailed: false,
+  sheet: slot<LoadedRecord<NewbieUnlockSheet>>(),
 
-  async fetch() {
-    this.sheet = undefined
-    this.hasFailed = false
-    this.change()
-    this.sheet = await ask<NewbieUnlockSheet>('/education/unLockNewbieGuide')
-    this.hasFailed = !this.sheet
-    this.change()
+  initialize() {
+    this.sheet = new LoadedRecord(this, (ask) => ask<NewbieUnlockSheet>('/education/unLockNewbieGuide'))
+  },
+  fetch() {
+    return this.sheet.fetch()
   },
 
   /** Pays for the guide, or takes it where nothing is left to pay. */
   unlock() {
-    const isFree = !this.sheet?.totalPrice
+    const isFree = !this.sheet.get().get('totalPrice')
     track('click_pay')
     return buy({
       item: GUIDE,

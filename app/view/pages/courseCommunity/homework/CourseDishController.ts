@@ -1,8 +1,8 @@
 import { commentModel } from '@/components/content/commentModel'
+import { writeComment } from '@/components/content/writeComment'
 import { withLoading } from '@/core/dialog/loading'
 import { openCommentWarn } from '@/core/dialog/openCommentWarn'
 import { Controllers } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { dishModel } from '@/view/shared/dishModel'
@@ -11,6 +11,7 @@ import { CourseDishView } from './CourseDishView'
 /** One homework, with what the teacher says about it. */
 export const CourseDishController = Controllers.createClass({
   models: { dishModel, commentModel, loginClientModel },
+  passes: { dishModel: ['like', 'followAndUnFollow', 'deleteDish'] },
 
   initialize() {
     this.loadView(CourseDishView)
@@ -18,44 +19,35 @@ export const CourseDishController = Controllers.createClass({
   },
 
   onCreate() {
-    this.dishModel.fetchCourseByDish()
-    this.fetchByTeacher()
-    return this.dishModel.fetch()
+    this.fetch()
   },
   /** Who has logged in meanwhile may be its student or its teacher. */
   onResume() {
-    this.onCreate()
+    this.fetch()
   },
-  fetchByTeacher() {
-    return this.commentModel.fetchByTeacher()
-  },
-
-  like() {
-    return this.dishModel.like()
-  },
-  followAndUnFollow() {
-    return this.dishModel.followAndUnFollow()
-  },
-  delete() {
-    this.dishModel.deleteDish()
+  fetch() {
+    const { dishModel, commentModel } = this
+    return Promise.all([dishModel.fetch(), dishModel.fetchCourseByDish(), commentModel.fetchByTeacher()])
   },
 
-  /** Sends the teacher's words once a phone is bound. `done` runs when the service has taken them. */
+  /** Sends the teacher's words once a phone is bound. `done` runs when they stand. */
   writeComment(text: string, done: () => void) {
     return openCommentWarn(() => this.send(text, done))
   },
   async send(text: string, done: () => void) {
     const contentId = this.dishModel.getDishData().get('contentId')
-    if (!(await withLoading(tell('/comment/writeComment', { contentId, text })))) return
+    const comment = { contentId, text, rootId: contentId, known: this.commentModel.getKnown() }
+    if (!(await withLoading(writeComment(comment)))) return
     done()
-    await this.fetchByTeacher()
+    await this.commentModel.fetchByTeacher()
   },
 
   render() {
+    const { dishModel } = this
     return {
-      data: this.dishModel.getDishData(),
-      hasFailed: this.dishModel.hasFailed,
-      courseByDishData: this.dishModel.getCourseByDishData(),
+      data: dishModel.getDishData(),
+      hasFailed: dishModel.dish.hasFailed,
+      courseByDishData: dishModel.getCourseByDishData(),
       teacherComment: this.commentModel.getByTeacher().get('data').first(),
       loginClientId: this.loginClientModel.get().get('clientId'),
     }

@@ -4,15 +4,17 @@ import { CourseDishItem } from '@/components/content/CourseDishItem'
 import type { Homework } from '@/components/content/homework'
 import { NavBar } from '@/components/ui/NavBar'
 import { dailyCounter } from '@/core/device/dailyCounter'
-import type { ViewMembers } from '@/core/framework/Views'
+import type { ActionOf } from '@/core/framework/Views'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
 import { rec } from '@/core/util/immutable'
+import { useDraft } from '@/core/util/useDraft'
+import { useStable } from '@/core/util/useStable'
 import type { CourseDishController } from './CourseDishController'
 import { TeacherCommentBar } from './TeacherCommentBar'
 import { TeacherCommentPopup } from './TeacherCommentPopup'
 
 type CourseDishScreenProps = ReturnType<CourseDishController['render']> & {
-  action: ViewMembers<CourseDishController, unknown, unknown>['action']
+  action: ActionOf<CourseDishController>
 }
 
 /** A homework. Its student may delete it, its teacher comments on it. */
@@ -25,13 +27,16 @@ export function CourseDishScreen({
 }: CourseDishScreenProps) {
   const isOwn = loginClientId > 0 && data.get('clientId') === loginClientId
   const isTeacher = loginClientId > 0 && course.get('clientId') === loginClientId
-  // Screens above drop the content: what is typed and what was closed has to outlive it.
-  const [comment, setComment] = useState('')
+  const [comment, setComment, forget] = useDraft(`comment ${data.get('contentId')}`, '')
+  const forgetSent = useStable((sent: string) => {
+    if (sent === comment) forget()
+  })
+  // Screens above drop the content: what was closed has to outlive it.
   const [isNew, setNew] = useFirstComment(
     `pqo_university_dish_${data.get('contentId')}`,
     isOwn && !!teacherComment?.get('text'),
   )
-  const send = () => action('writeComment', comment, () => setComment((held) => (held === comment ? '' : held)))
+  const send = () => action('writeComment', comment, () => forgetSent(comment))
   const homework = data.merge({
     isFollow: data.get('visitClient')?.get('isFollow'),
     educationCourseId: course.get('educationCourseId'),
@@ -47,7 +52,7 @@ export function CourseDishScreen({
         <NavBar
           title="作业详情"
           left={{ type: 'back' }}
-          right={isOwn ? { title: '删除', onPress: () => action('delete') } : undefined}
+          right={isOwn ? { title: '删除', onPress: () => action('deleteDish') } : undefined}
         />
         <ScrollView>
           <CourseDishItem

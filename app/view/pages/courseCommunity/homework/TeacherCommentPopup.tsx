@@ -25,9 +25,11 @@ export const TeacherCommentPopup = ({ visible, comment, onClose }: TeacherCommen
           <RoundImage image={comment.get('clientImage')} width={rpx(100)} style={styles.avatar} />
           <Text style={styles.title}>导师点评了你的作业</Text>
         </View>
-        <Text numberOfLines={4} style={styles.text}>
-          {comment.get('text')}
-        </Text>
+        <View style={styles.words}>
+          <Text numberOfLines={4} style={styles.text}>
+            {comment.get('text')}
+          </Text>
+        </View>
       </View>
       <TouchableOpacity accessibilityLabel="关闭" style={styles.close} onPress={onClose}>
         <SignedImage source={pictures.closeIcon} tintColor="#fff" style={styles.icon} />
@@ -42,14 +44,9 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: rpx(24), padding: rpx(30), backgroundColor: colors.orangeA },
   avatar: { borderWidth: 2, borderColor: '#fff' },
   title: { fontSize: rpx(32), fontWeight: 'bold', color: '#fff' },
-  text: {
-    margin: rpx(36),
-    padding: rpx(24),
-    borderRadius: rpx(12),
-    fontSize: rpx(28),
-    lineHeight: rpx(44),
-    backgroundColor: '#FFE8AF',
-  },
+  // A browser would show the top of the next line in a padding of the text itself.
+  words: { margin: rpx(36), padding: rpx(24), borderRadius: rpx(12), backgroundColor: '#FFE8AF' },
+  text: { fontSize: rpx(28), lineHeight: rpx(44) },
   close: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,5 +1,4 @@
 import { Controllers } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
 import { location } from '@/core/page/location'
 import { universityDishModel } from '@/view/shared/universityDishModel'
 import { DishRankView } from './DishRankView'
@@ -7,6 +6,7 @@ import { DishRankView } from './DishRankView'
 /** The homework of one course, the best and the newest. */
 export const DishRankController = Controllers.createClass({
   models: { universityDishModel },
+  passes: { universityDishModel: ['fetch', 'like'] },
 
   initialize() {
     this.loadView(DishRankView)
@@ -14,23 +14,8 @@ export const DishRankController = Controllers.createClass({
 
   // The bar of tabs asks for the first list.
   onResume() {
-    this.fetchGoodDishs()
-    this.fetchNewDishs()
-  },
-  fetchGoodDishs() {
-    return this.universityDishModel.fetch('good')
-  },
-  fetchMoreGoodDishs() {
-    return this.universityDishModel.fetchMore('good')
-  },
-  fetchNewDishs() {
-    return this.universityDishModel.fetch('new')
-  },
-  fetchMoreNewDishs() {
-    return this.universityDishModel.fetchMore('new')
-  },
-  like(key: RowKey) {
-    return this.universityDishModel.like(key)
+    this.fetch('good')
+    this.fetch('new')
   },
 
   render() {

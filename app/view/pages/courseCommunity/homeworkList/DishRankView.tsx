@@ -8,7 +8,7 @@ import { type ListCellProps, ListView, listProps } from '@/components/ui/ListVie
 import { NavBar } from '@/components/ui/NavBar'
 import { TabBar } from '@/components/ui/TabBar'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { type ViewMembers, Views } from '@/core/framework/Views'
+import { type ActionOf, Views } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
@@ -23,7 +23,7 @@ export const DishRankView = Views.createClass<DishRankController>()({
 })
 
 type DishRankProps = ReturnType<DishRankController['render']> & {
-  action: ViewMembers<DishRankController, unknown, unknown>['action']
+  action: ActionOf<DishRankController>
 }
 
 const NEW = 1
@@ -34,7 +34,7 @@ function DishRank({ goodDishs, newDishs, title, contentId, submitHidden, beginsW
   const like = useStable((key: RowKey) => void action('like', key))
   const select = useStable((index: number) => {
     setSelectedIndex(index)
-    action(index === NEW ? 'fetchNewDishs' : 'fetchGoodDishs')
+    action('fetch', index === NEW ? 'new' : 'good')
   })
 
   // Who has handed in the own homework sees it first.
@@ -73,7 +73,6 @@ function DishRank({ goodDishs, newDishs, title, contentId, submitHidden, beginsW
         cellProps={{ defaultTitle: title }}
         action={like}
         renderEmpty={() => <EmptyList text="还没有学员上传作品哟" />}
-        onBottom={() => action(selectedIndex === NEW ? 'fetchMoreNewDishs' : 'fetchMoreGoodDishs')}
       />
       {!submitHidden && <BottomButton title="上传我的作品" style={styles.upload} onPress={upload} />}
     </View>

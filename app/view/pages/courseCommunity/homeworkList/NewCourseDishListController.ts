@@ -1,30 +1,21 @@
 import { Controllers } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
 import { universityDishModel } from '@/view/shared/universityDishModel'
 import { NewCourseDishListView } from './NewCourseDishListView'
 
 /** The newest homework of all courses. */
 export const NewCourseDishListController = Controllers.createClass({
   models: { universityDishModel },
+  passes: { universityDishModel: ['like'] },
 
   initialize() {
     this.loadView(NewCourseDishListView)
   },
 
   onCreate() {
-    return this.fetchNewDishs()
+    this.onResume()
   },
   onResume() {
-    this.fetchNewDishs()
-  },
-  fetchNewDishs() {
-    return this.universityDishModel.fetch('allNew')
-  },
-  fetchMoreNewDishs() {
-    return this.universityDishModel.fetchMore('allNew')
-  },
-  like(key: RowKey) {
-    return this.universityDishModel.like(key)
+    this.universityDishModel.fetch('allNew')
   },
 
   render() {

@@ -23,14 +23,7 @@ export const NewCourseDishListView = Views.createClass<NewCourseDishListControll
     return (
       <>
         <NavBar left={{ type: 'back' }} right={() => <RankButton />} />
-        <ListView
-          {...listProps(this.props.newDishs)}
-          cell={Row}
-          action={this.like}
-          renderSeparator={Gap}
-          onTop={() => this.action('fetchNewDishs')}
-          onBottom={() => this.action('fetchMoreNewDishs')}
-        />
+        <ListView {...listProps(this.props.newDishs)} cell={Row} action={this.like} renderSeparator={Gap} />
       </>
     )
   },

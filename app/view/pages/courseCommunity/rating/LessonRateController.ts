@@ -12,10 +12,12 @@ export const LessonRateController = Controllers.createClass({
     this.loadView(LessonRateView)
   },
 
+  /** Gives whether the rating stands. */
   async rate(scoreGrade: number, evaluateContent: string) {
-    if (!(await this.lessonModel.rateCourse(scoreGrade, evaluateContent))) return
+    if (!(await this.lessonModel.rateCourse(scoreGrade, evaluateContent))) return false
     message('评论成功')
     if (this.isOnTop()) page.back()
+    return true
   },
 
   render() {

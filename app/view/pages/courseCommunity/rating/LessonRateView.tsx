@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { withLoading } from '@/core/dialog/loading'
@@ -10,6 +9,7 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
+import { useDraft } from '@/core/util/useDraft'
 import { AskCourseLink } from '../AskCourseLink'
 import type { LessonRateController } from './LessonRateController'
 
@@ -22,16 +22,21 @@ export const LessonRateView = Views.createClass<LessonRateController>()({
 
 const words = ['“很差”', '“一般”', '“满意”', '“非常满意”', '“无可挑剔”']
 const SATISFIED = 3
+const UNTOUCHED = { score: SATISFIED, text: '' }
 
 interface RateFormProps {
   /** The course. */
   contentId: string
-  rate(score: number, text: string): Promise<void>
+  /** Resolves to whether the rating stands. */
+  rate(score: number, text: string): Promise<boolean>
 }
 
 function RateForm({ contentId, rate }: RateFormProps) {
-  const [score, setScore] = useState(SATISFIED)
-  const [text, setText] = useState('')
+  const [rating, setRating, forget] = useDraft(`rating ${contentId}`, UNTOUCHED)
+  const { score, text } = rating
+  const submit = async () => {
+    if (await rate(score, text)) forget()
+  }
   return (
     <View style={styles.page}>
       <NavBar
@@ -41,7 +46,7 @@ function RateForm({ contentId, rate }: RateFormProps) {
           title: '提交',
           style: styles.submit,
           titleStyle: styles.submitTitle,
-          onPress: () => rate(score, text),
+          onPress: submit,
         }}
         style={styles.bar}
       />
@@ -55,7 +60,7 @@ function RateForm({ contentId, rate }: RateFormProps) {
                 key={word}
                 accessibilityLabel={`${index + 1}星`}
                 aria-selected={index < score}
-                onPress={() => setScore(index + 1)}
+                onPress={() => setRating({ ...rating, score: index + 1 })}
               >
                 <SignedImage
                   source={index < score ? pictures.starIcon : pictures.collectIcon}
@@ -75,7 +80,7 @@ function RateForm({ contentId, rate }: RateFormProps) {
             }
             placeholderTextColor={common.color.placeholderTextColor}
             value={text}
-            onChangeText={setText}
+            onChangeText={(typed) => setRating({ ...rating, text: typed })}
           />
         </View>
         <AskCourseLink contentId={contentId} />

@@ -1,5 +1,4 @@
 import { Controllers } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
 import { TeacherView } from './TeacherView'
 import { universityTeacherModel } from './universityTeacherModel'
 
@@ -7,6 +6,7 @@ export type TeacherList = 'allCourse' | 'newCourse' | 'homework'
 
 export const TeacherController = Controllers.createClass({
   models: { universityTeacherModel },
+  passes: { universityTeacherModel: ['like'] },
 
   initialize() {
     this.loadView(TeacherView)
@@ -19,16 +19,16 @@ export const TeacherController = Controllers.createClass({
   fetch(list: TeacherList) {
     return this.universityTeacherModel[list].fetch()
   },
-  fetchMore(list: TeacherList) {
-    return this.universityTeacherModel[list].fetchNext()
-  },
-  like(key: RowKey) {
-    return this.universityTeacherModel.like(key)
-  },
 
   render() {
-    const { teacherInfo, hasFailed, allCourse, newCourse, homework } = this.universityTeacherModel
-    return { teacherInfo, hasFailed, allCourse: allCourse.get(), newCourse: newCourse.get(), newDishs: homework.get() }
+    const { teacherInfo, allCourse, newCourse, homework } = this.universityTeacherModel
+    return {
+      teacherInfo: teacherInfo.get(),
+      loading: teacherInfo.loading,
+      allCourse: allCourse.get(),
+      newCourse: newCourse.get(),
+      newDishs: homework.get(),
+    }
   },
 })
 export type TeacherController = InstanceType<typeof TeacherController>

@@ -4,13 +4,9 @@ import { RoundImage } from '@/components/ui/RoundImage'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { universityTeacherModel } from './universityTeacherModel'
+import type { Teacher } from './universityTeacherModel'
 
-interface TeacherHeaderProps {
-  teacher: NonNullable<universityTeacherModel['teacherInfo']>
-}
-
-export const TeacherHeader = ({ teacher }: TeacherHeaderProps) => (
+export const TeacherHeader = ({ teacher }: { teacher: Teacher }) => (
   <>
     <View style={styles.row}>
       <RoundImage image={teacher.get('teacherImage')} width={rpx(140)} />

@@ -49,8 +49,8 @@ export const TeacherView = Views.createClass<TeacherController>()({
   },
 
   render() {
-    const { teacherInfo, hasFailed, allCourse, newCourse, newDishs } = this.props
-    if (!teacherInfo) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const { teacherInfo, loading, allCourse, newCourse, newDishs } = this.props
+    if (teacherInfo.isEmpty()) return <LoadingPage {...loading} />
     const { selectedIndex } = this.state
     const { itemsData, ...rest } = listProps([allCourse, newCourse, newDishs][selectedIndex] as typeof allCourse)
     const clientId = teacherInfo.get('clientId')
@@ -78,7 +78,6 @@ export const TeacherView = Views.createClass<TeacherController>()({
               selectedIndex={selectedIndex}
             />
           )}
-          onBottom={() => this.action('fetchMore', tabs[selectedIndex].list)}
         />
       </View>
     )

@@ -1,10 +1,10 @@
 import type { Page } from '@/components/content/contentItem'
 import { type CourseHomework, type HomeworkItem, likeHomework, toHomework } from '@/components/content/homework'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
-import { type Immutable, toImmutable } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 import { type CourseRowItem, toCourseRow } from '@/view/shared/courseRow'
 import type { CourseListItem } from '@/view/shared/educationTypes'
 
@@ -16,15 +16,14 @@ interface TeacherInfo {
   introduce?: string
 }
 
+export type Teacher = Immutable<TeacherInfo>
+
 const toRows = (courses: CourseListItem[]) => ({ data: courses.map((course) => toCourseRow(course)) })
 
 /** The teacher whom the screen's address names, with courses and what students have made in them. */
 export const universityTeacherModel = Models.createClass({
   clientId: '',
-  /** Undefined until it has come. */
-  teacherInfo: slot<Immutable<TeacherInfo> | undefined>(),
-  /** The last load was refused or never answered. */
-  hasFailed: false,
+  teacherInfo: slot<LoadedRecord<TeacherInfo>>(),
   allCourse: slot<PageHelper<CourseRowItem>>(),
   newCourse: slot<PageHelper<CourseRowItem>>(),
   homework: slot<PageHelper<HomeworkItem>>(),
@@ -32,6 +31,7 @@ export const universityTeacherModel = Models.createClass({
   initialize() {
     this.clientId = this.getSegment(1) ?? ''
     const { clientId } = this
+    this.teacherInfo = new LoadedRecord(this, (ask) => ask<TeacherInfo>('/course/GetTeacherInfo', { clientId }))
     this.allCourse = new PageHelper(
       this,
       withQuery('/course/getClientOtherCourse', { clientId }),
@@ -47,11 +47,8 @@ export const universityTeacherModel = Models.createClass({
     )
   },
 
-  async fetchTeacherInfo() {
-    const teacher = await ask<TeacherInfo>('/course/GetTeacherInfo', { clientId: this.clientId })
-    this.hasFailed = !teacher
-    if (teacher) this.teacherInfo = toImmutable(teacher)
-    this.change()
+  fetchTeacherInfo() {
+    return this.teacherInfo.fetch()
   },
 
   /** Likes a homework, or takes that back. */

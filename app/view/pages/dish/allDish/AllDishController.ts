@@ -11,17 +11,10 @@ export const AllDishController = Controllers.createClass({
   },
 
   onCreate() {
-    this.fetchComponent()
+    this.onResume()
   },
   onResume() {
-    this.fetchComponent()
-  },
-
-  fetchComponent() {
-    return this.allDishModel.fetchComponent()
-  },
-  fetchComponentMore() {
-    return this.allDishModel.fetchComponentMore()
+    this.allDishModel.fetchComponent()
   },
 
   render() {

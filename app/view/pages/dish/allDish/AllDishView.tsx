@@ -10,13 +10,7 @@ export const AllDishView = Views.createClass<AllDishController>()({
     return (
       <>
         <NavBar title="Panquo" left={{ type: 'back' }} />
-        <ListView
-          {...listProps(componentData)}
-          cell={FeedCell}
-          action={feedActions}
-          onTop={() => this.action('fetchComponent')}
-          onBottom={() => this.action('fetchComponentMore')}
-        />
+        <ListView {...listProps(componentData)} cell={FeedCell} action={feedActions} />
       </>
     )
   },

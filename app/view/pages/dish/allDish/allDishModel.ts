@@ -25,8 +25,5 @@ export const allDishModel = Models.createClass({
   fetchComponent() {
     return this.componentData.fetch()
   },
-  fetchComponentMore() {
-    return this.componentData.fetchNext()
-  },
 })
 export type allDishModel = InstanceType<typeof allDishModel>

@@ -5,6 +5,7 @@ import { circleModel } from './circleModel'
 /** What people post in a circle of the community. */
 export const BakingCircleController = Controllers.createClass({
   models: { circleModel },
+  passes: { circleModel: ['fetch', 'setSelectedIndex', 'followCommunity'] },
 
   initialize() {
     this.loadView(CircleView)
@@ -17,22 +18,9 @@ export const BakingCircleController = Controllers.createClass({
     this.fetch()
   },
 
-  fetch() {
-    return this.circleModel.fetch()
-  },
-  fetchMore() {
-    return this.circleModel.fetchMore()
-  },
-  setSelectedIndex(index: number) {
-    this.circleModel.setSelectedIndex(index)
-  },
-  follow() {
-    return this.circleModel.followCommunity()
-  },
-
   render() {
-    const { title, isFollow, communityData, selectedIndex, feedActions } = this.circleModel
-    return { title, isFollow, communityData, selectedIndex, feedActions, lists: this.circleModel.getLists() }
+    const { circle, selectedIndex, feedActions } = this.circleModel
+    return { communityData: circle.get(), selectedIndex, feedActions, lists: this.circleModel.getLists() }
   },
 })
 export type BakingCircleController = InstanceType<typeof BakingCircleController>

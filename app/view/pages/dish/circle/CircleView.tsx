@@ -16,10 +16,14 @@ const FOR_DISHES = 4
 
 export const CircleView = Views.createClass<BakingCircleController>()({
   render() {
-    const { title, isFollow, communityData, selectedIndex, lists, feedActions } = this.props
+    const { communityData: circle, selectedIndex, lists, feedActions } = this.props
     return (
       <>
-        <TopicBar title={title} isFollow={isFollow} onFollow={() => this.action('follow')} />
+        <TopicBar
+          title={circle.get('title')}
+          isFollow={circle.get('isFollow')}
+          onFollow={() => this.action('followCommunity')}
+        />
         <TabBar
           itemsData={TABS}
           selectedIndex={selectedIndex}
@@ -35,15 +39,14 @@ export const CircleView = Views.createClass<BakingCircleController>()({
               cell={FeedCell}
               action={feedActions}
               onTop={() => this.action('fetch')}
-              onBottom={() => this.action('fetchMore')}
               contentContainerStyle={joinSpace}
             />
           ))}
         </TabPages>
-        {communityData.get('isShow') === FOR_DISHES && (
+        {circle.get('isShow') === FOR_DISHES && (
           <JoinButton
             title="参与话题"
-            onPress={() => page.go(withQuery('/dish/edit', { communityId: communityData.get('communityId') }))}
+            onPress={() => page.go(withQuery('/dish/edit', { communityId: circle.get('communityId') }))}
           />
         )}
       </>

@@ -5,15 +5,17 @@ import { circleModel } from './circleModel'
 
 const get = jest.spyOn(http, 'get')
 const post = (contentId: number, communityHotNum: number) => ({ contentId, type: 4, communityHotNum })
-const answer = (rows: object[]) => ({
+const answer = (rows: object[], isFollow = 1) => ({
   code: 0,
   msg: '',
-  data: { isFollow: 1, community: { communityId: 31, isShow: 4 }, content: { count: 99, data: rows } },
+  data: { isFollow, community: { communityId: 31, isShow: 4 }, content: { count: 99, data: rows } },
 })
 const firstPage = Array.from({ length: 30 }, (_, i) => post(100 - i, i % 3))
 
+const open = () => startModel(circleModel, { __url: '/bakingCircle/31', __update: jest.fn() })
+
 test('the hottest posts of each page come first, each post once, and a like shows in both orders', async () => {
-  const circle = startModel(circleModel, { __url: '/bakingCircle/31', __update: jest.fn() })
+  const circle = open()
   const ids = () =>
     circle.getLists().map((list) =>
       list
@@ -24,7 +26,7 @@ test('the hottest posts of each page come first, each post once, and a like show
   get.mockResolvedValueOnce(answer(firstPage) as never)
   await circle.fetch()
   get.mockResolvedValueOnce(answer([post(71, 2), post(50, 1), post(49, 9)]) as never)
-  await circle.fetchMore()
+  await circle.posts.fetchNext()
   expect(get).toHaveBeenLastCalledWith(expect.anything(), { pageIndex: 30, pageSize: 30, contentId: 71 })
 
   const [hottest, newest] = ids()
@@ -45,4 +47,24 @@ test('the hottest posts of each page come first, each post once, and a like show
         ?.get('likeNum'),
     ).toBe(8)
   }
+})
+
+test('who follows the circle while it loads goes on following it, on all its pages', async () => {
+  const [circle, above] = [open(), open()]
+  get.mockResolvedValue(answer(firstPage, 0) as never)
+  await Promise.all([circle.fetch(), above.fetch()])
+
+  let answerLate!: () => void
+  get.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answerLate = () => resolve(answer(firstPage, 0) as never)
+    }),
+  )
+  const loading = circle.fetch()
+  jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: { isFollow: 1 } } as never)
+  await circle.followCommunity()
+  get.mockResolvedValue(answer(firstPage, 1) as never)
+  answerLate()
+  await loading
+  for (const one of [circle, above]) expect(one.circle.get().get('isFollow')).toBeTruthy()
 })

@@ -3,9 +3,10 @@ import { type ContentItem, type ContentRow, type Page, toContentItem } from '@/c
 import type { FeedCellActions } from '@/components/content/FeedCell'
 import { feedActions } from '@/components/content/feedActions'
 import { Models, slot } from '@/core/framework/createClass'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
-import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 import type { Community } from '@/view/shared/communityModel'
 import { followTopic } from '../topic/followTopic'
 
@@ -31,6 +32,18 @@ interface CircleFeedPage {
   content: Page<ContentRow & Heat>
 }
 
+const toPosts = ({ content }: CircleFeedPage) => ({
+  count: content.count,
+  data: content.data.map((row) => ({ ...toContentItem(row), communityHotNum: row.communityHotNum })),
+})
+
+const toCircle = ({ community, content, isFollow }: CircleFeedPage) => ({
+  ...community,
+  title: content.data.at(-1)?.communityName || community.name,
+  topic: `circle ${community.communityId}`,
+  isFollow: Boolean(isFollow),
+})
+
 /** The hottest of each page come first, so that more posts never move those that the user has seen. */
 const byHeat = (posts: List<Immutable<CirclePost>>) =>
   Range(0, posts.size, PAGE_SIZE)
@@ -40,32 +53,26 @@ const byHeat = (posts: List<Immutable<CirclePost>>) =>
 /** The circle that the screen's address names, and its posts. */
 export const circleModel = Models.createClass({
   communityId: slot<string | null>(),
-  communityData: rec({}) as Immutable<Partial<Circle>>,
-  title: '',
-  /** Unknown at first. */
-  isFollow: slot<boolean | undefined>(),
+  circle: slot<LoadedRecord<ReturnType<typeof toCircle>>>(),
   selectedIndex: NEWEST,
   posts: slot<PageHelper<CirclePost>>(),
   feedActions: slot<FeedCellActions>(),
 
   initialize() {
     this.communityId = this.getSegment(1)
+    // What the service says of the circle comes with its posts.
+    let latest: ReturnType<typeof toCircle>
     this.posts = new PageHelper(
       this,
       withQuery('/feed/getNewByCommunity', { communityId: this.communityId }),
-      (answer: CircleFeedPage) => this.take(answer),
+      (answer: CircleFeedPage) => {
+        latest = toCircle(answer)
+        return toPosts(answer)
+      },
       { pageSize: PAGE_SIZE, lastCursor: { key: 'contentId', keyPath: ['contentId'] } },
     )
+    this.circle = new LoadedRecord(this, async () => ((await this.posts.fetch()) ? latest : undefined))
     this.feedActions = feedActions(() => this.posts)
-  },
-
-  /** Each answer tells about the circle, too. */
-  take({ isFollow, community, content }: CircleFeedPage) {
-    this.isFollow = Boolean(isFollow)
-    this.communityData = toImmutable(community)
-    this.title = content.data.at(-1)?.communityName || community.name || this.title
-    const data = content.data.map((row) => ({ ...toContentItem(row), communityHotNum: row.communityHotNum }))
-    return { count: content.count, data }
   },
 
   /** The posts as each tab shows them: the hottest first, and the newest first. */
@@ -79,16 +86,13 @@ export const circleModel = Models.createClass({
     this.change()
   },
   fetch() {
-    return this.posts.fetch()
-  },
-  fetchMore() {
-    return this.posts.fetchNext()
+    return this.circle.fetch()
   },
 
   /** Follows the circle, or ends that. */
-  async followCommunity() {
-    this.isFollow = await followTopic({ communityId: this.communityId }, this.isFollow)
-    this.change()
+  followCommunity() {
+    const { circle, communityId } = this
+    return followTopic(circle, circle.get().get('topic'), { communityId })
   },
 })
 export type circleModel = InstanceType<typeof circleModel>

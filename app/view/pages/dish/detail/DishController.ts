@@ -16,7 +16,7 @@ const CONTESTS: number[] = [SHORTLIST_CONTEST, HOT_CONTEST, HOT_CONTEST_ALT]
 export const DishController = Controllers.createClass({
   models: { dishModel, commentModel, reportModel, loginClientModel, activityDetailModel, dishEditModel },
   passes: {
-    dishModel: ['fetch', 'fetchClickLike', 'reward', 'followAndUnFollow', 'deleteDish'],
+    dishModel: ['fetchClickLike', 'reward', 'followAndUnFollow', 'deleteDish'],
     commentModel: ['setNewCommentData', 'writeComment'],
     reportModel: ['report'],
     dishEditModel: ['fetchCard'],
@@ -33,7 +33,7 @@ export const DishController = Controllers.createClass({
     if (entryId) this.activityDetailModel.fetch(entryId)
   },
   onResume() {
-    this.fetch()
+    this.dishModel.fetch()
     this.commentModel.fetch()
   },
 
@@ -46,7 +46,7 @@ export const DishController = Controllers.createClass({
     const dishData = dishModel.getDishData()
     return {
       dishData,
-      hasFailed: dishModel.hasFailed,
+      loading: dishModel.dish.loading,
       isAuthor: dishData.get('clientId') === this.loginClientModel.get().get('clientId'),
       commentData: commentModel.get(),
       newComment: commentModel.getNewCommentData(),

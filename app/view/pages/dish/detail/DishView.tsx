@@ -5,8 +5,8 @@ import { DishScreen } from './DishScreen'
 
 export const DishView = Views.createClass<DishController>()({
   render() {
-    const { dishData, hasFailed } = this.props
-    if (!dishData.get('contentId')) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    const { dishData, loading } = this.props
+    if (!dishData.get('contentId')) return <LoadingPage {...loading} />
     return <DishScreen {...this.props} action={this.action} />
   },
 })

@@ -11,17 +11,10 @@ export const DiscoverCircleController = Controllers.createClass({
   },
 
   onCreate() {
-    this.fetch()
+    this.onResume()
   },
   onResume() {
-    this.fetch()
-  },
-
-  fetch() {
-    return this.foundLikeModel.fetchLimit()
-  },
-  fetchMore() {
-    return this.foundLikeModel.fetchLimitMore()
+    this.foundLikeModel.fetchLimit()
   },
 
   render() {

@@ -10,14 +10,7 @@ export const DiscoverCircleView = Views.createClass<DiscoverCircleController>()(
     return (
       <>
         <NavBar title="厨房话题" left={{ type: 'back' }} />
-        <ListView
-          {...listProps(this.props.limitData)}
-          cell={TopicCell}
-          numColumns={2}
-          style={styles.list}
-          onTop={() => this.action('fetch')}
-          onBottom={() => this.action('fetchMore')}
-        />
+        <ListView {...listProps(this.props.limitData)} cell={TopicCell} numColumns={2} style={styles.list} />
       </>
     )
   },

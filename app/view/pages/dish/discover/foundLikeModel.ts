@@ -35,8 +35,5 @@ export const foundLikeModel = Models.createClass({
   fetchLimit() {
     return this.limitData.fetch()
   },
-  fetchLimitMore() {
-    return this.limitData.fetchNext()
-  },
 })
 export type foundLikeModel = InstanceType<typeof foundLikeModel>

@@ -10,13 +10,7 @@ export const FactionView = Views.createClass<ShowFactionController>()({
     return (
       <>
         <NavBar title="Kalmo动态" left={{ type: 'back' }} />
-        <ListView
-          {...listProps(data)}
-          cell={FeedCell}
-          action={feedActions}
-          onTop={() => this.action('fetch')}
-          onBottom={() => this.action('fetchMore')}
-        />
+        <ListView {...listProps(data)} cell={FeedCell} action={feedActions} />
       </>
     )
   },

@@ -10,15 +10,8 @@ export const ShowFactionController = Controllers.createClass({
     this.loadView(FactionView)
   },
   onCreate() {
-    this.fetch()
+    this.factionModel.fetch()
     this.factionModel.fetchFactionMasterDynamic()
-  },
-
-  fetch() {
-    return this.factionModel.fetch()
-  },
-  fetchMore() {
-    return this.factionModel.fetchMore()
   },
 
   render() {

@@ -32,9 +32,6 @@ export const factionModel = Models.createClass({
   fetch() {
     return this.recipes.fetch()
   },
-  fetchMore() {
-    return this.recipes.fetchNext()
-  },
 
   /** Tells the service that the user has seen what is new. */
   fetchFactionMasterDynamic() {

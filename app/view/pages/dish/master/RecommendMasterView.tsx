@@ -17,8 +17,6 @@ export const RecommendMasterView = Views.createClass<ShowMasterController>()({
           cellProps={{ ads }}
           action={feedActions}
           style={styles.list}
-          onTop={() => this.action('fetch')}
-          onBottom={() => this.action('fetchMore')}
         />
       </>
     )

@@ -10,14 +10,7 @@ export const ShowMasterController = Controllers.createClass({
     this.loadView(RecommendMasterView)
   },
   onCreate() {
-    this.fetch()
-  },
-
-  fetch() {
-    return this.recommendMasterModel.fetch()
-  },
-  fetchMore() {
-    return this.recommendMasterModel.fetchMore()
+    this.recommendMasterModel.fetch()
   },
 
   render() {

@@ -77,8 +77,5 @@ export const recommendMasterModel = Models.createClass({
   fetch() {
     return this.posts.fetch()
   },
-  fetchMore() {
-    return this.posts.fetchNext()
-  },
 })
 export type recommendMasterModel = InstanceType<typeof recommendMasterModel>

@@ -17,8 +17,9 @@ const REFRESH_TIME = 5000
 
 /** What the community bakes: the third tab, and the same as a page of its own. */
 export const ShowController = Controllers.createClass({
-  ...writesComments,
+  uses: [writesComments],
   models: { recommendDishModel, showRecipeModel, remindModel, tipCountModel, universityDishModel, commentModel },
+  passes: { tipCountModel: ['hideTip'] },
   feedActions: slot<FeedCellActions>(),
   refreshSometimes: slot<() => void>(),
   refreshedAt: 0,
@@ -57,19 +58,9 @@ export const ShowController = Controllers.createClass({
     const isLonely = index === showTabs.FOLLOWED && this.recommendDishModel.hasNothing()
     if (isLonely && this.showRecipeModel.getRandExpert().isEmpty()) this.showRecipeModel.fetchRandExpertNum()
   },
-  fetchMore() {
-    const { recommendDishModel } = this
-    const posts = recommendDishModel.get()
-    // A new try after a start without the network is for everything.
-    if (posts.get('hasFailed') && posts.get('data').isEmpty()) return this.fetch(recommendDishModel.selectedIndex)
-    return recommendDishModel.fetchMore()
-  },
   /** What the expert posts takes the place of the experts. */
   async followExpert(clientId: number) {
     if (await this.showRecipeModel.follow(clientId)) await this.fetch(this.recommendDishModel.selectedIndex)
-  },
-  hideAddTip() {
-    this.tipCountModel.hideTip()
   },
 
   render() {

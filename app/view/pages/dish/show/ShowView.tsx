@@ -27,7 +27,7 @@ export const ShowView = Views.createClass<ShowController>()({
 
   openAdd() {
     this.setState({ isVisibleAdd: true })
-    if (!this.props.addTipHidden) this.action('hideAddTip')
+    if (!this.props.addTipHidden) this.action('hideTip')
   },
 
   select(index: number, toTop: () => void) {
@@ -86,9 +86,14 @@ export const ShowView = Views.createClass<ShowController>()({
   renderFeed() {
     const { isHome, addTipHidden, categorys, experts } = this.props
     const { tagData, selectedIndex, recipes, allNewCourseDishsData, feedActions } = this.props
+    const refresh = () => this.action('fetch', selectedIndex)
+    // A new try after a start without the network is for everything.
+    const hasNothing = recipes.get('hasFailed') && recipes.get('data').isEmpty()
     return (
       <TabbedList
         {...listProps(recipes)}
+        onTop={refresh}
+        {...(hasNothing && { onBottom: refresh })}
         header={
           <View style={styles.categories}>
             {categorys.map((category) => (
@@ -118,8 +123,6 @@ export const ShowView = Views.createClass<ShowController>()({
             )}
           </>
         )}
-        onTop={() => this.action('fetch', selectedIndex)}
-        onBottom={() => this.action('fetchMore')}
       />
     )
   },

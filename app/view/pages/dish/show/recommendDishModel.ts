@@ -47,8 +47,5 @@ export const recommendDishModel = Models.createClass({
   fetch(selectedIndex = showTabs.HOMEWORK) {
     return this.feed.fetch(selectedIndex)
   },
-  fetchMore() {
-    return this.feed.fetchMore()
-  },
 })
 export type recommendDishModel = InstanceType<typeof recommendDishModel>

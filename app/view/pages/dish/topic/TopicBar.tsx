@@ -2,24 +2,22 @@ import { StyleSheet } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { TextButton } from '@/components/ui/TextButton'
 import { page } from '@/core/page/page'
-import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface TopicBarProps {
-  title: string
+  title?: string
   /** Absent until it is known. */
-  isFollow?: boolean
-  onFollow(): Promise<unknown>
+  isFollow?: number | boolean
+  onFollow(): void
 }
 
 /** Names a circle or a tribe, and lets members follow it. */
 export function TopicBar({ title, isFollow, onFollow }: TopicBarProps) {
-  const [follow] = useOneAtATime(onFollow)
   const button = () => (
     <TextButton
       title="+关注"
       highlightTitle="已关注"
-      highlight={isFollow}
-      onPress={() => page.checkLogin(follow)}
+      highlight={Boolean(isFollow)}
+      onPress={() => page.checkLogin(onFollow)}
       style={styles.follow}
       titleStyle={styles.followTitle}
     />

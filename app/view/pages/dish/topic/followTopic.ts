@@ -1,11 +1,14 @@
-import { ask } from '@/core/http/ask'
+import { http } from '@/core/http/http'
+import type { AnyRow } from '@/core/list/everywhere'
+import { type Rows, toggleRow } from '@/core/list/rows'
 
-/** What the service knows a topic by. */
-type Topic = { communityId: string | null } | { id: string | null; type: number }
+/** What the service knows a circle or a tribe by. */
+type TopicId = { communityId: string | null } | { id: string | null; type: number }
 
-/** Follows a circle or a tribe, or ends that. Gives whether the visitor follows it now. */
-export async function followTopic(topic: Topic, isFollowed?: boolean) {
-  const path = isFollowed ? '/client/unFollowCommunity' : '/client/followCommunity'
-  const answer = await ask.post<{ isFollow: number }>(path, topic)
-  return answer ? Boolean(answer.isFollow) : isFollowed
-}
+/** Follows a circle or a tribe, or ends that. */
+export const followTopic = <Row extends AnyRow>(record: Rows<Row>, topic: string, id: TopicId) =>
+  toggleRow(record, topic, {
+    mark: ['isFollow'],
+    subject: { topic },
+    send: (isFollowed) => http.post(isFollowed ? '/client/unFollowCommunity' : '/client/followCommunity', id),
+  })

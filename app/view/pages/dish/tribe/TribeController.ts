@@ -9,8 +9,9 @@ import { type TribeSort, type TribeTab, tribeModel } from './tribeModel'
 
 /** A tribe of the community: its works, recipes, videos, people and articles. */
 export const TribeController = Controllers.createClass({
-  ...writesComments,
+  uses: [writesComments],
   models: { tribeModel, commentModel },
+  passes: { tribeModel: ['fetch', 'followCommunity'] },
   feedActions: slot<FeedCellActions>(),
 
   initialize() {
@@ -22,41 +23,29 @@ export const TribeController = Controllers.createClass({
   },
 
   onCreate() {
-    this.refresh()
+    this.fetch()
   },
   onResume() {
-    this.refresh()
+    this.fetch()
   },
 
-  refresh() {
-    const { tribeModel } = this
-    return Promise.all([tribeModel.fetch(), tribeModel.fetchContent(), tribeModel.checkIsFollow()])
-  },
-
-  fetch() {
-    return this.tribeModel.fetch()
-  },
-  fetchContent() {
-    return this.tribeModel.fetchContent()
-  },
-  fetchMore() {
-    return this.tribeModel.fetchContentMore()
-  },
   setType(type: TribeTab, sort: TribeSort) {
     this.tribeModel.setType(type, sort)
-    this.fetchContent()
-  },
-  follow() {
-    return this.tribeModel.followCommunity()
+    this.tribeModel.fetchContent()
   },
   async addNewRecipe() {
     if (page.checkLogin()) await withLoading(this.tribeModel.addNewRecipe())
   },
 
   render() {
-    const { tribeData, hasFailed, isFollow, type, sort, talentData, hasTalentFailed } = this.tribeModel
+    const { tribe, follow, talent, type, sort } = this.tribeModel
     return {
-      ...{ tribeData, hasFailed, isFollow, type, sort, talentData, hasTalentFailed },
+      ...{ type, sort },
+      tribeData: tribe.get(),
+      hasFailed: tribe.hasFailed,
+      isFollow: follow.get().get('isFollow'),
+      talentData: talent.get(),
+      talentLoading: talent.loading,
       contentData: this.tribeModel.getContentData(),
       feedActions: this.feedActions,
       newComment: this.commentModel.getNewCommentData(),

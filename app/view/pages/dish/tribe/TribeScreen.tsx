@@ -59,7 +59,7 @@ export function TribeScreen(props: TribePageProps) {
 
   return (
     <LazyNavContainer>
-      <TopicBar title={tribe.get('title') ?? ''} isFollow={isFollow} onFollow={() => action('follow')} />
+      <TopicBar title={tribe.get('title')} isFollow={isFollow} onFollow={() => action('followCommunity')} />
       <TabbedList
         {...listProps(contentData)}
         header={
@@ -85,8 +85,7 @@ export function TribeScreen(props: TribePageProps) {
         cell={tab.cell}
         action={feedActions}
         renderEmpty={() => (type === 'talent' ? <Talents {...props} /> : <EmptyList />)}
-        onTop={() => action('refresh')}
-        onBottom={() => action('fetchMore')}
+        onTop={() => action('fetch')}
         contentContainerStyle={joinSpace}
       />
       {type === 'dish' && (
@@ -105,12 +104,8 @@ export function TribeScreen(props: TribePageProps) {
   )
 }
 
-const Talents = ({ tribeData, talentData, hasTalentFailed, action }: TribePageProps) =>
-  talentData ? (
-    <TribeTalents tribe={tribeData} talents={talentData} />
-  ) : (
-    <Loading hasFailed={hasTalentFailed} onRetry={() => action('fetchContent')} />
-  )
+const Talents = ({ tribeData, talentData, talentLoading }: TribePageProps) =>
+  talentData.get('allPoint') ? <TribeTalents tribe={tribeData} talents={talentData} /> : <Loading {...talentLoading} />
 
 const styles = StyleSheet.create({
   tools: { marginTop: 0, paddingVertical: 10, backgroundColor: '#fff' },

@@ -10,7 +10,7 @@ import { PersonCard, PersonStrip } from '../topic/PersonCard'
 import type { Tribe, TribeChief, TribeTalent } from './tribeTypes'
 
 interface TribeTalentsProps {
-  tribe: Immutable<Partial<Tribe>>
+  tribe: Immutable<Tribe>
   talents: Immutable<TribeTalent>
 }
 

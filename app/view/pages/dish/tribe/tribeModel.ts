@@ -4,10 +4,12 @@ import type { FeedCellActions } from '@/components/content/FeedCell'
 import { feedActions } from '@/components/content/feedActions'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper, type PageState } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
-import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
+import { type Immutable, rec } from '@/core/util/immutable'
+import { beginRecipe } from '@/view/shared/beginRecipe'
 import { followTopic } from '../topic/followTopic'
 import type { Tribe, TribeTalent } from './tribeTypes'
 
@@ -32,50 +34,44 @@ const toItems = ({ data, count }: Page<ContentRow>) => ({ data: data.map((row) =
 /** The tribe that the screen's address names, with the posts and the people that its tabs show. */
 export const tribeModel = Models.createClass({
   tribeId: slot<string | null>(),
-  /** Has no `tribeId` until it has come. */
-  tribeData: rec({}) as Immutable<Partial<Tribe>>,
-  /** The last load of the tribe was refused or never answered. */
-  hasFailed: false,
-  /** Unknown at first. */
-  isFollow: slot<boolean | undefined>(),
+  tribe: slot<LoadedRecord<Tribe>>(),
+  /** Whether the visitor follows it. */
+  follow: slot<LoadedRecord<{ topic: string; isFollow: number | boolean }>>(),
 
   type: 'dish' as TribeTab,
   sort: 'new' as TribeSort,
   /** The lists that have been on screen, by their address. */
   lists: slot<Map<string, PageHelper<ContentItem>>>(),
   feedActions: slot<FeedCellActions>(),
-
-  talentData: slot<Immutable<TribeTalent> | undefined>(),
-  hasTalentFailed: false,
+  talent: slot<LoadedRecord<TribeTalent>>(),
 
   /** A recipe that has yet to join the tribe; 0 for none. */
   newRecipeId: 0,
 
   initialize() {
-    this.tribeId = this.getSegment(1)
+    const tribeId = this.getSegment(1)
+    this.tribeId = tribeId
+    this.tribe = new LoadedRecord(this, () => ask<Tribe>('/tribe/get', { tribeId }))
+    this.follow = new LoadedRecord(this, async () => {
+      const answer = await ask<{ isFollow: number }>('/community/isFollow', { id: tribeId, type: TRIBE })
+      return answer && { topic: `tribe ${tribeId}`, isFollow: Boolean(answer.isFollow) }
+    })
+    this.talent = new LoadedRecord(this, () => ask<TribeTalent>('/tribe/getTalent', { tribeId }))
     this.lists = new Map()
     this.feedActions = feedActions(() => this.getList() as PageHelper<ContentItem>)
   },
 
-  async fetch() {
-    const tribe = await ask<Tribe>('/tribe/get', { tribeId: this.tribeId })
-    this.hasFailed = !tribe
-    if (tribe) this.tribeData = toImmutable(tribe)
-    this.change()
+  /** Loads the tribe with what is on screen. */
+  fetch() {
+    return Promise.all([this.tribe.fetch(), this.fetchContent(), this.follow.fetch()])
   },
 
-  async checkIsFollow() {
-    const answer = await ask<{ isFollow: number }>('/community/isFollow', { id: this.tribeId, type: TRIBE })
-    if (!answer) return
-    this.isFollow = Boolean(answer.isFollow)
-    this.change()
-  },
   /** Follows the tribe, or ends that. */
-  async followCommunity() {
-    this.isFollow = await followTopic({ id: this.tribeId, type: TRIBE }, this.isFollow)
-    this.change()
+  followCommunity() {
+    return followTopic(this.follow, this.follow.get().get('topic'), { id: this.tribeId, type: TRIBE })
   },
 
+  /** Shows another tab, or the same one in another order. */
   setType(type: TribeTab, sort: TribeSort) {
     this.type = type
     this.sort = sort
@@ -95,24 +91,14 @@ export const tribeModel = Models.createClass({
   getContentData() {
     return this.getList()?.get() ?? noPosts
   },
-
   fetchContent() {
-    return this.getList()?.fetch() ?? this.fetchTalent()
-  },
-  fetchContentMore() {
-    return this.getList()?.fetchNext()
-  },
-  async fetchTalent() {
-    const talent = await ask<TribeTalent>('/tribe/getTalent', { tribeId: this.tribeId })
-    this.hasTalentFailed = !talent
-    if (talent) this.talentData = toImmutable(talent)
-    this.change()
+    return (this.getList() ?? this.talent).fetch()
   },
 
   /** Begins a recipe in the tribe and opens its editor. After a failure the next call goes on with what is missing. */
   async addNewRecipe() {
     const { tribeId } = this
-    this.newRecipeId ||= (await ask.post<number>('/recipe/add')) ?? 0
+    this.newRecipeId ||= (await beginRecipe()) ?? 0
     const contentId = this.newRecipeId
     if (!contentId || !(await tell('/tribe/addRecipe', { contentId, tribeId }))) return
     this.newRecipeId = 0

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native'
+import { courseLink } from '@/components/content/courseLink'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { courseLink } from '@/view/shared/courseLink'
 import type { Course } from '@/view/shared/lessonModel'
 
 /** Leads to the series that contains the course. */

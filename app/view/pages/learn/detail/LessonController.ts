@@ -1,12 +1,14 @@
+import { courseLink } from '@/components/content/courseLink'
+import { EducationOwnerTypeEnum } from '@/components/content/educationCodes'
 import { staysAwake } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers, slot } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
-import type { RowKey } from '@/core/list/PageHelper'
+import { ask } from '@/core/http/ask'
 import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
-import { lessonModel } from '@/view/shared/lessonModel'
+import { type Course, lessonModel } from '@/view/shared/lessonModel'
 import { isOwned } from '@/view/shared/ownership'
 import { universityDishModel } from '@/view/shared/universityDishModel'
 import { isSeries } from '../courseOffer'
@@ -17,10 +19,20 @@ import { LessonView } from './LessonView'
 /** The series for beginners: its bar waits until they have seen what it is about. */
 const NEWBIE_SERIES = '10377'
 
+const linkOf = (course: Course) =>
+  courseLink({
+    educationCourseId: course.get('educationCourseId'),
+    ownerType: course.get('ownerType'),
+    type: course.get('type'),
+  })
+/** A link may name a live lesson as a course: then its own page takes the place of this one. */
+const isElsewhere = (course: Course) => Number(course.get('ownerType')) === EducationOwnerTypeEnum.APP
+
 /** A course or a series: what it is about, and how to get it. */
 export const LessonController = Controllers.createClass({
   uses: [staysAwake, followsPurchases],
   models: { lessonModel, universityDishModel, allLessonModel, teacherLessonModel },
+  passes: { lessonModel: ['collect'], universityDishModel: ['like'] },
   contentId: '',
   /** The user has not rated the course yet. Nothing while that is unknown. */
   isFirstScore: slot<boolean | undefined>(),
@@ -32,9 +44,13 @@ export const LessonController = Controllers.createClass({
     this.contentId = this.lessonModel.getQueryArgv('contentId') ?? ''
   },
 
-  async onCreate() {
+  onCreate() {
     this.universityDishModel.fetch('good')
-    if (!(await this.fetch())) return
+    return this.open()
+  },
+  /** Loads the course for the first time, and counts the visit. */
+  async open(get: typeof ask.onTap = ask) {
+    if (!(await this.fetch(get))) return
     const isApply = isOwned(this.lessonModel.get())
     const { contentId, origin } = this
     analyseModule.trackEventWithMap('enter_lesson', { contentId, isApply: String(isApply) })
@@ -43,6 +59,11 @@ export const LessonController = Controllers.createClass({
       if (origin) analyseModule.trackEventWithMap('enter_lesson_non_purchase_prev', { page: origin })
     }
     appEventBus.trigger(appEvents.ENTER_LESSON)
+  },
+
+  /** Who tries again reads why that fails, too. */
+  retry() {
+    return this.open(ask.onTap)
   },
 
   onResume() {
@@ -62,10 +83,14 @@ export const LessonController = Controllers.createClass({
     analyseModule.trackEventWithMap('enter_lesson_prev', { page: this.origin })
   },
 
-  /** Loads the course and then what depends on it. Gives whether the course has come. */
-  async fetch() {
-    if (!(await this.lessonModel.fetch())) return false
+  /** Loads the course and then what depends on it. Gives whether the course has come and stands on this page. */
+  async fetch(get: typeof ask.onTap = ask) {
+    if (!(await this.lessonModel.record.fetch(get))) return false
     const course = this.lessonModel.get()
+    if (isElsewhere(course)) {
+      if (this.isOnTop()) await page.replaceCurrent(linkOf(course))
+      return false
+    }
     if (isSeries(course)) this.allLessonModel.fetch()
     this.teacherLessonModel.fetch(course.get('clientId'))
     if (isOwned(course)) this.fetchIsFirstScore()
@@ -75,23 +100,6 @@ export const LessonController = Controllers.createClass({
     this.isFirstScore = await this.lessonModel.isFirstScore()
     this.__update()
   },
-  /** Begins anew after the course could not be loaded. */
-  retry() {
-    return this.onCreate()
-  },
-
-  fetchMoreGoodDishs() {
-    return this.universityDishModel.fetchMore('good')
-  },
-  fetchMoreLessons() {
-    return this.allLessonModel.fetchMore()
-  },
-  like(key: RowKey) {
-    return this.universityDishModel.like(key)
-  },
-  collect() {
-    return this.lessonModel.collect()
-  },
   /** Takes a course that costs nothing. `onApplied` runs if the user is still here then. */
   applyCourse(onApplied: () => void) {
     return this.lessonModel.buy('free', () => this.isOnTop() && onApplied())
@@ -99,9 +107,11 @@ export const LessonController = Controllers.createClass({
 
   render() {
     const { lessonModel, contentId } = this
+    const course = lessonModel.get()
     return {
-      data: lessonModel.get(),
-      hasFailed: lessonModel.hasFailed,
+      data: course,
+      isLoaded: Boolean(course.get('educationCourseId')) && !isElsewhere(course),
+      hasFailed: lessonModel.record.hasFailed,
       goodDishs: this.universityDishModel.get('good'),
       allLesson: this.allLessonModel.get(),
       teacherLesson: this.teacherLessonModel.get(),

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Banner } from '@/components/content/Banner'
+import { VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -31,7 +32,6 @@ export function LessonHeader({ data: course, contentId, isFirstScore, goodDishs 
 
 const WIDTH = rpx(750)
 const PICTURE_SCALE = 0.56
-export const VIDEO_HEIGHT = rpx(421.875)
 
 /** The place of the video, which lies above the list, or the pictures of a course without one. */
 function Media({ course }: { course: Course }) {

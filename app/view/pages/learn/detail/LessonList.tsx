@@ -1,5 +1,6 @@
 import { memo, type Ref, useEffect } from 'react'
 import { Animated, type FlatList, StyleSheet, View } from 'react-native'
+import { listProps } from '@/components/ui/ListView'
 import { LongList } from '@/components/ui/LongList'
 import { common } from '@/core/style/common'
 import { isSeries } from '../courseOffer'
@@ -32,8 +33,8 @@ export const LessonList = memo(function LessonList({
   useEffect(() => scrollY.setValue(0), [scrollY])
   const pages = {
     introduce: undefined,
-    directory: { state: props.allLesson, fetchMore: () => props.action('fetchMoreLessons') },
-    dish: { state: props.goodDishs, fetchMore: () => props.action('fetchMoreGoodDishs') },
+    directory: listProps(props.allLesson),
+    dish: listProps(props.goodDishs),
   }[selectedKey]
 
   return (
@@ -41,11 +42,7 @@ export const LessonList = memo(function LessonList({
       listRef={listRef}
       style={styles.list}
       contentContainerStyle={styles.content}
-      data={{
-        data: lessonRows[selectedKey](props),
-        hasMore: pages?.state.get('hasMore'),
-        hasFailed: pages?.state.get('hasFailed'),
-      }}
+      data={{ data: lessonRows[selectedKey](props), hasMore: pages?.hasMore, hasFailed: pages?.hasFailed }}
       keyExtractor={({ key }) => String(key)}
       renderItem={({ item }) => <>{item.element}</>}
       renderHeader={() => (
@@ -55,7 +52,7 @@ export const LessonList = memo(function LessonList({
           {isSeries(props.data) && <LessonTabs selectedKey={selectedKey} onSelect={onSelect} />}
         </View>
       )}
-      onBottom={pages?.fetchMore}
+      onBottom={pages?.onBottom}
       bounces={false}
       onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], { useNativeDriver: false })}
       scrollEventThrottle={16}

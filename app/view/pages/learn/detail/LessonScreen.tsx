@@ -1,6 +1,7 @@
-import { useMemo, useRef, useState } from 'react'
+import { useRef } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { CourseVideoView } from '@/components/content/video/CourseVideoView'
+import { VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
 import { VideoShareHeader } from '@/components/content/video/VideoShareHeader'
 import { useIsPast } from '@/components/ui/useIsPast'
 import { dialog } from '@/core/dialog/dialog'
@@ -15,7 +16,6 @@ import { isLearnable, isSeries } from '../courseOffer'
 import { BuyBar } from './BuyBar'
 import { FreePlaceNotice } from './FreePlaceNotice'
 import type { LessonController } from './LessonController'
-import { VIDEO_HEIGHT } from './LessonHeader'
 import { LessonList } from './LessonList'
 import { LESSON_TABS_HEIGHT, LessonTabs } from './LessonTabs'
 import { useLessonTabs } from './useLessonTabs'
@@ -23,28 +23,17 @@ import { useTrailer } from './useTrailer'
 
 export type LessonProps = ReturnType<LessonController['render']> & { action: ActionOf<LessonController> }
 
-/** So far the video or the pictures scroll until the header is a white bar. */
-const WAY = rpx(420)
-const NEAR_TOP = 10
 /** Below the phone's status bar. */
 const HEADER_HEIGHT = 44
 
 /** A loaded course: its content, and what lies over it. */
 export function LessonScreen(props: LessonProps) {
   const { data: course, contentId, isNewbie, isBarHidden } = props
-  const [scrollY] = useState(() => new Animated.Value(0))
-  const trailer = useTrailer(course, contentId, !useIsPast(scrollY, NEAR_TOP))
-  const { isPinned } = trailer
+  const trailer = useTrailer(course, contentId)
+  const { isPinned, scrollY, progress, place } = trailer
   const tabs = useLessonTabs(props, scrollY, isPinned ? VIDEO_HEIGHT : HEADER_HEIGHT)
   const hasSeenVideo = useRef(false)
-  hasSeenVideo.current = useIsPast(scrollY, WAY) || hasSeenVideo.current
-
-  const { progress, place } = useMemo(() => {
-    const scrolled = scrollY.interpolate({ inputRange: [0, WAY], outputRange: [0, 1], extrapolate: 'clamp' })
-    /** 0 at the top and while the video is pinned, 1 when it has scrolled away. */
-    const progress = Animated.multiply(scrolled, isPinned ? 0 : 1)
-    return { progress, place: { transform: [{ translateY: Animated.multiply(progress, -WAY) }] } }
-  }, [scrollY, isPinned])
+  hasSeenVideo.current = useIsPast(scrollY, VIDEO_HEIGHT) || hasSeenVideo.current
 
   const share = () => {
     shareSDK.setConfig({

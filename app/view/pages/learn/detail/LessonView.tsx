@@ -9,10 +9,8 @@ export const LessonView = Views.createClass<LessonController>()({
   },
 
   render() {
-    const { data, hasFailed } = this.props
-    if (!data.get('educationCourseId')) {
-      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('retry')} />
-    }
+    const { isLoaded, hasFailed } = this.props
+    if (!isLoaded) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('retry')} />
     return <LessonScreen {...this.props} action={this.action} />
   },
 })

@@ -6,14 +6,12 @@ import { useTrailer } from './useTrailer'
 
 const course = toImmutable({ playURL: 'one', playURL2: 'two' }) as unknown as Course
 
-async function open(contentId: string, isAtTop = true) {
-  const { result, rerender } = renderHook((top: boolean) => useTrailer(course, contentId, top), {
-    initialProps: isAtTop,
-  })
+async function open(contentId: string) {
+  const { result } = renderHook(() => useTrailer(course, contentId))
   await act(async () => {})
   return {
     video: () => result.current,
-    scroll: (isTop: boolean) => rerender(isTop),
+    scroll: (offset: number) => act(() => result.current.scrollY.setValue(offset)),
     report: (...states: VideoState[]) => {
       for (const state of states) act(() => result.current.player.onStateChange({ state }))
     },
@@ -30,10 +28,10 @@ test('it stays in view from its start until it rests at the top', async () => {
   report('prepare', 'pause')
   expect(video().isPinned).toBe(false)
   report('play')
-  scroll(false)
+  scroll(100)
   report('pause')
   expect(video().isPinned).toBe(true)
-  scroll(true)
+  scroll(0)
   report('play', 'pause')
   expect(video().isPinned).toBe(false)
 })

@@ -1,7 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
+import { usePinnedVideo } from '@/components/content/video/usePinnedVideo'
 import type { VideoState } from '@/components/content/video/useVideo'
 import { dailyCounter } from '@/core/device/dailyCounter'
 import { useIsInFront } from '@/core/functionPage/useIsInFront'
+import { useStable } from '@/core/util/useStable'
 import type { Course } from '@/view/shared/lessonModel'
 
 /** Which of the two video servers worked last, for all courses. */
@@ -9,17 +11,13 @@ let lastServer = 0
 
 const AT_REST = { autoPlay: false, initialTime: 0 }
 
-/**
- * The video about a course. It begins by itself on the first visit, and ends when another screen covers the page.
- * While it plays it stays in view, however far one scrolls.
- */
-export function useTrailer(course: Course, contentId: string, isAtTop: boolean) {
+/** The video about a course. It begins by itself on the first visit, and ends when another screen covers the page. */
+export function useTrailer(course: Course, contentId: string) {
+  const { followState, followControls, rest, ...placement } = usePinnedVideo()
   const isInFront = useIsInFront()
   const [server, setServer] = useState(lastServer)
   /** Unknown until the phone has told whether this is the first visit. */
   const [start, setStart] = useState<typeof AT_REST>()
-  const [isPinned, setPinned] = useState(false)
-  const [isShowControl, setShowControl] = useState(true)
   const errorCount = useRef(0)
   const last = useRef({ state: 'prepare' as VideoState, time: 0 }).current
 
@@ -27,20 +25,21 @@ export function useTrailer(course: Course, contentId: string, isAtTop: boolean) 
     const isFirst = dailyCounter.isFirst(`pqo_lesson_content_${contentId}`).catch(() => false)
     isFirst.then((autoPlay) => setStart({ autoPlay, initialTime: 0 }))
   }, [contentId])
-  useEffect(() => {
-    if (isInFront) return
-    setPinned(false)
+  const end = useStable(() => {
+    rest()
     setStart(AT_REST)
-  }, [isInFront])
+  })
+  useEffect(() => {
+    if (!isInFront) end()
+  }, [isInFront, end])
 
   const addresses = [course.get('playURL2'), course.get('playURL')]
   const uri = addresses[server] || addresses[1 - server]
 
   function onStateChange({ state }: { state: VideoState }) {
-    if (state === 'play') setPinned(true)
-    else if ((state === 'pause' || state === 'stop') && isAtTop) setPinned(false)
+    followState(state)
     // Only every other failure: the second one may come from the same bad moment of the network.
-    else if (state === 'error' && ++errorCount.current % 2) {
+    if (state === 'error' && ++errorCount.current % 2) {
       lastServer = 1 - server
       setServer(lastServer)
       setStart({ autoPlay: last.state !== 'pause', initialTime: last.time })
@@ -49,9 +48,8 @@ export function useTrailer(course: Course, contentId: string, isAtTop: boolean) 
   }
 
   return {
+    ...placement,
     uri,
-    isPinned,
-    isControlHidden: isPinned && !isShowControl,
     isPlayerShown: isInFront && start !== undefined,
     player: {
       source: { uri: uri ?? '', placeholder: course.get('image'), initialTime: start?.initialTime },
@@ -60,7 +58,7 @@ export function useTrailer(course: Course, contentId: string, isAtTop: boolean) 
       onTimeChange: ({ currentTime }: { currentTime: number }) => {
         last.time = currentTime
       },
-      onControlShowStateChange: ({ state }: { state: 'show' | 'hide' }) => setShowControl(state === 'show'),
+      onControlShowStateChange: followControls,
     },
   }
 }

@@ -11,18 +11,12 @@ export const AllLessonsController = Controllers.createClass({
     this.loadView(AllLessonsView)
   },
   onCreate() {
-    this.fetch()
+    this.getModel().fetch()
   },
 
   getModel() {
     const isTeacher = this.allLessonModel.getQueryArgv('type') === 'client'
     return isTeacher ? this.allLessonModel : this.categoryLessonModel
-  },
-  fetch() {
-    return this.getModel().fetch()
-  },
-  fetchMore() {
-    return this.getModel().fetchMore()
   },
 
   render() {

@@ -9,12 +9,7 @@ export const AllLessonsView = Views.createClass<AllLessonsController>()({
     return (
       <>
         <NavBar left={{ type: 'back' }} />
-        <CourseGrid
-          courses={this.props.data}
-          onPress={trackCourse}
-          onTop={() => this.action('fetch')}
-          onBottom={() => this.action('fetchMore')}
-        />
+        <CourseGrid courses={this.props.data} onPress={trackCourse} />
       </>
     )
   },

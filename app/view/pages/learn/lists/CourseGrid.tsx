@@ -9,12 +9,10 @@ interface CourseGridProps {
   courses: PageState<CourseRowItem>
   /** Called with the course's link after it has been opened. */
   onPress(link: string): void
-  onTop?(): unknown
-  onBottom(): unknown
   onScroll?(event: NativeSyntheticEvent<NativeScrollEvent>): void
 }
 
 /** Courses in two columns. */
-export const CourseGrid = ({ courses, onPress, ...listeners }: CourseGridProps) => (
-  <CardGrid {...listProps(courses)} {...listeners} cell={CourseGridCell} cellProps={{ onPress }} />
+export const CourseGrid = ({ courses, onPress, onScroll }: CourseGridProps) => (
+  <CardGrid {...listProps(courses)} onScroll={onScroll} cell={CourseGridCell} cellProps={{ onPress }} />
 )

@@ -10,14 +10,7 @@ export const LearnSeriesController = Controllers.createClass({
     this.loadView(LearnSeriesView)
   },
   onCreate() {
-    this.fetch()
-  },
-
-  fetch() {
-    return this.lessonModel.fetch()
-  },
-  fetchMore() {
-    return this.lessonModel.fetchMore()
+    this.lessonModel.fetch()
   },
 
   render() {

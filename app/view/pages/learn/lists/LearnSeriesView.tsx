@@ -11,13 +11,7 @@ export const LearnSeriesView = Views.createClass<LearnSeriesController>()({
     return (
       <>
         <NavBar title="课程目录" left={{ type: 'back' }} />
-        <ListView
-          {...listProps(this.props.data)}
-          cell={CourseRowCell}
-          contentContainerStyle={styles.rows}
-          onTop={() => this.action('fetch')}
-          onBottom={() => this.action('fetchMore')}
-        />
+        <ListView {...listProps(this.props.data)} cell={CourseRowCell} contentContainerStyle={styles.rows} />
       </>
     )
   },

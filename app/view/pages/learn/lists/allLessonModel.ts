@@ -1,9 +1,9 @@
+import { courseLink } from '@/components/content/courseLink'
+import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
-import { courseLink } from '@/view/shared/courseLink'
 import { toCourseRow } from '@/view/shared/courseRow'
-import { EducationCourseTypeEnum } from '@/view/shared/educationCodes'
 import type { CourseListItem } from '@/view/shared/educationTypes'
 
 interface CoursePage {

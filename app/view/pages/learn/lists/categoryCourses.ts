@@ -1,7 +1,7 @@
+import { courseLink } from '@/components/content/courseLink'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Owner } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
-import { courseLink } from '@/view/shared/courseLink'
 import { toCourseRow } from '@/view/shared/courseRow'
 import type { CourseListItem } from '@/view/shared/educationTypes'
 

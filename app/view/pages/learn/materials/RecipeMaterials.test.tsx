@@ -1,7 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ComponentProps } from 'react'
+import { EducationFormulaTypeEnum } from '@/components/content/educationCodes'
 import { page } from '@/core/page/page'
-import { EducationFormulaTypeEnum } from '@/view/shared/educationCodes'
 import type { CourseRecipe } from './courseRecipe'
+import type { MouldDialog } from './MouldDialog'
 import { RecipeMaterials } from './RecipeMaterials'
 
 const recipe: CourseRecipe = {
@@ -18,7 +20,7 @@ const cocoa: CourseRecipe = {
   unit: '可可味',
   materials: [{ educationCourseRecipeMaterialId: 3, name: '可可粉', weight: '15g' }],
 }
-const { NOT, MULTIPLE, FORMULA } = EducationFormulaTypeEnum
+const { NOT, MULTIPLE, FORMULA, MOLD } = EducationFormulaTypeEnum
 
 const onChangeRecipe = jest.fn()
 beforeEach(() => onChangeRecipe.mockClear())
@@ -59,4 +61,19 @@ test('a plain recipe has its shop, and nothing shows without a recipe or for an 
     show(type, data as CourseRecipe[] | undefined)
     expect(screen.toJSON()).toBeNull()
   }
+})
+
+test('a mould counts for the step that it was chosen for, also when the next one has begun meanwhile', () => {
+  const showView = jest.spyOn(page, 'showView').mockReturnValue(1)
+  const cake = { ...recipe, mouldLength: '20cm', mouldWidth: '10cm' }
+  const step = show(MOLD, [cake])
+  fireEvent.press(screen.getByText('方模换算'))
+  step.unmount()
+  const dialog = showView.mock.lastCall?.[0].props as ComponentProps<typeof MouldDialog>
+  act(() => dialog.onChange({ length: 20, width: 20 }))
+
+  show(MOLD, [cake]).unmount()
+  expect(onChangeRecipe).toHaveBeenCalledTimes(1)
+  show(MOLD, [cake])
+  expect(screen.getByText('100g')).toBeTruthy()
 })

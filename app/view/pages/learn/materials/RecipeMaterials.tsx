@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { EducationFormulaTypeEnum } from '@/components/content/educationCodes'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -7,8 +8,8 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { useDraft } from '@/core/util/useDraft'
 import { useStable } from '@/core/util/useStable'
-import { EducationFormulaTypeEnum } from '@/view/shared/educationCodes'
 import { mouldFactor, quantityFactor, scaleAmount, splitAmount } from './amounts'
 import type { CourseRecipe, CourseRecipeMaterial } from './courseRecipe'
 import { MouldDialog } from './MouldDialog'
@@ -86,7 +87,11 @@ function MouldMaterials({ recipes: [recipe], onChange }: FormProps) {
   const length = splitAmount(recipe.mouldLength)
   const width = splitAmount(recipe.mouldWidth)
   const courseMould = { length: length.value, width: width.value }
-  const [mould, setMould] = useState(courseMould)
+  const [mould, setMould, forget] = useDraft(`mould ${recipe.educationCourseRecipeId}`, courseMould)
+  // Who comes back to a step finds its recipe as written. But when the next step has begun while the learner still
+  // turned the wheels, what they chose then is there.
+  const begin = useStable(forget)
+  useEffect(() => begin, [begin])
   const factor = mouldFactor(mould, courseMould)
   useNotice(factor !== 1, onChange)
 
@@ -108,7 +113,7 @@ function MouldMaterials({ recipes: [recipe], onChange }: FormProps) {
         {factor === 1 ? (
           <IconButton icon={pictures.calculatorIcon} title="方模换算" onPress={convert} />
         ) : (
-          <IconButton icon={pictures.clearIcon} title="清除换算" isFaint onPress={() => setMould(courseMould)} />
+          <IconButton icon={pictures.clearIcon} title="清除换算" isFaint onPress={forget} />
         )}
       </Header>
       <Rows recipe={recipe} factor={factor} />

@@ -1,6 +1,7 @@
 import { splashCounter } from '@/core/device/splashCounter'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { lessonModel, type PayType } from '@/view/shared/lessonModel'
@@ -31,11 +32,15 @@ export const LessonCartController = Controllers.createClass({
     this.fetchTotalCoins()
   },
 
-  async fetch() {
+  async fetch(get: typeof ask.onTap = ask) {
     this.isPriceFresh = false
     this.__update()
-    this.isPriceFresh = Boolean(await this.model.fetch())
+    this.isPriceFresh = await this.model.record.fetch(get)
     this.__update()
+  },
+  /** Who tries again reads why that fails, too. */
+  retry() {
+    return this.fetch(ask.onTap)
   },
   async fetchTotalCoins() {
     // Guests have none, and would be sent to the login.
@@ -88,7 +93,7 @@ export const LessonCartController = Controllers.createClass({
     const { model, payType, isLoading, isPriceFresh } = this
     return {
       data: model.get(),
-      hasFailed: model.hasFailed,
+      hasFailed: model.record.hasFailed,
       totalCoins: this.rechargeModel.getTotalCoins(),
       payType,
       isLoading,

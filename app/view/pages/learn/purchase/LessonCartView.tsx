@@ -17,7 +17,7 @@ export const LessonCartView = Views.createClass<LessonCartController>()({
   render() {
     const { data: course, hasFailed, isLoading, payType } = this.props
     if (!course.get('educationCourseId') || isLoading) {
-      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('retry')} />
     }
     const isForSale = !isFree(course) && !isOwned(course)
     return (

@@ -21,7 +21,7 @@ test.each([
   ['too few coins', course, { payType: 'pqo', totalCoins: 48 }, '去充值', '/recharge?price=49&contentId=5'],
   ['a series that costs nothing more', { ...course, type: 2, price: 0 }, {}, '查看课程目录', 'applyCourse'],
   ['an own course', { ...course, courseClient: { isApply: 1 } }, { isPriceFresh: false }, '去上课', 'leave'],
-  ['a price that did not come', course, { isPriceFresh: false, hasFailed: true }, '重新加载', 'fetch'],
+  ['a price that did not come', course, { isPriceFresh: false, hasFailed: true }, '重新加载', 'retry'],
   ['a price that is on its way', course, { isPriceFresh: false }, '确认支付', undefined],
 ])('%s', async (_case, data, state, title, result) => {
   const props = { ...ready, ...state, data: toImmutable(data), action }

@@ -26,7 +26,7 @@ export function PayButton(props: PayButtonProps) {
 
   function chooseButton() {
     if (isMine) return { title: '去上课', onPress: () => action('leave') }
-    if (hasFailed) return { title: '重新加载', onPress: () => action('fetch') }
+    if (hasFailed) return { title: '重新加载', onPress: () => action('retry') }
     if (isFree(course)) {
       const title = isSeries(course) ? '查看课程目录' : '去上课'
       return { title, onPress: () => page.checkLogin(() => action('applyCourse')) }

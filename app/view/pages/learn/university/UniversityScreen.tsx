@@ -55,7 +55,6 @@ export function UniversityScreen({ universityData, category, categoryId, getList
           key={selectedKey}
           courses={getList(selectedKey)}
           onPress={trackCourse}
-          onBottom={() => action('fetchMore', selectedKey)}
           onScroll={({ nativeEvent }) => setShowShadow(nativeEvent.contentOffset.y > SHADOW_OFFSET)}
         />
       )}

@@ -11,6 +11,7 @@ const REFRESH_INTERVAL = 5000
 /** The school: the second tab, and the same as a page of its own. */
 export const UniversityTabController = Controllers.createClass({
   models: { remindModel, liveModel, universityIndexModel },
+  passes: { liveModel: ['fetchList'] },
   refreshedAt: 0,
 
   initialize() {
@@ -26,18 +27,8 @@ export const UniversityTabController = Controllers.createClass({
   refresh() {
     this.refreshedAt = Date.now()
     if (page.checkLogin(undefined, true)) this.remindModel.fetchRemindCount()
-    if (this.universityIndexModel.get().isEmpty()) this.fetch()
+    if (this.universityIndexModel.get().isEmpty()) this.universityIndexModel.fetch()
     this.liveModel.fetchCategory()
-  },
-  /** Loads the front page. */
-  fetch() {
-    return this.universityIndexModel.fetch()
-  },
-  fetchList(categoryId: string) {
-    return this.liveModel.fetchList(categoryId)
-  },
-  fetchMore(categoryId: string) {
-    return this.liveModel.fetchMore(categoryId)
   },
 
   render() {
@@ -46,8 +37,8 @@ export const UniversityTabController = Controllers.createClass({
       isHome: liveModel.getSegment(0) !== 'university',
       categoryId: liveModel.getQueryArgv('categoryId'),
       universityData: universityIndexModel.get(),
-      isLoaded: universityIndexModel.isLoaded,
-      hasFailed: universityIndexModel.hasFailed,
+      isLoaded: !universityIndexModel.index.get().isEmpty(),
+      loading: universityIndexModel.index.loading,
       category: liveModel.getCategory(),
       getList: (categoryId: string) => liveModel.getList(categoryId),
     }

@@ -11,7 +11,7 @@ import type { UniversityTabController } from './UniversityTabController'
 
 export const UniversityTabView = Views.createClass<UniversityTabController>()({
   render() {
-    const { isHome, isLoaded, hasFailed } = this.props
+    const { isHome, isLoaded, loading } = this.props
     return (
       <LazyNavContainer>
         <NavBar
@@ -25,11 +25,7 @@ export const UniversityTabView = Views.createClass<UniversityTabController>()({
             onPress: () => page.go('/live/client/course'),
           }}
         />
-        {isLoaded ? (
-          <UniversityScreen {...this.props} action={this.action} />
-        ) : (
-          <Loading hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
-        )}
+        {isLoaded ? <UniversityScreen {...this.props} action={this.action} /> : <Loading {...loading} />}
       </LazyNavContainer>
     )
   },

@@ -41,9 +41,6 @@ export const liveModel = Models.createClass({
   fetchList(categoryId: string) {
     return this.listOf(categoryId).fetch()
   },
-  fetchMore(categoryId: string) {
-    return this.listOf(categoryId).fetchNext()
-  },
   getList(categoryId: string) {
     return this.listOf(categoryId).get()
   },

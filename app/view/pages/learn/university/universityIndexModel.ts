@@ -1,7 +1,7 @@
 import { List } from 'immutable'
-import { Models } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
-import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { Models, slot } from '@/core/framework/createClass'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import type { Immutable } from '@/core/util/immutable'
 import type { CourseBanner, CourseCategoryBlock, CourseListItem } from '@/view/shared/educationTypes'
 
 /** A block's entries are either courses or banners: both have what the other's view reads. */
@@ -23,23 +23,20 @@ export type IndexBlock = Immutable<ReturnType<typeof toBlock>>
 
 /** The front page of the school. */
 export const universityIndexModel = Models.createClass({
-  blocks: List<IndexBlock>(),
-  /** The service has told what there is, if anything. */
-  isLoaded: false,
-  /** The last load was refused or never answered. */
-  hasFailed: false,
+  /** Has no members before the service has told what there is, if anything. */
+  index: slot<LoadedRecord<{ blocks: ReturnType<typeof toBlock>[] }>>(),
 
-  async fetch() {
-    const index = await ask<{ category: CourseCategoryBlock[] }>('/education/getIndex')
-    this.hasFailed = !index
-    if (index) {
-      this.isLoaded = true
-      this.blocks = toImmutable((index.category ?? []).map(toBlock))
-    }
-    this.change()
+  initialize() {
+    this.index = new LoadedRecord(this, async (ask) => {
+      const index = await ask<{ category: CourseCategoryBlock[] }>('/education/getIndex')
+      return index && { blocks: (index.category ?? []).map(toBlock) }
+    })
+  },
+  fetch() {
+    return this.index.fetch()
   },
   get() {
-    return this.blocks
+    return this.index.get().get('blocks') ?? List<IndexBlock>()
   },
 })
 export type universityIndexModel = InstanceType<typeof universityIndexModel>

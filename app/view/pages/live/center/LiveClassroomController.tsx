@@ -8,6 +8,7 @@ import { liveCenterModel } from './liveCenterModel'
 /** A teacher's lessons and series. The teacher also makes new ones here. */
 export const LiveClassroomController = Controllers.createClass({
   models: { liveCenterModel, loginClientModel },
+  passes: { liveCenterModel: ['fetch'] },
 
   initialize() {
     this.loadView(LiveClassroomView)
@@ -19,10 +20,6 @@ export const LiveClassroomController = Controllers.createClass({
     this.fetch()
   },
 
-  fetch() {
-    return this.liveCenterModel.fetch()
-  },
-
   create() {
     const buttons = [
       { text: '新建课程', onPress: () => page.go('/live/create/lesson') },
@@ -32,10 +29,10 @@ export const LiveClassroomController = Controllers.createClass({
   },
 
   render() {
-    const { classroom, hasFailed } = this.liveCenterModel
+    const classroom = this.liveCenterModel.get()
     const loginClientId = this.loginClientModel.get().get('clientId')
-    const isOwner = Number(classroom?.get('teacherInfo').get('clientId')) === Number(loginClientId)
-    return { classroom, hasFailed, isOwner }
+    const isOwner = Number(classroom.get('teacherInfo')?.get('clientId')) === Number(loginClientId)
+    return { classroom, loading: this.liveCenterModel.record.loading, isOwner }
   },
 })
 export type LiveClassroomController = InstanceType<typeof LiveClassroomController>

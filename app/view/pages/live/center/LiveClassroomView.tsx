@@ -11,8 +11,8 @@ import { TeacherHeader } from './TeacherHeader'
 
 export const LiveClassroomView = Views.createClass<LiveClassroomController>()({
   render() {
-    const { classroom, hasFailed, isOwner } = this.props
-    if (!classroom) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    const { classroom, loading, isOwner } = this.props
+    if (classroom.isEmpty()) return <LoadingPage {...loading} />
     const [teacher, lessons, series] = [classroom.get('teacherInfo'), classroom.get('course'), classroom.get('series')]
     return (
       <View style={styles.page}>

@@ -1,6 +1,8 @@
 import type { List } from 'immutable'
 import { useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { liveLink } from '@/components/content/courseLink'
+import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import { MarkedSectionTitle } from '@/components/ui/MarkedSectionTitle'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
@@ -30,12 +32,10 @@ export function LiveSeriesList({ itemsData }: { itemsData: List<Immutable<LiveSe
 }
 
 function SeriesRow({ series, isFirst }: { series: Immutable<LiveSeriesRow>; isFirst: boolean }) {
+  const link = liveLink({ educationCourseId: series.get('educationCourseId'), type: EducationCourseTypeEnum.SERIES })
   const [newest, degree] = [series.get('courseTitle'), series.get('degreeTitle')]
   return (
-    <TouchableOpacity
-      style={[styles.row, !isFirst && styles.ruled]}
-      onPress={() => page.go(`/live/series/${series.get('educationCourseId')}`)}
-    >
+    <TouchableOpacity style={[styles.row, !isFirst && styles.ruled]} onPress={() => page.go(link)}>
       <ScaleImage image={series.get('image')} width={150} scale={2 / 3} style={styles.cover} />
       <View style={styles.facts}>
         <Text numberOfLines={1} style={styles.title}>

@@ -18,8 +18,8 @@ export const LiveClientController = Controllers.createClass({
   },
 
   render() {
-    const { info, hasFailed } = this.liveClientModel
-    return { info, hasFailed, loginClientId: this.loginClientModel.get().get('clientId') }
+    const { record } = this.liveClientModel
+    return { info: record.get(), loading: record.loading, loginClientId: this.loginClientModel.get().get('clientId') }
   },
 })
 export type LiveClientController = InstanceType<typeof LiveClientController>

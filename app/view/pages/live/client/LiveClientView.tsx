@@ -15,8 +15,8 @@ const TITLE = '我的'
 
 export const LiveClientView = Views.createClass<LiveClientController>()({
   render() {
-    const { info, hasFailed, loginClientId } = this.props
-    if (!info) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const { info, loading, loginClientId } = this.props
+    if (info.isEmpty()) return <LoadingPage title={TITLE} {...loading} />
     const client = info.get('client')
     const rows = [
       { title: '消息', icon: pictures.navRemindIcon, link: '/live/client/message', hasDot: info.get('letterNum') > 0 },

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native'
+import { liveLink } from '@/components/content/courseLink'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
@@ -15,7 +16,10 @@ export function NextLesson({ lesson }: { lesson?: Immutable<LiveLessonCard> }) {
   const state = lesson.get('state')
   const beginTime = lesson.get('beginTime')?.slice('yyyy-'.length, 'yyyy-MM-dd hh:mm'.length)
   return (
-    <Pressable style={styles.card} onPress={() => page.go(`/live/lesson/${lesson.get('educationCourseId')}`)}>
+    <Pressable
+      style={styles.card}
+      onPress={() => page.go(liveLink({ educationCourseId: lesson.get('educationCourseId') }))}
+    >
       <ScaleImage image={lesson.get('image')} width={55} scale={1} style={styles.cover} />
       <View style={styles.words}>
         <Text numberOfLines={1}>{lesson.get('title')}</Text>

@@ -1,6 +1,6 @@
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/page/location'
-import { appliedCourses, type CourseTab, showAppliedCourses } from './appliedCourses'
+import { appliedCourses, showAppliedCourses } from './appliedCourses'
 import { ClientCourseView } from './ClientCourseView'
 
 /** The courses that the user has enrolled in. */
@@ -11,17 +11,12 @@ export const ClientCourseController = Controllers.createClass({
   },
 
   onCreate() {
-    this.fetch('normal')
-    this.fetch('unsubmited')
+    const { normal, unsubmited } = appliedCourses()
+    normal.fetch()
+    unsubmited.fetch()
   },
   onResume() {
     this.onCreate()
-  },
-  fetch(tab: CourseTab) {
-    return appliedCourses()[tab].fetch()
-  },
-  fetchMore(tab: CourseTab) {
-    return appliedCourses()[tab].fetchNext()
   },
 
   render() {

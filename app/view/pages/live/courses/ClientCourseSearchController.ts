@@ -4,15 +4,10 @@ import { liveClientCourseModel } from './liveClientCourseModel'
 
 export const ClientCourseSearchController = Controllers.createClass({
   models: { liveClientCourseModel },
+  passes: { liveClientCourseModel: ['search'] },
 
   initialize() {
     this.loadView(ClientCourseSearchView)
-  },
-  search(keyword: string) {
-    return this.liveClientCourseModel.search(keyword)
-  },
-  searchMore() {
-    return this.liveClientCourseModel.searchMore()
   },
   render() {
     return { searchData: this.liveClientCourseModel.getSearchData() }

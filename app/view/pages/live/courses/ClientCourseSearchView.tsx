@@ -38,12 +38,7 @@ export const ClientCourseSearchView = Views.createClass<ClientCourseSearchContro
           right={{ title: '搜索', onPress: this.search }}
         />
         {searchData ? (
-          <ListView
-            {...listProps(searchData)}
-            cell={ClientCourseSearchCell}
-            renderEmpty={nothing}
-            onBottom={() => this.action('searchMore')}
-          />
+          <ListView {...listProps(searchData)} cell={ClientCourseSearchCell} renderEmpty={nothing} />
         ) : (
           nothing()
         )}

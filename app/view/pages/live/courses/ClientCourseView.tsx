@@ -4,7 +4,7 @@ import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabPages } from '@/components/ui/TabPages'
-import { type ActionOf, Views } from '@/core/framework/Views'
+import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { images } from '@/core/style/images'
@@ -14,13 +14,11 @@ import { TopStudentBanner } from './TopStudentBanner'
 
 export const ClientCourseView = Views.createClass<ClientCourseController>()({
   render() {
-    return <ClientCourses {...this.props} action={this.action} />
+    return <ClientCourses {...this.props} />
   },
 })
 
-type ClientCoursesProps = ReturnType<ClientCourseController['render']> & { action: ActionOf<ClientCourseController> }
-
-function ClientCourses({ normal, unsubmited, beginsWithHomework, action }: ClientCoursesProps) {
+function ClientCourses({ normal, unsubmited, beginsWithHomework }: ReturnType<ClientCourseController['render']>) {
   const [selectedIndex, setSelectedIndex] = useState(beginsWithHomework ? 1 : 0)
   const tabs = [{ tabLabel: '全部' }, { tabLabel: '待交作业', badage: unsubmited.get('count') }]
   return (
@@ -42,8 +40,8 @@ function ClientCourses({ normal, unsubmited, beginsWithHomework, action }: Clien
         right={{ source: images.common.search, title: '搜索', onPress: () => page.go('/live/client/course/search') }}
       />
       <TabPages selectedIndex={selectedIndex}>
-        <ListView {...listProps(normal)} cell={AppliedCourseRow} onBottom={() => action('fetchMore', 'normal')} />
-        <ListView {...listProps(unsubmited)} cell={AppliedCourseRow} onBottom={() => action('fetchMore', 'unsubmited')}>
+        <ListView {...listProps(normal)} cell={AppliedCourseRow} />
+        <ListView {...listProps(unsubmited)} cell={AppliedCourseRow}>
           <TopStudentBanner />
         </ListView>
       </TabPages>

@@ -1,10 +1,10 @@
 import type { Page } from '@/components/content/contentItem'
+import { courseLink } from '@/components/content/courseLink'
+import { EducationCourseTypeEnum, EducationOwnerTypeEnum } from '@/components/content/educationCodes'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Owner } from '@/core/list/rows'
 import { onUserLeave } from '@/core/session/userState'
 import type { Immutable } from '@/core/util/immutable'
-import { courseLink } from '@/view/shared/courseLink'
-import { EducationCourseTypeEnum, EducationOwnerTypeEnum } from '@/view/shared/educationCodes'
 
 /** A course that the user has enrolled in. */
 interface AppliedCourse {

@@ -39,9 +39,6 @@ export const liveClientCourseModel = Models.createClass({
   search(keyword: string) {
     return this.results.search(keyword)
   },
-  searchMore() {
-    return this.results.fetchMore()
-  },
   getSearchData() {
     return this.results.list?.get()
   },

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet } from 'react-native'
+import { EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
 import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
-import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
 
 interface LiveType {
   liveType: EducationCourseLiveTypeEnum

@@ -4,7 +4,7 @@ import { lessonDraft } from './lessonDraft'
 test('a draft outlasts a login and an expired session, and is gone when another user logs in', () => {
   const session = new loginClientModel()
   const titleAfter = (clientId: number) => {
-    session.set(clientId ? { clientId } : null)
+    session.refresh(clientId ? { clientId } : null)
     return lessonDraft.get().title
   }
   lessonDraft.change({ title: '柠檬塔' })

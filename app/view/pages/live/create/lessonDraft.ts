@@ -1,7 +1,7 @@
+import { EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
 import type { FormPicture } from '@/components/ui/PictureTiles'
 import { $ } from '@/core/$'
-import { onUserChange } from '@/core/session/userState'
-import { EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
+import { onUserLeave } from '@/core/session/userState'
 
 /** What a teacher has written of a new live lesson. */
 export interface LiveLessonDraft {
@@ -57,13 +57,7 @@ export const lessonDraft = {
   },
 }
 
-// Who comes back after a session has expired goes on writing; so does a guest who logs in.
-let writerId = 0
-onUserChange((client, formerId) => {
-  const clientId = Number(client.get('clientId'))
-  writerId = Number(formerId) || writerId
-  if (clientId && writerId && clientId !== writerId) lessonDraft.reset()
-})
+onUserLeave(lessonDraft.reset)
 
 /** What the first step still lacks, in words for the teacher. */
 export function findMissingInfo({ images, title, summary, educationDegreeId }: LiveLessonDraft) {

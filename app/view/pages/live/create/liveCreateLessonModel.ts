@@ -1,17 +1,28 @@
+import { EducationCourseLiveFormEnum, EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
 import type { FormPicture } from '@/components/ui/PictureTiles'
 import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
+import { tell } from '@/core/http/ask'
+import { http } from '@/core/http/http'
+import { sendOnce } from '@/core/http/sendOnce'
 import { oneAtATime } from '@/core/util/oneAtATime'
-import { EducationCourseLiveFormEnum, EducationCourseLiveTypeEnum } from '@/view/shared/educationCodes'
 import { toImages } from '../lessonPictures'
+import { findOwn } from '../ownLesson'
 import { readPrice } from '../price'
 import { findMissingInfo, findMissingMode, type LiveLessonDraft, lessonDraft } from './lessonDraft'
 
 const { ENCRYPTION, TOLL } = EducationCourseLiveTypeEnum
 
 /** All steps share the draft: who has gone back meanwhile publishes it no second time. */
-const publish = oneAtATime((lesson: object) => ask.post<number>('/course/addCourse', lesson))
+const publish = oneAtATime(async (lesson: { title: string; beginTime: string }) => {
+  const sent = await sendOnce('live lesson', {
+    words: lesson,
+    send: () => http.post<number>('/course/addCourse', lesson),
+    find: findOwn('course', ({ title, beginTime }) => title === lesson.title && beginTime === lesson.beginTime),
+    revise: (educationCourseId) => tell('/course/mod', { ...lesson, educationCourseId }),
+  })
+  return sent?.data
+})
 
 /** The lesson that a teacher writes in three steps. */
 export const liveCreateLessonModel = Models.createClass({
@@ -37,13 +48,14 @@ export const liveCreateLessonModel = Models.createClass({
     const price = isPaid ? readPrice(draft.price) : 0
     if (price === undefined) return
 
-    const lessonId = await publish({
+    const lesson = {
       images: toImages(draft.images),
       ...{ title, summary, educationDegreeId, degreeTitle: '', beginTime },
       liveForm: EducationCourseLiveFormEnum.SUBSECTION,
       ...{ liveType, card, price, code },
       ...(educationCourseId && { educationCourseId }),
-    })
+    }
+    const lessonId = await publish(lesson)
     if (lessonId) lessonDraft.reset()
     return lessonId
   },

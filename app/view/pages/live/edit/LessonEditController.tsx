@@ -1,11 +1,9 @@
-import type { FormPicture } from '@/components/ui/PictureTiles'
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { Controllers, slot } from '@/core/framework/createClass'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { oneAtATime } from '@/core/util/oneAtATime'
-import type { LiveLesson } from '@/view/shared/liveLesson'
 import { settleUnsaved } from '@/view/shared/settleUnsaved'
 import { degreeModel } from '../degreeModel'
 import { DegreeChooser } from './DegreeChooser'
@@ -15,6 +13,7 @@ import { liveLessonEditModel } from './liveLessonEditModel'
 /** A live lesson in the hands of its teacher. Its screen closes when everything is saved, or the teacher says so. */
 export const LessonEditController = Controllers.createClass({
   models: { liveLessonEditModel, degreeModel },
+  passes: { liveLessonEditModel: ['dataOnChange', 'imagesOnChange'] },
   settle: slot<() => Promise<boolean | undefined>>(),
 
   initialize() {
@@ -22,7 +21,7 @@ export const LessonEditController = Controllers.createClass({
     this.settle = oneAtATime(() => settleUnsaved(this.liveLessonEditModel.saver, '仍要离开'))
   },
   onCreate() {
-    this.fetch()
+    this.liveLessonEditModel.fetch()
     this.degreeModel.getDegree()
   },
   canClose() {
@@ -34,15 +33,6 @@ export const LessonEditController = Controllers.createClass({
     return !!isSettled
   },
 
-  fetch() {
-    return this.liveLessonEditModel.fetch()
-  },
-  dataOnChange(changes: Partial<LiveLesson>) {
-    this.liveLessonEditModel.dataOnChange(changes)
-  },
-  imagesOnChange(change: (held: readonly FormPicture[]) => readonly FormPicture[]) {
-    this.liveLessonEditModel.imagesOnChange(change)
-  },
   setUnstored(key: RowKey, store?: () => Promise<boolean>) {
     this.liveLessonEditModel.saver.setUnstored(key, store)
   },
@@ -50,12 +40,11 @@ export const LessonEditController = Controllers.createClass({
   async chooseDegree() {
     if (this.degreeModel.degreeData.isEmpty()) await this.degreeModel.getDegree()
     const { degreeData } = this.degreeModel
-    const lesson = this.liveLessonEditModel.teacherInfo
-    if (!lesson || degreeData.isEmpty() || !this.isOnTop()) return
+    if (degreeData.isEmpty() || !this.isOnTop()) return
     page.showView(
       <DegreeChooser
         itemsData={degreeData}
-        value={lesson.educationDegreeId}
+        value={this.liveLessonEditModel.teacherInfo.get().get('educationDegreeId')}
         onChange={(degree) => this.dataOnChange(degree)}
       />,
     )
@@ -69,8 +58,8 @@ export const LessonEditController = Controllers.createClass({
   },
 
   render() {
-    const { teacherInfo, images, hasFailed } = this.liveLessonEditModel
-    return { lesson: teacherInfo, images, hasFailed }
+    const { teacherInfo, images } = this.liveLessonEditModel
+    return { lesson: teacherInfo.get(), images, loading: teacherInfo.loading }
   },
 })
 export type LessonEditController = InstanceType<typeof LessonEditController>

@@ -14,8 +14,8 @@ const TITLE = '设置信息'
 
 export const LessonEditView = Views.createClass<LessonEditController>()({
   render() {
-    const { lesson, images, hasFailed } = this.props
-    if (!lesson) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    const { lesson, images, loading } = this.props
+    if (lesson.isEmpty()) return <LoadingPage title={TITLE} {...loading} />
     return (
       <FormPage title={TITLE} buttonTitle="确认" onSubmit={() => this.action('save')}>
         <PictureTiles
@@ -33,7 +33,7 @@ export const LessonEditView = Views.createClass<LessonEditController>()({
         <View style={styles.teacher}>
           <Text style={styles.title}>老师介绍</Text>
           <ImageInput
-            image={lesson.card}
+            image={lesson.get('card')}
             width={50}
             scale={1}
             iconImage={styles.icon}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { EducationCourseLiveTypeEnum, EducationCourseStateEnum } from '@/components/content/educationCodes'
 import { DateTimePicker } from '@/components/ui/DateTimePicker'
 import { MenuCell } from '@/components/ui/MenuCell'
 import { TextInputPopup } from '@/components/ui/TextInputPopup'
@@ -6,15 +7,16 @@ import { message } from '@/core/dialog/message'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { EducationCourseLiveTypeEnum, EducationCourseStateEnum } from '@/view/shared/educationCodes'
+import type { Immutable } from '@/core/util/immutable'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import { toYuan } from '../LessonFee'
 import { PasswordPopup } from '../PasswordPopup'
 import { readPrice } from '../price'
+import type { LessonChanges } from './liveLessonEditModel'
 
 interface LessonRowsProps {
-  lesson: LiveLesson
-  onChange(changes: Partial<LiveLesson>): void
+  lesson: Immutable<LiveLesson>
+  onChange(changes: LessonChanges): void
   chooseDegree(): void
 }
 
@@ -26,7 +28,7 @@ export function LessonRows({ lesson, onChange, chooseDegree }: LessonRowsProps) 
         title={popupTitle}
         unsent="ask"
         multiline
-        defaultValue={lesson[member]}
+        defaultValue={lesson.get(member)}
         save={(text) => {
           if (text.trim()) return onChange({ [member]: text })
           message(missing)
@@ -36,17 +38,22 @@ export function LessonRows({ lesson, onChange, chooseDegree }: LessonRowsProps) 
     )
   return (
     <View>
-      <Row title="课程名称" value={lesson.title} onPress={() => askText('填写名称', 'title', '请输入课程名称')} />
+      <Row
+        title="课程名称"
+        value={lesson.get('title')}
+        onPress={() => askText('填写名称', 'title', '请输入课程名称')}
+      />
       <Row title="课程描述" onPress={() => askText('填写描述', 'summary', '请输入课程描述')} />
       <AccessRow lesson={lesson} onChange={onChange} />
-      <Row title="修改标签" value={lesson.degreeTitle} onPress={chooseDegree} />
+      <Row title="修改标签" value={lesson.get('degreeTitle')} onPress={chooseDegree} />
     </View>
   )
 }
 
 /** The price or the password of a lesson; of one that is open to everybody, when it begins. */
 function AccessRow({ lesson, onChange }: Pick<LessonRowsProps, 'lesson' | 'onChange'>) {
-  const { liveType, price, beginTime = '', state } = lesson
+  const [liveType, state, price] = [lesson.get('liveType'), lesson.get('state'), lesson.get('price')]
+  const beginTime = lesson.get('beginTime') ?? ''
 
   const askPrice = () =>
     page.showView(

@@ -1,36 +1,39 @@
 import type { FormPicture } from '@/components/ui/PictureTiles'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { AutoSave } from '@/view/shared/AutoSave'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import { toImages, toPictures } from '../lessonPictures'
 import { loadOwnLesson } from '../ownLesson'
 
+/** What a teacher changes about a lesson beside its pictures. */
+export type LessonChanges = Partial<
+  Pick<LiveLesson, 'title' | 'summary' | 'code' | 'price' | 'beginTime' | 'card' | 'educationDegreeId' | 'degreeTitle'>
+>
+
 /** The lesson that the screen's address names, while its teacher changes it. Every change is saved at once. */
 export const liveLessonEditModel = Models.createClass({
-  /** Absent until it has loaded. */
-  teacherInfo: slot<LiveLesson | undefined>(),
+  teacherInfo: slot<LoadedRecord<LiveLesson>>(),
   images: slot<readonly FormPicture[]>(),
-  /** The last load was refused or never answered. */
-  hasFailed: false,
   saver: slot<AutoSave>(),
 
   initialize() {
     this.images = []
     this.saver = new AutoSave(this, () => this.send())
+    this.teacherInfo = new LoadedRecord(this, async () => {
+      const lesson = await loadOwnLesson(this, this.getSegment(2))
+      this.images = toPictures(lesson?.images ?? [])
+      return lesson
+    })
   },
 
-  async fetch() {
-    const lesson = await loadOwnLesson(this, this.getSegment(2))
-    this.hasFailed = !lesson
-    this.teacherInfo = lesson
-    this.images = toPictures(lesson?.images ?? [])
-    this.change()
+  fetch() {
+    return this.teacherInfo.fetch()
   },
 
-  dataOnChange(changes: Partial<LiveLesson>) {
-    if (!this.teacherInfo) return
-    this.teacherInfo = { ...this.teacherInfo, ...changes }
+  dataOnChange(changes: LessonChanges) {
+    this.teacherInfo.set(this.teacherInfo.get().merge(changes))
     this.saver.save()
   },
 
@@ -42,9 +45,9 @@ export const liveLessonEditModel = Models.createClass({
     else this.saver.save()
   },
 
-  async send() {
-    if (!this.teacherInfo) return false
-    const { educationCourseId, image, title, summary, educationDegreeId, card, beginTime, ...rest } = this.teacherInfo
+  send() {
+    const lesson = this.teacherInfo.get().toJS() as LiveLesson
+    const { educationCourseId, image, title, summary, educationDegreeId, card, beginTime, ...rest } = lesson
     const { liveForm, liveType, code, price, forPeople, kitchenware, material, cardSummary, originPrice } = rest
     return tell('/course/mod', {
       educationCourseId,

@@ -27,8 +27,8 @@ export const InvitationCardView = Views.createClass<InvitationCardController>()(
   },
 
   render() {
-    const { lesson, hasFailed } = this.props
-    if (!lesson) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    const { lesson, loading } = this.props
+    if (lesson.isEmpty()) return <LoadingPage title={TITLE} {...loading} />
     return (
       <View style={styles.page}>
         <NavBar title={TITLE} left={{ type: 'back' }} />

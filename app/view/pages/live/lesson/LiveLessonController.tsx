@@ -1,3 +1,5 @@
+import { courseLink } from '@/components/content/courseLink'
+import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import { confirm } from '@/core/dialog/confirm'
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
@@ -5,8 +7,6 @@ import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { courseLink } from '@/view/shared/courseLink'
-import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/view/shared/educationCodes'
 import { isOwned } from '@/view/shared/ownership'
 import { LivePaySheet } from '../LivePaySheet'
 import { liveIntroductionModel } from '../liveIntroductionModel'
@@ -21,6 +21,7 @@ const { SERIES } = EducationCourseTypeEnum
 export const LiveLessonController = Controllers.createClass({
   uses: [followsPurchases],
   models: { liveIntroductionModel, loginClientModel },
+  passes: { liveIntroductionModel: ['follow'] },
 
   initialize() {
     this.loadView(LiveLessonView)
@@ -35,18 +36,18 @@ export const LiveLessonController = Controllers.createClass({
 
   /** A link may name a series as a lesson: then its own page takes the place of this one. */
   async fetch() {
-    const lesson = await this.liveIntroductionModel.fetch()
-    if (lesson?.type === SERIES && this.isOnTop()) await page.replaceCurrent(courseLink(lesson))
-  },
-  follow() {
-    return this.liveIntroductionModel.follow()
+    await this.liveIntroductionModel.fetch()
+    const lesson = this.liveIntroductionModel.infoData.get()
+    if (lesson.get('type') !== SERIES || !this.isOnTop()) return
+    const [educationCourseId, ownerType] = [lesson.get('educationCourseId'), lesson.get('ownerType')]
+    await page.replaceCurrent(courseLink({ educationCourseId, ownerType, type: SERIES }))
   },
 
   /** Enrols the user in the way that the lesson asks for. */
   enrol() {
     const { liveIntroductionModel: model } = this
-    const lesson = model.infoData
-    if (!lesson || !page.checkLogin()) return
+    const lesson = model.infoData.get()
+    if (!page.checkLogin()) return
     const liveType = lesson.get('liveType')
     // Whether a public lesson has a place left is for the service to say.
     if (liveType === PUBLIC) return model.apply('', () => this.enter())
@@ -68,7 +69,7 @@ export const LiveLessonController = Controllers.createClass({
         if (page.hideView(node)) this.enter()
       })
       // A wrong password stays to be corrected.
-      return Boolean(model.infoData && isOwned(model.infoData))
+      return isOwned(model.infoData.get())
     }
     const node = page.showView(<PasswordPopup placeholder="请输入密码" save={enrol} />)
   },
@@ -83,7 +84,7 @@ export const LiveLessonController = Controllers.createClass({
 
   deleteLesson() {
     const { liveIntroductionModel: model } = this
-    if (model.infoData?.get('buyNum')) return message('已有用户报名，不能删除课程')
+    if (model.infoData.get().get('buyNum')) return message('已有用户报名，不能删除课程')
     confirm('是否删除该课程，不可回退操作？！', () => this.closeAfter(model.delete()))
   },
   endLesson() {
@@ -94,13 +95,14 @@ export const LiveLessonController = Controllers.createClass({
   },
 
   render() {
-    const { infoData, hasFailed, recommendData } = this.liveIntroductionModel
+    const { infoData, recommendData } = this.liveIntroductionModel
+    const lesson = infoData.get()
     const loginClientId = this.loginClientModel.get().get('clientId')
     return {
-      lesson: infoData?.get('type') === SERIES ? undefined : infoData,
-      hasFailed,
+      lesson: lesson.get('type') === SERIES ? undefined : lesson,
+      loading: infoData.loading,
       recommendData,
-      isOwner: infoData !== undefined && Number(infoData.get('clientId')) === Number(loginClientId),
+      isOwner: Number(lesson.get('clientId')) === Number(loginClientId),
     }
   },
 })

@@ -14,8 +14,8 @@ import { TeacherRow } from './TeacherRow'
 
 export const LiveLessonView = Views.createClass<LiveLessonController>()({
   render() {
-    const { lesson, hasFailed, recommendData, isOwner } = this.props
-    if (!lesson) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    const { lesson, loading, recommendData, isOwner } = this.props
+    if (!lesson?.get('educationCourseId')) return <LoadingPage {...loading} />
     return (
       <View style={styles.page}>
         <NavBar

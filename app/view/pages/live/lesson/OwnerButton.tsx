@@ -1,10 +1,10 @@
 import { StyleSheet, TouchableOpacity } from 'react-native'
+import { EducationCourseStateEnum } from '@/components/content/educationCodes'
 import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { EducationCourseStateEnum } from '@/view/shared/educationCodes'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 
 interface OwnerButtonProps {

@@ -15,9 +15,6 @@ export const LiveHistoryController = Controllers.createClass({
   onResume() {
     this.liveClientHistoryModel.fetch()
   },
-  fetchComponentMore() {
-    return this.liveClientHistoryModel.fetchMore()
-  },
   render() {
     return { recordData: this.liveClientHistoryModel.get() }
   },

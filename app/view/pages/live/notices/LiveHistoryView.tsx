@@ -17,8 +17,6 @@ export const LiveHistoryView = Views.createClass<LiveHistoryController>()({
           {...listProps(this.props.recordData)}
           cell={LiveOrderCell}
           renderEmpty={() => <EmptyList text="还没有更多内容哟～" />}
-          onTop={() => this.action('onCreate')}
-          onBottom={() => this.action('fetchComponentMore')}
         />
       </>
     )

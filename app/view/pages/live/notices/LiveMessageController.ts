@@ -15,9 +15,6 @@ export const LiveMessageController = Controllers.createClass({
   onResume() {
     this.liveClientMessageModel.fetch()
   },
-  fetchComponentMore() {
-    return this.liveClientMessageModel.fetchMore()
-  },
   render() {
     return { messageData: this.liveClientMessageModel.get() }
   },

@@ -19,8 +19,6 @@ export const LiveMessageView = Views.createClass<LiveMessageController>()({
           {...listProps(this.props.messageData)}
           cell={LiveLetterCell}
           renderEmpty={() => <EmptyList text="还没有更多内容哟～" />}
-          onTop={() => this.action('onCreate')}
-          onBottom={() => this.action('fetchComponentMore')}
         />
       </>
     )

@@ -1,9 +1,8 @@
 import type { Page } from '@/components/content/contentItem'
+import { liveLink } from '@/components/content/courseLink'
 import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
-import { courseLink } from '@/view/shared/courseLink'
-import { EducationOwnerTypeEnum } from '@/view/shared/educationCodes'
 
 /** A message about a live lesson. */
 interface LiveLetter {
@@ -34,13 +33,13 @@ interface LiveOrder {
 const toLetter = (letter: LiveLetter) => {
   const id = letter.courseClient?.educationCourseId
   // There may be several about one lesson.
-  return { ...letter, key: `${id} ${letter.createTime}`, link: id ? `/live/lesson/${id}` : '' }
+  return { ...letter, key: `${id} ${letter.createTime}`, link: id ? liveLink({ educationCourseId: id }) : '' }
 }
 
 const toOrder = ({ course }: LiveOrder) => ({
   ...course,
   key: course.orderId,
-  link: courseLink({ ownerType: EducationOwnerTypeEnum.APP, ...course }),
+  link: liveLink(course),
 })
 
 export type LetterRow = Immutable<ReturnType<typeof toLetter>>

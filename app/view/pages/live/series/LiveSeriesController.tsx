@@ -1,9 +1,9 @@
+import { courseLink } from '@/components/content/courseLink'
+import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { courseLink } from '@/view/shared/courseLink'
-import { EducationCourseTypeEnum } from '@/view/shared/educationCodes'
 import { LivePaySheet } from '../LivePaySheet'
 import { liveIntroductionModel } from '../liveIntroductionModel'
 import { LiveSeriesView } from './LiveSeriesView'
@@ -28,29 +28,30 @@ export const LiveSeriesController = Controllers.createClass({
 
   /** A link may name a lesson as a series: then its own page takes the place of this one. */
   async fetch() {
-    const [series] = await Promise.all([this.liveIntroductionModel.fetch(), this.liveSeriesModel.fetch()])
-    if (series?.type === COURSE && this.isOnTop()) await page.replaceCurrent(courseLink(series))
-  },
-  fetchMore() {
-    return this.liveSeriesModel.fetchMore()
+    await Promise.all([this.liveIntroductionModel.fetch(), this.liveSeriesModel.fetch()])
+    const series = this.liveIntroductionModel.infoData.get()
+    if (series.get('type') !== COURSE || !this.isOnTop()) return
+    const [educationCourseId, ownerType] = [series.get('educationCourseId'), series.get('ownerType')]
+    await page.replaceCurrent(courseLink({ educationCourseId, ownerType, type: COURSE }))
   },
 
   enrol() {
     const { liveIntroductionModel: model } = this
-    const series = model.infoData
-    if (!series || !page.checkLogin()) return
+    const series = model.infoData.get()
+    if (!page.checkLogin()) return
     if (!series.get('price')) return model.apply('')
     page.showView(<LivePaySheet lesson={series} pay={() => model.wxPay()} />)
   },
 
   render() {
-    const { infoData, hasFailed } = this.liveIntroductionModel
+    const { infoData } = this.liveIntroductionModel
+    const series = infoData.get()
     const loginClientId = this.loginClientModel.get().get('clientId')
     return {
-      series: infoData?.get('type') === COURSE ? undefined : infoData,
-      hasFailed,
-      lessons: this.liveSeriesModel.lessons.get(),
-      isOwner: infoData !== undefined && Number(infoData.get('clientId')) === Number(loginClientId),
+      series: series.get('type') === COURSE ? undefined : series,
+      loading: infoData.loading,
+      lessons: this.liveSeriesModel.get(),
+      isOwner: Number(series.get('clientId')) === Number(loginClientId),
     }
   },
 })

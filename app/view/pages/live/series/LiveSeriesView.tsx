@@ -22,8 +22,8 @@ import { SeriesHeader } from './SeriesHeader'
 
 export const LiveSeriesView = Views.createClass<LiveSeriesController>()({
   render() {
-    const { series, hasFailed, lessons, isOwner } = this.props
-    if (!series) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    const { series, loading, lessons, isOwner } = this.props
+    if (!series?.get('educationCourseId')) return <LoadingPage {...loading} />
     return (
       <View style={styles.page}>
         <NavBar
@@ -38,7 +38,6 @@ export const LiveSeriesView = Views.createClass<LiveSeriesController>()({
             <SeriesHeader series={series} isOwner={isOwner} hasLessons={!lessons.get('data').isEmpty()} />
           )}
           onTop={() => this.action('fetch')}
-          onBottom={() => this.action('fetchMore')}
         />
         {!isOwner && !isOwned(series) && <PayBar series={series} onPress={() => this.action('enrol')} />}
       </View>

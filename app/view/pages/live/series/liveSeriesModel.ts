@@ -1,4 +1,4 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { LiveLessonCard } from '@/view/shared/liveLesson'
 
@@ -8,18 +8,6 @@ const toRows = ({ data, count }: { data: LiveLessonCard[]; count: number }) => (
 })
 
 /** The lessons of the series that the screen's address names. */
-export const liveSeriesModel = Models.createClass({
-  lessons: slot<PageHelper<LiveLessonCard & { key: number }>>(),
-
-  initialize() {
-    this.lessons = new PageHelper(this, `/course/getSeriesCourse?educationCourseId=${this.getSegment(2)}`, toRows)
-  },
-
-  fetch() {
-    return this.lessons.fetch()
-  },
-  fetchMore() {
-    return this.lessons.fetchNext()
-  },
-})
-export type liveSeriesModel = InstanceType<typeof liveSeriesModel>
+export const liveSeriesModel = listModel(
+  (screen) => new PageHelper(screen, `/course/getSeriesCourse?educationCourseId=${screen.getSegment(2)}`, toRows),
+)

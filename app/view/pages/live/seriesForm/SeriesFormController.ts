@@ -4,12 +4,14 @@ import { message } from '@/core/dialog/message'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import { keepsUnsent } from '@/view/shared/keepsUnsent'
 import { readSeriesPrice } from '../price'
 import { liveCreateSeriesModel, type SeriesFields } from './liveCreateSeriesModel'
 import { SeriesFormView } from './SeriesFormView'
 
 /** Where a teacher makes a series of live lessons, changes it or deletes it. */
 export const SeriesFormController = Controllers.createClass({
+  uses: [keepsUnsent('修改', '保存')],
   models: { liveCreateSeriesModel, loginClientModel },
   /** Waits for a cover that is on its way. */
   storeImage: slot<(() => Promise<boolean>) | undefined>(),
@@ -18,14 +20,12 @@ export const SeriesFormController = Controllers.createClass({
     this.loadView(SeriesFormView)
   },
   onCreate() {
-    if (this.liveCreateSeriesModel.contentId) this.fetch()
+    if (this.liveCreateSeriesModel.contentId) this.liveCreateSeriesModel.fetch()
   },
 
-  fetch() {
-    return this.liveCreateSeriesModel.fetch()
-  },
   dataOnChange(changes: Partial<SeriesFields>) {
     this.liveCreateSeriesModel.dataOnChange(changes)
+    this.isUnsent = this.liveCreateSeriesModel.isChanged()
   },
 
   setUnstored(storeImage?: () => Promise<boolean>) {
@@ -50,7 +50,7 @@ export const SeriesFormController = Controllers.createClass({
     if (this.isOnTop()) page.replaceCurrent(`/live/series/${seriesId}`)
   },
   async mod(price: number) {
-    if (!(await this.liveCreateSeriesModel.mod(price))) return
+    if (!(await this.settle(this.liveCreateSeriesModel.mod(price)))) return
     message('修改成功')
     if (this.isOnTop()) page.back()
   },
@@ -59,6 +59,7 @@ export const SeriesFormController = Controllers.createClass({
     confirm('是否删除该课程，不可回退操作？！', async () => {
       if (!(await withLoading(this.liveCreateSeriesModel.deleteSeries()))) return
       message('删除成功')
+      this.isUnsent = false
       if (!this.isOnTop()) return
       const isAboveItsPage = page.getCurrentRoutes().at(-2)?.name === 'live/series/(:num)'
       await page.back(isAboveItsPage ? 2 : 1)
@@ -68,8 +69,8 @@ export const SeriesFormController = Controllers.createClass({
   },
 
   render() {
-    const { contentId, series, teacherInfo, hasFailed } = this.liveCreateSeriesModel
-    return { isNew: !contentId, isLoaded: !contentId || series !== undefined, teacherInfo, hasFailed }
+    const { contentId, series, teacherInfo } = this.liveCreateSeriesModel
+    return { isNew: !contentId, isLoaded: !contentId || !series.get().isEmpty(), teacherInfo, loading: series.loading }
   },
 })
 export type SeriesFormController = InstanceType<typeof SeriesFormController>

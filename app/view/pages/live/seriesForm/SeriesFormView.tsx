@@ -15,8 +15,8 @@ const WIDTH = common.size.width - 26
 
 export const SeriesFormView = Views.createClass<SeriesFormController>()({
   render() {
-    const { isNew, isLoaded, teacherInfo, hasFailed } = this.props
-    if (!isLoaded) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    const { isNew, isLoaded, teacherInfo, loading } = this.props
+    if (!isLoaded) return <LoadingPage title={TITLE} {...loading} />
     return (
       <FormPage
         title={TITLE}

@@ -1,4 +1,3 @@
-import { ask } from '@/core/http/ask'
 import { recordModel } from '@/core/http/recordModel'
 import type { PointShopCategory } from './mallTypes'
 
@@ -9,8 +8,8 @@ interface PointShop {
 }
 
 /** What the mall offers. */
-export const MallHomeModel = recordModel(async () => {
-  const shop = await ask<PointShop>('/index/pointShop')
+export const MallHomeModel = recordModel(async (_, get) => {
+  const shop = await get<PointShop>('/index/pointShop')
   return shop && { ...shop, category: (shop.category ?? []).map((each) => ({ ...each, item: each.item ?? [] })) }
 })
 export type MallHomeModel = InstanceType<typeof MallHomeModel>

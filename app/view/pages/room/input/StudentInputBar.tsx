@@ -3,9 +3,12 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { message } from '@/core/dialog/message'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
+import { useDraft } from '@/core/util/useDraft'
 import { AutoGrowTextInput } from './AutoGrowTextInput'
 
 interface StudentInputBarProps {
+  /** The name under which the text outlives the bar. */
+  draft: string
   /** Gives false when there is no connection: the text then stays. */
   send(post: { type: number; text: string }): boolean
 }
@@ -15,8 +18,8 @@ const QUESTION = 2
 const LONGEST = 64
 
 /** Where students write to the wall. */
-export function StudentInputBar({ send }: StudentInputBarProps) {
-  const [text, setText] = useState('')
+export function StudentInputBar({ draft, send }: StudentInputBarProps) {
+  const [text, setText] = useDraft(draft, '')
   const [isQuestion, setQuestion] = useState(false)
   const change = (next: string) => (next.length > LONGEST ? message('你输入的内容太长') : setText(next))
   const submit = () => {

@@ -8,27 +8,33 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { useOneAtATime } from '@/core/util/oneAtATime'
+import { drafts, useDraft } from '@/core/util/useDraft'
 import { keepsFocus } from '@/platform/keepsFocus'
 import type { MessageDraft } from '../roomActions'
 import { AutoGrowTextInput } from './AutoGrowTextInput'
 import { TalkButton } from './TalkButton'
 
 interface TeacherInputBarProps {
+  /** The name under which the text outlives the bar. */
+  draft: string
   /** Gives whether the service has taken it: otherwise the text stays. */
   send(draft: MessageDraft): Promise<boolean>
   openMaterials(): void
 }
 
 /** Where teachers write and speak to the room. */
-export function TeacherInputBar({ send, openMaterials }: TeacherInputBarProps) {
-  const [isWriting, setWriting] = useState(false)
-  const [text, setText] = useState('')
+export function TeacherInputBar({ draft, send, openMaterials }: TeacherInputBarProps) {
+  const [text, setText] = useDraft(draft, '')
+  const [isWriting, setWriting] = useState(text !== '')
+  /** The keyboard comes when it is asked for, not with a text that was left behind. */
+  const [isAsked, setAsked] = useState(false)
 
   const [submit, isSending] = useOneAtATime(async () => {
     if (!text.trim()) return message('请输入内容')
     if (!(await send({ textType: 1, text }))) return
     // The user may have typed on.
-    setText((typed) => (typed.startsWith(text) ? typed.slice(text.length) : typed))
+    const typed = drafts.get(draft, '')
+    if (typed.startsWith(text)) setText(typed.slice(text.length))
   })
 
   return (
@@ -36,13 +42,16 @@ export function TeacherInputBar({ send, openMaterials }: TeacherInputBarProps) {
       <TouchableOpacity
         accessibilityLabel={isWriting ? '语音' : '键盘'}
         style={styles.round}
-        onPress={() => setWriting(!isWriting)}
+        onPress={() => {
+          setWriting(!isWriting)
+          setAsked(true)
+        }}
       >
         <SignedImage source={isWriting ? pictures.microphoneIcon : images.navigation.edit} style={styles.icon} />
       </TouchableOpacity>
       {isWriting ? (
         <AutoGrowTextInput
-          autoFocus
+          autoFocus={isAsked}
           placeholder="来说点什么吧..."
           value={text}
           onChangeText={setText}

@@ -10,6 +10,7 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
+import { pictures } from '@/core/style/pictures'
 import type { Immutable } from '@/core/util/immutable'
 import { useStable } from '@/core/util/useStable'
 import type { CourseMaterial } from '../liveRoomModel'
@@ -19,8 +20,6 @@ import { AddMaterialMenu } from './AddMaterialMenu'
 
 export interface MaterialLibraryProps extends OverlayProps {
   materials: PageState<CourseMaterial & { key: number }>
-  onTop(): unknown
-  onBottom(): unknown
   /** Receives what was chosen, as a message. */
   select(draft: MessageDraft): void
   /** Gives whether the service has taken it. */
@@ -39,7 +38,7 @@ const toDraft = (material: Material): MessageDraft => {
 }
 
 /** The pictures and videos that the teachers keep at hand for a lesson. */
-export function MaterialLibrary({ materials, onTop, onBottom, select, add, remove, _viewNode }: MaterialLibraryProps) {
+export function MaterialLibrary({ materials, select, add, remove, _viewNode }: MaterialLibraryProps) {
   const [isEditing, setEditing] = useState(false)
   const close = () => page.hideView(_viewNode)
   const choose = useStable((material: Material) => {
@@ -62,8 +61,6 @@ export function MaterialLibrary({ materials, onTop, onBottom, select, add, remov
         cellProps={{ isEditing, remove: removeMaterial }}
         action={choose}
         contentContainerStyle={{ paddingLeft: 12 }}
-        onTop={onTop}
-        onBottom={onBottom}
       />
       <FilledButton
         title="添加课件"
@@ -93,7 +90,9 @@ const MaterialCell = ({ data, action, isEditing, remove }: MaterialCellProps) =>
         style={styles.delete}
         onPress={() => remove(data.get('educationCourseMaterialId'))}
       >
-        <SignedImage source={images.new.del} tintColor="#777" style={styles.badge} />
+        <View style={styles.badge}>
+          <SignedImage source={pictures.closeIcon} tintColor="#fff" style={styles.cross} />
+        </View>
       </Pressable>
     )}
   </Pressable>
@@ -127,6 +126,14 @@ const styles = StyleSheet.create({
   },
   play: { width: 50, height: 50 },
   delete: { position: 'absolute', top: -8, right: -8, padding: 4 },
-  /** White around the cross, so that it shows on every picture. */
-  badge: { width: 24, height: 24, borderRadius: 12, backgroundColor: '#fff' },
+  /** Dark, to be seen on light pictures. */
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    backgroundColor: 'rgba(0,0,0,0.6)',
+  },
+  cross: { width: 14, height: 14 },
 })

@@ -1,39 +1,27 @@
 import { Controllers } from '@/core/framework/createClass'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { LiveRoomEditView } from './LiveRoomEditView'
-import { type LiveShareTag, liveRoomEditModel } from './liveRoomEditModel'
+import { liveRoomEditModel } from './liveRoomEditModel'
 
 export const LiveRoomEditController = Controllers.createClass({
   models: { liveRoomEditModel, loginClientModel },
+  passes: { liveRoomEditModel: ['gag', 'finishPlay', 'finishShareTag', 'follow'] },
 
   initialize() {
     this.loadView(LiveRoomEditView)
   },
 
   onCreate() {
-    return this.liveRoomEditModel.fetch()
+    this.liveRoomEditModel.fetch()
   },
   onResume() {
     this.liveRoomEditModel.fetch()
   },
 
-  gag() {
-    return this.liveRoomEditModel.gag()
-  },
-  finishPlay() {
-    this.liveRoomEditModel.finishPlay()
-  },
-  finishShareTag(tag: LiveShareTag) {
-    return this.liveRoomEditModel.finishShareTag(tag)
-  },
-  follow() {
-    return this.liveRoomEditModel.follow()
-  },
-
   render() {
-    const { lesson, members, hasFailed, educationCourseId } = this.liveRoomEditModel
+    const { lesson, educationCourseId } = this.liveRoomEditModel
     return {
-      ...{ lesson, members, hasFailed, educationCourseId },
+      ...{ lesson: lesson.get(), loading: lesson.loading, educationCourseId },
       loginClientId: this.loginClientModel.get().get('clientId'),
     }
   },

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { EducationCourseIsForbidEnum } from '@/components/content/educationCodes'
 import { FollowButton } from '@/components/content/FollowButton'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
@@ -12,7 +13,6 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
-import { EducationCourseIsForbidEnum } from '@/view/shared/educationCodes'
 import { liveShareTargets, shareLesson } from '../header/LiveShareSheet'
 import type { LiveRoomEditController } from './LiveRoomEditController'
 import { ShareSettingsPopup } from './ShareSettingsPopup'
@@ -21,10 +21,8 @@ const TITLE = '设置'
 
 export const LiveRoomEditView = Views.createClass<LiveRoomEditController>()({
   render() {
-    const { lesson, members, hasFailed, educationCourseId } = this.props
-    if (!lesson || !members) {
-      return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
-    }
+    const { lesson, loading, educationCourseId } = this.props
+    if (lesson.isEmpty()) return <LoadingPage title={TITLE} {...loading} />
     const isMuted = lesson.get('isForbid') === EducationCourseIsForbidEnum.BANNED
     const openShareSettings = () =>
       page.showView(<ShareSettingsPopup lesson={lesson} save={(tag) => this.action('finishShareTag', tag)} />)
@@ -53,7 +51,7 @@ export const LiveRoomEditView = Views.createClass<LiveRoomEditController>()({
         <ScrollView>
           {this.renderTeacher()}
           <Section title="指导成员">
-            {members.map((member) => (
+            {lesson.get('members').map((member) => (
               <View key={member.get('clientId')} style={styles.tile}>
                 <ScaleImage image={member.get('image')} width={TILE} scale={1} style={styles.portrait} />
                 <Text numberOfLines={1} style={styles.name}>
@@ -85,7 +83,6 @@ export const LiveRoomEditView = Views.createClass<LiveRoomEditController>()({
 
   renderTeacher() {
     const { lesson, loginClientId } = this.props
-    if (!lesson) return null
     const isTeacher = lesson.get('clientId') === loginClientId
     const Row = isTeacher ? TouchableOpacity : View
     return (

@@ -1,15 +1,18 @@
+import { is } from 'immutable'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { ImageInput } from '@/components/ui/ImageInput'
 import { NavBar } from '@/components/ui/NavBar'
+import { confirmLosingChanges } from '@/core/dialog/confirmLeaving'
 import { message } from '@/core/dialog/message'
 import type { OverlayProps } from '@/core/overlay/Dialog'
+import { useOverlayBack } from '@/core/overlay/useOverlayBack'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import type { Immutable } from '@/core/util/immutable'
+import { type Immutable, rec } from '@/core/util/immutable'
 import { type LiveLesson, toShare } from '@/view/shared/liveLesson'
 import type { LiveShareTag } from './liveRoomEditModel'
 
@@ -31,12 +34,15 @@ export function findProblem({ shareImage, shareTitle, shareDescription }: LiveSh
 
 /** What friends see of a lesson that is shared with them. */
 export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPopupProps) {
-  const [tag, setTag] = useState<LiveShareTag>(() => {
+  const [former] = useState<LiveShareTag>(() => {
     const { title, desc, imgUrl } = toShare(lesson)
     return { shareTitle: title, shareDescription: desc, shareImage: imgUrl }
   })
+  const [tag, setTag] = useState(former)
   const change = (changes: Partial<LiveShareTag>) => setTag((held) => ({ ...held, ...changes }))
-  const close = () => page.hideView(_viewNode)
+  const close = () => void page.hideView(_viewNode)
+  const leave = () => (is(rec(tag), rec(former)) ? close() : confirmLosingChanges(close))
+  useOverlayBack(leave)
 
   const submit = async () => {
     const problem = findProblem(tag)
@@ -48,7 +54,7 @@ export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPop
 
   return (
     <View style={styles.page}>
-      <NavBar title="分享设置" left={{ type: 'back', onPress: close }} />
+      <NavBar title="分享设置" left={{ type: 'back', onPress: leave }} />
       <ScrollView
         contentContainerStyle={styles.content}
         keyboardDismissMode="on-drag"

@@ -1,13 +1,13 @@
 import type { Page } from '@/components/content/contentItem'
+import { EducationCourseIsForbidEnum } from '@/components/content/educationCodes'
 import { followRow } from '@/components/content/rowActions'
 import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
-import { recordIn } from '@/core/list/rows'
-import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { patchRow } from '@/core/list/rows'
 import { oneAtATime } from '@/core/util/oneAtATime'
-import { EducationCourseIsForbidEnum } from '@/view/shared/educationCodes'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 
 /** Who runs the room. */
@@ -22,42 +22,39 @@ export interface LiveMember {
 /** What the lesson is shared with. */
 export type LiveShareTag = Pick<LiveLesson, 'shareTitle' | 'shareDescription' | 'shareImage'>
 
-type Lesson = Immutable<LiveLesson & { key: number }>
-
 const MOST_MEMBERS = 99
 const { BANNED, NOT_SILENCE } = EducationCourseIsForbidEnum
 
 /** The settings of the live room that the screen's address names. */
 export const liveRoomEditModel = Models.createClass({
   educationCourseId: '',
-  /** Absent until it has loaded. */
-  lesson: slot<Lesson | undefined>(),
-  members: slot<Immutable<LiveMember[]> | undefined>(),
-  /** The last load was refused or never answered. */
-  hasFailed: false,
+  lesson: slot<LoadedRecord<LiveLesson & { members: LiveMember[] }>>(),
 
   initialize() {
-    this.educationCourseId = this.getSegment(2) ?? ''
+    const educationCourseId = this.getSegment(2) ?? ''
+    this.educationCourseId = educationCourseId
+    this.lesson = new LoadedRecord(this, async () => {
+      const [lesson, members] = await Promise.all([
+        ask<LiveLesson>('/course/get', { educationCourseId }),
+        ask<Page<LiveMember>>('/live/getMember', { educationCourseId, pageSize: MOST_MEMBERS, pageIndex: 0 }),
+      ])
+      return lesson && members && { ...lesson, members: members.data }
+    })
     this.gag = oneAtATime(this.gag.bind(this))
   },
 
-  async fetch() {
-    const { educationCourseId } = this
-    const [lesson, members] = await Promise.all([
-      ask<LiveLesson>('/course/get', { educationCourseId }),
-      ask<Page<LiveMember>>('/live/getMember', { educationCourseId, pageSize: MOST_MEMBERS, pageIndex: 0 }),
-    ])
-    this.hasFailed = !lesson || !members
-    if (lesson) this.lesson = toImmutable({ ...lesson, key: lesson.clientId })
-    if (members) this.members = toImmutable(members.data)
-    this.change()
+  fetch() {
+    return this.lesson.fetch()
   },
 
   /** Mutes all students, or ends that. */
   async gag() {
-    if (!(await tell('/live/setGag', { educationCourseId: this.educationCourseId }))) return
-    this.lesson = this.lesson?.update('isForbid', (isForbid) => (isForbid === BANNED ? NOT_SILENCE : BANNED))
-    this.change()
+    const { lesson, educationCourseId } = this
+    const isDone = await tell('/live/setGag', { educationCourseId })
+    // The service may have done it all the same, and another tap would end it.
+    if (!isDone) return void this.fetch()
+    const toggle = (isForbid: number) => (isForbid === BANNED ? NOT_SILENCE : BANNED)
+    patchRow(lesson, educationCourseId, (held) => held.update('isForbid', toggle))
   },
 
   finishPlay() {
@@ -70,17 +67,15 @@ export const liveRoomEditModel = Models.createClass({
 
   /** Gives whether the service has taken it. */
   async finishShareTag(tag: LiveShareTag) {
-    if (!(await tell('/course/modShareTag', { educationCourseId: this.educationCourseId, ...tag }))) return false
-    this.lesson = this.lesson?.merge(tag)
-    this.change()
+    const { lesson, educationCourseId } = this
+    if (!(await tell('/course/modShareTag', { educationCourseId, ...tag }))) return false
+    patchRow(lesson, educationCourseId, (held) => held.merge(tag))
     return true
   },
 
   /** Follows the teacher, or ends that. */
   follow() {
-    const { lesson } = this
-    if (!lesson) return
-    return followRow(recordIn(this, 'lesson'), lesson.get('key'), lesson.get('clientId'))
+    return followRow(this.lesson, this.educationCourseId, this.lesson.get().get('clientId'))
   },
 })
 export type liveRoomEditModel = InstanceType<typeof liveRoomEditModel>

@@ -10,12 +10,14 @@ import type { MessageDraft, RoomActions } from '../roomActions'
 
 interface MessageEditPopupProps extends OverlayProps, Pick<RoomActions, 'openMaterials'> {
   title: string
+  /** The name under which an unsent text is kept. */
+  draft: string
   /** Gives whether the service has taken it. */
   write(draft: MessageDraft): Promise<boolean>
 }
 
 /** Asks for a text or for one of the materials. What could not be sent stays. */
-export function MessageEditPopup({ title, write, openMaterials, _viewNode }: MessageEditPopupProps) {
+export function MessageEditPopup({ title, draft, write, openMaterials, _viewNode }: MessageEditPopupProps) {
   const confirm = (text: string) => {
     if (text.trim()) return write({ textType: 1, text })
     message('请输入内容')
@@ -26,7 +28,7 @@ export function MessageEditPopup({ title, write, openMaterials, _viewNode }: Mes
       if (await withLoading(write(draft))) page.hideView(_viewNode)
     })
   return (
-    <TextInputPopup title={title} unsent={{ draft: `live ${title}` }} multiline save={confirm} _viewNode={_viewNode}>
+    <TextInputPopup title={title} unsent={{ draft }} multiline save={confirm} _viewNode={_viewNode}>
       <TouchableOpacity accessibilityLabel="素材库" onPress={choose}>
         <SignedImage source={pictures.uploadIcon} style={{ width: 30, height: 30 }} />
       </TouchableOpacity>

@@ -34,7 +34,8 @@ export function OwnMessageMenu({ data, actions, _viewNode }: OwnMessageMenuProps
   const edit = (title: string, operate: 'insertMsg' | 'change') => () => {
     close()
     const write = (draft: MessageDraft) => actions.write({ id, operate, ...draft })
-    page.showView(<MessageEditPopup title={title} write={write} openMaterials={actions.openMaterials} />)
+    const draft = `live ${operate} ${id}`
+    page.showView(<MessageEditPopup title={title} draft={draft} write={write} openMaterials={actions.openMaterials} />)
   }
 
   const rows = [

@@ -42,7 +42,7 @@ export function StudentMessageCell({ data, action, loginClientId, isWallAdmin }:
         remove={() => action.remove(id)}
       />,
     )
-  const answer = () => page.showView(<OnWallPopup answer={(text) => action.answer(text, id)} />)
+  const answer = () => page.showView(<OnWallPopup id={id} answer={(text) => action.answer(text, id)} />)
 
   return (
     <View style={styles.cell}>

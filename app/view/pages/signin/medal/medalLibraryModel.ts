@@ -1,10 +1,9 @@
-import { ask } from '@/core/http/ask'
 import { recordModel } from '@/core/http/recordModel'
 import type { MedalSection } from './medalTypes'
 
 /** All medals that can be earned, in sections. */
-export const medalLibraryModel = recordModel(async () => {
-  const sections = await ask<MedalSection[]>('/medal/getAll')
+export const medalLibraryModel = recordModel(async (_, get) => {
+  const sections = await get<MedalSection[]>('/medal/getAll')
   return sections && { sections }
 })
 export type medalLibraryModel = InstanceType<typeof medalLibraryModel>

@@ -1,6 +1,6 @@
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { tell } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { MoodShowEntry, MoodWords } from './moodTypes'
@@ -14,8 +14,8 @@ export const signinShowMoodModel = Models.createClass({
   allMoodData: slot<PageHelper<MoodRow>>(),
 
   initialize() {
-    this.own = new LoadedRecord(this, async () => {
-      const moods = await ask<{ data: MoodShowEntry[] | null } | null>('/sign/getClientMood')
+    this.own = new LoadedRecord(this, async (get) => {
+      const moods = await get<{ data: MoodShowEntry[] | null } | null>('/sign/getClientMood')
       // Nothing is an answer, too: the user has not posted yet.
       return moods === undefined ? undefined : { data: moods?.data ?? [] }
     })

@@ -1,12 +1,12 @@
 import type { CollectType } from '@/components/content/CollectTypes'
 import type { CourseEntry } from '@/components/content/CourseCard'
 import { type ContentItem, type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
+import { courseLink } from '@/components/content/courseLink'
 import { Models, slot } from '@/core/framework/createClass'
 import { ContentType, getPageType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Owner } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
-import { courseLink } from '@/view/shared/courseLink'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 
 interface CollectedCourse extends Pick<CourseEntry, 'title' | 'image' | 'buyNum'> {

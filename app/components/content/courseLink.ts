@@ -25,3 +25,6 @@ export function courseLink(course: CourseAddress, seriesRoute: 'lesson' | 'lesso
       return ''
   }
 }
+
+/** The same for lists of nothing but live lessons, or of nothing but their series. */
+export const liveLink = (course: CourseAddress) => courseLink({ ...course, ownerType: EducationOwnerTypeEnum.APP })
