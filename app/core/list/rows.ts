@@ -42,19 +42,6 @@ export function rowsOf<Row extends KeyedRow>(
   }
 }
 
-/** The one record that a model holds in this member: `toggleRow` and the like change it as they change a row. */
-export function recordIn<Holder extends Owner, Name extends keyof Holder>(holder: Holder, name: Name) {
-  type Held = NonNullable<Holder[Name]>
-  const rows: Rows<Held> = {
-    getItem: () => holder[name] ?? (rec({}) as unknown as Held),
-    setItem(record) {
-      holder[name] = record
-    },
-    change: () => holder.change(),
-  }
-  return rows
-}
-
 /** Changes the row with the key. One that has left the list in the meantime stays away. */
 export function patchRow<Row extends AnyRow>(
   rows: Rows<Row>,
