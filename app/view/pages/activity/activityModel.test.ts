@@ -61,6 +61,25 @@ test('a reply that only could not join is joined by the next try; one that did g
   expect(paths()).toEqual(['comment', 'join', 'comment', 'join'])
 })
 
+test('nobody is asked for a reply while the former one is on its way', async () => {
+  const ok = { code: 0, msg: '', data: 77 } as never
+  jest.spyOn(http, 'getOnTap').mockResolvedValue(ok)
+  jest.spyOn(http, 'get').mockResolvedValue({ code: 1, msg: '' } as never)
+  jest.spyOn(http, 'post').mockImplementation(() => delay(20).then(() => ok))
+  const model = startModel(activityModel, { __url: '/activity/9914', __update: jest.fn() })
+  model.isOnTop = () => true
+  await model.addNewComment(Kind.TEXT_REPLY)
+  const ask = jest.mocked(askReply)
+  const sending = ask.mock.lastCall?.[1].send({ text: '第一次', image: '' })
+  ask.mockClear()
+
+  const asking = model.addNewComment(Kind.TEXT_REPLY)
+  await delay(5)
+  expect(ask).not.toHaveBeenCalled()
+  await Promise.all([sending, asking])
+  expect(ask).toHaveBeenCalledTimes(1)
+})
+
 test('who taps before the own entry has loaded gets to it, and enters no second time', async () => {
   const answer = (data: unknown) => ({ code: 0, msg: '', data }) as never
   const activity = { contentId: 9960, activityAwardType: Kind.FRIEND_ASSIST, activityType: 0 }

@@ -47,6 +47,7 @@ export const activityModel = Models.createClass({
   /** Some entries, others each time. */
   randComponentData: List<ActivityRow>(),
   enter: slot<ReturnType<typeof entersPosts>>(),
+  replying: slot<Promise<boolean>>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
@@ -124,12 +125,17 @@ export const activityModel = Models.createClass({
 
   /** Asks for a reply and enters it. */
   async addNewComment(kind: number) {
+    // A step back closes the sheet of a reply that is on its way. Until that has arrived, its words would be offered again.
+    await this.replying
     if (!(await this.checkCanJoin())) return
     const latest = this.lists.own.get().get('data').first()
     askReply(kind, {
       draft: `reply ${this.contentId}`,
       image: latest?.get('coverImage') ?? '',
-      send: (reply) => this.sendReply(kind, reply),
+      send: (reply) => {
+        this.replying = this.sendReply(kind, reply)
+        return this.replying
+      },
     })
   },
   /** Gives whether the activity has taken it. */
