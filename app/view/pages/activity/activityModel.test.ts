@@ -66,14 +66,17 @@ test('nobody is asked for a reply while the former one is on its way', async () 
   jest.spyOn(http, 'getOnTap').mockResolvedValue(ok)
   jest.spyOn(http, 'get').mockResolvedValue({ code: 1, msg: '' } as never)
   jest.spyOn(http, 'post').mockImplementation(() => delay(20).then(() => ok))
-  const model = startModel(activityModel, { __url: '/activity/9914', __update: jest.fn() })
-  model.isOnTop = () => true
-  await model.addNewComment(Kind.TEXT_REPLY)
+  const open = () => {
+    const model = startModel(activityModel, { __url: '/activity/9914', __update: jest.fn() })
+    model.isOnTop = () => true
+    return model
+  }
+  await open().addNewComment(Kind.TEXT_REPLY)
   const ask = jest.mocked(askReply)
   const sending = ask.mock.lastCall?.[1].send({ text: '第一次', image: '' })
   ask.mockClear()
 
-  const asking = model.addNewComment(Kind.TEXT_REPLY)
+  const asking = open().addNewComment(Kind.TEXT_REPLY)
   await delay(5)
   expect(ask).not.toHaveBeenCalled()
   await Promise.all([sending, asking])

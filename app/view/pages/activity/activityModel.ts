@@ -39,6 +39,9 @@ interface RandomAnswer {
 const STARS = 3
 const CLOSED = '活动参与时间已经过了哦，入围作品筛选中，请耐心等候投票时间～'
 
+/** The latest reply, which goes on when its sheet or page has closed. */
+let replying: Promise<boolean> | undefined
+
 /** The activity that the screen's address names, its entries, and the ways to join that need no page of their own. */
 export const activityModel = Models.createClass({
   contentId: '',
@@ -47,7 +50,6 @@ export const activityModel = Models.createClass({
   /** Some entries, others each time. */
   randComponentData: List<ActivityRow>(),
   enter: slot<ReturnType<typeof entersPosts>>(),
-  replying: slot<Promise<boolean>>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
@@ -125,16 +127,16 @@ export const activityModel = Models.createClass({
 
   /** Asks for a reply and enters it. */
   async addNewComment(kind: number) {
-    // A step back closes the sheet of a reply that is on its way. Until that has arrived, its words would be offered again.
-    await this.replying
+    // Until the former reply has arrived, its words would be offered again.
+    await replying
     if (!(await this.checkCanJoin())) return
     const latest = this.lists.own.get().get('data').first()
     askReply(kind, {
       draft: `reply ${this.contentId}`,
       image: latest?.get('coverImage') ?? '',
       send: (reply) => {
-        this.replying = this.sendReply(kind, reply)
-        return this.replying
+        replying = this.sendReply(kind, reply)
+        return replying
       },
     })
   },
