@@ -1,4 +1,6 @@
 import * as tips from '@/core/dialog/tips'
+import { noticeTouch } from '@/core/overlay/SecondTapShield'
+import { navigationStateListenerCenter } from '@/core/page/navigationState'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { network } from '@/platform/network'
@@ -81,6 +83,12 @@ test('a guest who comes back without a login is led there again by what he does,
   }
   jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'mine', name: 'account' }])
   expect([await isLed(ask), await isLed(ask), await isLed(ask.onTap)]).toEqual([true, false, true])
+  const screens = (name: string) => ({ key: 'root', routes: [{ key: name, name }] })
+  navigationStateListenerCenter.dispatch(screens('login'), screens('account'))
+  // What failed before the login page came is tried again by the page.
+  expect(await isLed(ask.onTap)).toBe(false)
+  noticeTouch()
+  expect(await isLed(ask.onTap)).toBe(true)
   session.set({ clientId: 5 })
   expect(await isLed(ask)).toBe(true)
 })
