@@ -16,6 +16,7 @@ jest.mock('@/core/page/page', () => ({
     getCurrentRoutes: jest.fn(),
     markCurrentRoute: jest.fn(),
     go: jest.fn(() => new Promise(setImmediate)),
+    isForMembers: jest.fn(({ name }) => name === 'account'),
     reload: jest.fn(),
   },
 }))
@@ -104,6 +105,13 @@ test('a user whom the service has forgotten is logged out and led to the login p
   await third(LOGIN_REQUIRED)
   expect(clientId()).toBe(5)
   expect(toast.show).toHaveBeenCalledTimes(1)
+  expect(jest.mocked(page.go).mock.calls).toEqual([['login']])
+})
+
+test('a member’s page leads to the login when the service tells that nobody is logged in any more', async () => {
+  jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'mine', name: 'account' }])
+  session.set({ clientId: 5 })
+  await answer({ data: { client: null } })
   expect(jest.mocked(page.go).mock.calls).toEqual([['login']])
 })
 

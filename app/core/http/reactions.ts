@@ -47,9 +47,16 @@ let ends = 0
 /** When the login page was closed last: what the screen below asks for before the next touch, it loads by itself. */
 let closedAt = 0
 
-onUserChange((client) => {
-  if (Number(client.get('clientId'))) declinedScreen = ''
-  else ends++
+onUserChange(async (client) => {
+  if (Number(client.get('clientId'))) {
+    declinedScreen = ''
+    return
+  }
+  ends++
+  // By then it is known whether the user has left, or only the session has ended.
+  await null
+  const screen = page.getCurrentRoutes().at(-1)
+  if (session.hasExpired() && screen && page.isForMembers(screen)) openLogin(false)
 })
 
 /** It takes a moment until the login page is there, and several requests may be refused at once. */
