@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, openAbove } from './page'
+import { choosePictures, loseAnswer, openAbove } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -106,6 +106,33 @@ test('a wish whose join is refused once becomes one wish', async ({ page, servic
   await page.getByText('给奶奶烤栗子面包').last().click()
   await expect(page.getByText('分享给好友')).toBeVisible()
   expect(posts).toHaveLength(1)
+})
+
+test('a reply outlasts a step back, and is entered once though its answer was lost', async ({ page }) => {
+  await page.goto('/activity/9914')
+  const join = page.getByText('参与活动', { exact: true })
+  await join.click()
+  await page.getByLabel('请输入回复内容').fill('第一次做的是吐司')
+  await page.goBack()
+  await join.click()
+  await expect(page.getByLabel('请输入回复内容')).toHaveValue('第一次做的是吐司')
+  await loseAnswer(page, 'activity/join')
+  await page.getByText('确定').click()
+  await expect(page.getByText('你的参与（1）')).toBeVisible()
+  await join.click()
+  await expect(page.getByLabel('请输入回复内容')).toHaveValue('')
+})
+
+test('nobody is invited to join before it is known who has joined', async ({ page, service }) => {
+  await service.trouble('/api/activity/getClientComponent', { code: 1, msg: '休息一下' })
+  await page.goto('/activity/9918')
+  const retry = page.getByText('加载失败，点击重试').last()
+  await expect(retry).toBeVisible()
+  await expect(page.getByText('申请试用', { exact: true })).toBeHidden()
+  await service.trouble('/api/activity/getClientComponent', {})
+  await retry.click()
+  await page.getByText('申请试用', { exact: true }).click()
+  await expect(page.getByText('申请试用成功')).toBeVisible()
 })
 
 test('a share shows the lucky number of a dish that has joined', async ({ page }) => {

@@ -5,7 +5,6 @@ test.beforeEach(({ service }) => service.logIn())
 for (const [name, address, placeholder] of [
   ['心愿', '/wishActivityEdit/9944', '编辑你的心愿~'],
   ['问题', '/question/description/戚风', '填写问题相关描述信息（选填）'],
-  ['回答', '/answer/edit/5001', '回答Ta的问题'],
   ['作业', '/dishEdit?contentId=8501', '说点关于美食的点滴'],
   ['问题', '/universityFaqEdit?contentId=8501', '写下你对本课程的疑惑'],
 ]) {

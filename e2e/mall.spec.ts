@@ -58,7 +58,7 @@ test('an exchange whose answer is lost leads to its order all the same', async (
   await expectLedger(page, ['-680', '+1200'])
 })
 
-test('who leaves during an exchange and comes back finds it done', async ({ page, service }) => {
+test('who leaves during an exchange reads how it ended, and what is left', async ({ page, service }) => {
   await page.goto('/mall')
   await top(page, '曲奇裱花嘴 6 件套').click()
   await fillAddress(page)
@@ -69,10 +69,10 @@ test('who leaves during an exchange and comes back finds it done', async ({ page
   await page.goBack()
   await expect(page.getByText('确认兑换')).toBeHidden()
   await page.goBack()
-  await top(page, '曲奇裱花嘴 6 件套').click()
-  await expect(page.getByText('所需Mulbo')).toBeVisible()
-  await expect(page.getByText('马上兑换')).toBeHidden()
+  await expect(page.getByText('剩36件')).toBeVisible()
   await expect(page.getByText('兑换成功，可在兑换记录中查看')).toBeVisible()
+  await expect(page.getByText('剩35件')).toBeVisible()
+  await expect(page.getByText('可用Mulbo：1000')).toBeVisible()
   await expectLedger(page, ['-200', '+1200'])
 })
 
@@ -84,7 +84,6 @@ test('one joins a group once, also when the answer is lost, and forms it', async
   await loseAnswer(page, 'groupbuy/join')
   await top(page, '立即拼团').dblclick()
   await top(page, '确定').dblclick()
-  await page.locator('img[src*="groupbuy.shareTip"]').click()
   await top(page, '领取10元优惠券').click()
   await expect(page.getByText('拼团成功')).toBeVisible()
   await expect(top(page, '领取优惠券')).toBeVisible()

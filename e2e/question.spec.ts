@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, scrollTo } from './page'
+import { choosePictures, loseAnswer, openAbove, scrollTo } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -60,6 +60,11 @@ test('a question about a recipe leads back to it; the questions that are like it
   await tap(page, '戚风倒扣着还是缩腰，问题出在哪？')
   await page.waitForURL('/question/5001')
   await page.goBack()
+  // They come back when the field is left, and move nothing away under the finger that leaves it.
+  await page.getByPlaceholder('填写问题相关描述信息（选填）').click()
+  await expect(page.getByText('相似问题')).toBeHidden()
+  await choosePictures(page, 0, () => tap(page, '上传图片'))
+  await expect(page.getByText('相似问题')).toBeVisible()
   await tap(page, '发布')
   await tap(page, '发布')
   await expect(page.getByText('提问成功，解答后将通知你！')).toBeVisible()
@@ -112,6 +117,46 @@ test('a question is answered, the answer commented on, and somebody invited', as
   await expect(page.getByText('小麦的厨房')).toBeVisible()
 })
 
+for (const [address, placeholder] of [
+  ['/question/edit?recipeContentId=1030', '请提出与烘焙相关的问题，否则将被删除'],
+  ['/recipeQuestion?recipeContentId=1030', '这里输入提问内容'],
+  ['/answer/edit/5009', '回答Ta的问题'],
+]) {
+  test(`what was begun at ${address} is there again until it is given up`, async ({ page }) => {
+    await page.goto('/questionAndAnswer')
+    await openAbove(page, address)
+    const field = page.getByPlaceholder(placeholder)
+    await field.fill('写了很久')
+    await page.goBack()
+    await expect(field).toHaveCount(0)
+    await openAbove(page, address)
+    await expect(field).toHaveValue('写了很久')
+    if (address.startsWith('/recipeQuestion')) return
+    await tap(page, '取消')
+    await expect(field).toHaveCount(0)
+    await openAbove(page, address)
+    await expect(field).toHaveValue('')
+  })
+}
+
+test('a question and an answer stand once though the service’s reply is lost', async ({ page }) => {
+  await loseAnswer(page, 'question/addQuestion')
+  await page.goto('/recipeQuestion?recipeContentId=1030')
+  await page.getByPlaceholder('这里输入提问内容').fill('可以用六寸的模具吗')
+  await tap(page, '发布')
+  await expect(page.getByText('提问成功，解答后将通知你！')).toBeVisible()
+  await page.goto('/questionAndAnswer')
+  await expect(page.getByText('可以用六寸的模具吗')).toHaveCount(1)
+
+  await page.getByText('可以用六寸的模具吗').click()
+  await tap(page, '我来回答')
+  await page.getByPlaceholder('回答Ta的问题').fill('可以，<b 烤 40 分钟')
+  await loseAnswer(page, 'question/addAnswer')
+  await tap(page, '发布')
+  await tap(page, '发布')
+  await expect(page.getByText('1 回答')).toBeVisible()
+})
+
 test('an answer can be changed once its text is there, and keeps its picture', async ({ page, service }) => {
   await service.logIn(17)
   await service.trouble('/api/question/getAnswer', { code: 1, msg: '休息一下' })
@@ -122,6 +167,9 @@ test('an answer can be changed once its text is there, and keeps its picture', a
   await tap(page, '刷新')
   await expect(page.getByRole('textbox')).toHaveValue(/^多半是没凉透就脱模.*再脱。$/)
   await page.getByRole('textbox').fill('换个模具')
+  await tap(page, '取消')
+  await expect(page.getByText('修改还没有保存，确定离开吗？')).toBeVisible()
+  await tap(page, '取消')
   await tap(page, '发布')
   await tap(page, '发布')
   await expect(page.getByText('修改成功')).toBeVisible()

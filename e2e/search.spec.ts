@@ -27,6 +27,24 @@ test('a recipe is found by a popular keyword, and by the history from then on', 
   await expect(page.getByText('最近搜索')).toHaveCount(0)
 })
 
+test('results and the courses above them belong to the word that was searched, not to the one being typed', async ({
+  page,
+}) => {
+  await page.goto('/search')
+  await search(page, '戚风')
+  await shows(page, '原味戚风')
+  await shows(page, '从零开始做戚风：一次讲透打发与翻拌')
+  await field(page).fill('曲奇')
+  await page.getByText('做过最多').click()
+  await shows(page, '原味戚风')
+  await page.getByText('综合排序').click()
+  await shows(page, '从零开始做戚风：一次讲透打发与翻拌')
+  await page.getByRole('button', { name: '食谱' }).click()
+  await page.getByRole('tab', { name: '食谱', exact: true }).click()
+  await expect(page.getByText('从零开始做戚风：一次讲透打发与翻拌')).toHaveCount(0)
+  await expect(page.getByText('原味戚风')).toHaveCount(0)
+})
+
 test('a live lesson among the results opens as such, and asks for its password', async ({ page }) => {
   await page.goto('/search')
   await search(page, '巴斯克')

@@ -66,8 +66,9 @@ test.describe('without the seven days', () => {
     await page.getByLabel('抽奖').click()
     await loseAnswer(page, 'sign/buyChance')
     await top(page, '继续抽奖').click()
-    await expect(page.getByText('当前网络存在异常')).toBeVisible()
-    await expect(page.getByText('剩余1次免费机会')).toBeVisible()
+    await expect(page.getByText('运气真好，获得了88Mulbo！')).toBeVisible()
+    await page.mouse.click(5, 5)
+    await expect(page.getByText('20Mulbo/次，剩余2次机会')).toBeVisible()
 
     await loseAnswer(page, 'sign/patchSign')
     await top(page, '补签2天').click()
@@ -89,11 +90,11 @@ test.describe('without the seven days', () => {
     await expect(page.getByText('任务还没完成或已经领取过了')).toBeHidden()
   })
 
-  test('what was drawn shows on this page only', async ({ page }) => {
+  test('who leaves while the wheel turns reads what was drawn', async ({ page }) => {
     await page.getByLabel('抽奖').click()
     await page.getByText('排行榜').click()
     await expect(page).toHaveURL(/rank/)
-    await page.waitForTimeout(4000)
+    await expect(page.getByText('恭喜你！抽中 [点赞食谱] 任务')).toBeVisible()
     await expect(page.getByText('继续抽奖')).toBeHidden()
   })
 })
@@ -115,8 +116,11 @@ test('one applies once to become an expert, and sees how it goes', async ({ page
   await service.logIn()
   await service.trouble('/api/medal/applyMedal', { code: 1, msg: '休息一下' })
   await page.goto('/master/apply')
-  await top(page, '申请认证').click()
-  await expect(page.getByText('休息一下')).toBeVisible()
+  // The button moves down once the rules above it have their height.
+  await expect(async () => {
+    await top(page, '申请认证').click()
+    await expect(page.getByText('休息一下')).toBeVisible({ timeout: 1000 })
+  }).toPass()
   await service.trouble('/api/medal/applyMedal', {})
   await top(page, '申请认证').dblclick()
   await expect(page.getByText('你的申请已提交，请耐心等候')).toBeVisible()

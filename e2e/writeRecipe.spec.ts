@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, logInByPhone, scrollTo } from './page'
+import { choosePictures, logInByPhone, loseAnswer, openAbove, scrollTo } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -78,6 +78,44 @@ test('no change is lost in silence, and nobody is locked in', async ({ page, ser
   await expect(question).toBeVisible()
   await page.getByText('仍要离开').click()
   await page.waitForURL('/')
+})
+
+test('a recipe that was begun stands once, and not at all when its author leaves after a refusal', async ({
+  page,
+  service,
+}) => {
+  const begin = async () => {
+    await openAbove(page, '/recipe/firstEdit')
+    await page.getByPlaceholder('添加食谱名称').fill('奶奶的曲奇')
+    await choosePictures(page, 1, () => page.getByText('+食谱封面').click())
+    await page.getByText('确定').nth(1).click()
+    await expect(page.getByLabel('更换图片')).toBeEnabled()
+    await page.getByText('确定').click()
+  }
+  const countDrafts = async () => {
+    const answer = page.waitForResponse('**/v2/client/getDraft*')
+    await openAbove(page, '/draft')
+    const { data } = await (await answer).json()
+    await page.goBack()
+    return data.length
+  }
+  await page.goto('/')
+  const former = await countDrafts()
+  await service.trouble('/api/recipe/mod', { code: 1, msg: '休息一下' })
+  await begin()
+  await expect(page.getByText('休息一下')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('食谱还没有保存，确定离开吗？')).toBeVisible()
+  const deletion = page.waitForResponse('**/recipe/del*')
+  await page.getByText('确定').last().click()
+  await deletion
+  expect(await countDrafts()).toBe(former)
+
+  await service.trouble('/api/recipe/mod', {})
+  await loseAnswer(page, 'recipe/add')
+  await begin()
+  await page.waitForURL(/recipe\/\d+\/edit/)
+  expect(await countDrafts()).toBe(former + 1)
 })
 
 test('a recipe does not begin with its former cover while the new one is on its way', async ({ page, service }) => {

@@ -63,7 +63,7 @@ const drawings: Record<string, () => string> = {
     <text x="48" y="92" font-size="50" font-weight="700" fill="#fff" ${FONT}>连续7天领Mulbo</text>
     <text x="50" y="138" font-size="26" fill="#fff" ${FONT}>每天来一次，惊喜越来越多</text>`,
   path: () =>
-    '<path d="M60 62h340a63 63 0 0 1 63 63v14" fill="none" stroke="#ffe3cf" stroke-width="18" stroke-linecap="round"/>',
+    '<path d="M120 62h336a73 73 0 0 1 0 146H60" fill="none" stroke="#ffe3cf" stroke-width="18" stroke-linecap="round"/>',
   moodFrame: () => `<circle cx="85" cy="85" r="79" fill="#fff" stroke="#ffc9b3" stroke-width="8"/>
     ${placed('cherry-blossom', 28, 140, 44)}${placed('blossom', 146, 34, 36)}`,
   claimedDay: () => pale(drawDay('#f4f4f4', '#ddd', 'coin')),

@@ -17,10 +17,18 @@ export function matching<Item>(call: Call, items: Item[], wordsOf: (item: Item) 
   })
 }
 
-/** Those with two neighbouring characters of the keyword, the most like it first. */
+/** What people ask with, whatever they ask about. */
+const ASKING =
+  /怎么(?:办|样|回事)?|为什么|什么|如何|请问|可以|能不能|有没有|是不是|多少|哪里|问题|[吗呢了的？?！!，,。、\s]/
+
+function pairsOf(text: string) {
+  const letters = [...text]
+  return letters.slice(1).map((letter, place) => letters[place] + letter)
+}
+
+/** Those with two neighbouring characters of what the keyword is about, the most like it first. */
 export function similar<Item>(call: Call, items: Item[], wordsOf: (item: Item) => string) {
-  const letters = [...keywordOf(call).toLowerCase()]
-  const pairs = letters.slice(1).map((letter, place) => letters[place] + letter)
+  const pairs = keywordOf(call).toLowerCase().split(ASKING).flatMap(pairsOf)
   const likeness = (item: Item) => pairs.filter((pair) => wordsOf(item).toLowerCase().includes(pair)).length
   return items.filter(likeness).sort((a, b) => likeness(b) - likeness(a))
 }

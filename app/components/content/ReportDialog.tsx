@@ -10,20 +10,21 @@ import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
+import { useDraft } from '@/core/util/useDraft'
 import type { ReportReason } from './reportModel'
 
 const LONGEST_REASON = 140
 
 export interface ReportDialogProps extends OverlayProps {
   reasons: List<ReportReason>
-  /** Called with the reason once the user has confirmed the report. */
-  onReason: (text: string) => void
+  /** Called with the reason once the user has confirmed the report. A typed one stays after it has given false. */
+  onReason: (text: string) => unknown
 }
 
 /** Lets the user pick or type why somebody is reported. */
 export function ReportDialog({ reasons, onReason, _viewNode }: ReportDialogProps) {
   const [isTyping, setTyping] = useState(false)
-  const [typed, setTyped] = useState('')
+  const [typed, setTyped, forget] = useDraft('report', '')
 
   const toggle = () => {
     common.layoutAnimation('spring')
@@ -32,6 +33,9 @@ export function ReportDialog({ reasons, onReason, _viewNode }: ReportDialogProps
   const type = (text: string) => {
     if (text.length > LONGEST_REASON) message('理由不能超过140个字哦~')
     else setTyped(text)
+  }
+  const send = async (reason: string) => {
+    if ((await onReason(reason)) !== false) forget()
   }
   const submit = (reason: string) => {
     if (!reason) {
@@ -47,7 +51,7 @@ export function ReportDialog({ reasons, onReason, _viewNode }: ReportDialogProps
           detailText="一经举报TA将从你的世界永远消失并不能找回，请慎重!"
           detailStyle={styles.warning}
           text="是否举报该用户?"
-          buttons={[{ text: '取消' }, { text: '确定', onPress: () => onReason(reason) }]}
+          buttons={[{ text: '取消' }, { text: '确定', onPress: () => send(reason) }]}
         />
       ),
     })

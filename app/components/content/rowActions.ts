@@ -15,11 +15,18 @@ export type RowAction = <Row extends AnyRow>(
   id: number | undefined,
 ) => Promise<boolean>
 
+/** Answers below a recipe have marks of their own, the others have them among those of the viewer. */
+export const MARKS = {
+  likeNum: [['visitClient', 'likeNum'], ['isLike']],
+  rewardNum: [['visitClient', 'rewardNum'], ['isReward']],
+}
+
 const mark =
   (name: 'likeNum' | 'rewardNum', path: string, waitsForAnswer = false): RowAction =>
   (rows, key, contentId) =>
     toggleRow(rows, key, {
       mark: ['visitClient', name],
+      marks: MARKS[name],
       count: [name],
       subject: { contentId },
       waitsForAnswer,

@@ -9,7 +9,7 @@ interface ShareButtonsProps {
   /** Extra buttons of the share panel. */
   others?: readonly ShareOtherButton[]
   /** Runs before each share: here a page says what is shared. */
-  beforeShare?: () => void
+  beforeShare?: () => unknown
   wxButtonHidden?: boolean
   style?: StyleProp<ViewStyle>
   buttonStyle?: StyleProp<ViewStyle>
@@ -21,8 +21,8 @@ export function ShareButtons({ others, beforeShare, wxButtonHidden, style, butto
     <Pressable
       accessibilityLabel={label}
       style={[styles.button, buttonStyle]}
-      onPress={() => {
-        beforeShare?.()
+      onPress={async () => {
+        await beforeShare?.()
         share()
       }}
     >

@@ -18,6 +18,7 @@ export class LoadedRecord<Fields extends object> implements Rows<Immutable<Field
   hasFailed = false
   private record = rec({}) as unknown as Immutable<Fields>
   private loads = 0
+  private latest = Promise.resolve(false)
   /** The load that was the latest one when the user changed the record. */
   private changedAt = 0
   private isUnconfirmed = false
@@ -31,8 +32,13 @@ export class LoadedRecord<Fields extends object> implements Rows<Immutable<Field
     everywhere.add(this)
   }
 
-  /** Resolves to whether it has come. */
-  async fetch(get: Ask = ask): Promise<boolean> {
+  /** Resolves to whether it has come. One that a later load has overtaken waits for that. */
+  fetch(get: Ask = ask): Promise<boolean> {
+    this.latest = this.loadOnce(get)
+    return this.latest
+  }
+
+  private async loadOnce(get: Ask): Promise<boolean> {
     const turn = ++this.loads
     this.isOutdated = false
     if (this.hasFailed) {
@@ -40,7 +46,7 @@ export class LoadedRecord<Fields extends object> implements Rows<Immutable<Field
       this.change()
     }
     const answer = await this.load(get)
-    if (turn !== this.loads) return Boolean(answer)
+    if (turn !== this.loads) return this.latest
     if (answer && this.changedAt === turn) return this.fetchAgain()
     this.hasFailed = !answer
     if (answer) this.record = toImmutable(answer) as Immutable<Fields>

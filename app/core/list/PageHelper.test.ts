@@ -135,7 +135,8 @@ test('a load that fails tells why, keeps the rows and lets the next one start', 
   expect(message).toHaveBeenCalledWith('太快了')
   isBroken = true
   expect(await list.fetchNext()).toBe(false)
-  expect(owner.change).toHaveBeenCalledTimes(2)
+  // The second load also ended the sight of the first one's failure.
+  expect(owner.change).toHaveBeenCalledTimes(3)
   expect(keysOf(list)).toEqual([0, 1, 2])
   expect(list.get().get('hasFailed')).toBe(true)
   isBroken = false

@@ -177,6 +177,7 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
     this.isNextPage = isNextPage
     this.isRetry = this.state.get('hasFailed') === true
     this.state = this.state.set('hasFailed', false)
+    if (this.isRetry) this.change()
     this.running = new Promise((resolve) => {
       this.queue.run(async (done) => {
         let isLoaded = false

@@ -35,8 +35,4 @@ export class SearchList<Row extends { key: RowKey }> {
     this.keyword = ''
     this.owner.change()
   }
-
-  fetchMore() {
-    return this.list?.fetchNext()
-  }
 }

@@ -16,9 +16,6 @@ export const listModel = <Row extends { key: RowKey }>(open: (screen: ModelMembe
     fetch() {
       return this.list.fetch()
     },
-    fetchMore() {
-      return this.list.fetchNext()
-    },
     get() {
       return this.list.get()
     },

@@ -24,34 +24,22 @@ export interface Rows<Row> extends Owner {
   setItem(row: Row, isUnconfirmed?: boolean): void
 }
 
-/** The same for an immutable list that a model holds itself. */
+/** The same for an immutable list that a model holds itself, or that lies in a `LoadedRecord`. */
 export function rowsOf<Row extends KeyedRow>(
   owner: Owner,
   get: () => List<Row>,
-  set: (rows: List<Row>) => void,
+  set: (rows: List<Row>, isUnconfirmed?: boolean) => void,
 ): Rows<Row> {
   const isAt = (key: RowKey) => (row: Row) => String(row.get('key')) === String(key)
   return {
     getItem: (key) => get().find(isAt(key)) ?? (rec({}) as unknown as Row),
-    setItem(row) {
+    setItem(row, isUnconfirmed) {
       const isFormer = isAt(row.get('key'))
-      set(get().map((held) => (isFormer(held) ? row : held)))
+      const rows = get().map((held) => (isFormer(held) ? row : held))
+      set(rows, isUnconfirmed)
     },
     change: () => owner.change(),
   }
-}
-
-/** The one record that a model holds in this member: `toggleRow` and the like change it as they change a row. */
-export function recordIn<Holder extends Owner, Name extends keyof Holder>(holder: Holder, name: Name) {
-  type Held = NonNullable<Holder[Name]>
-  const rows: Rows<Held> = {
-    getItem: () => holder[name] ?? (rec({}) as unknown as Held),
-    setItem(record) {
-      holder[name] = record
-    },
-    change: () => holder.change(),
-  }
-  return rows
 }
 
 /** Changes the row with the key. One that has left the list in the meantime stays away. */

@@ -1,16 +1,33 @@
+import { AppState } from 'react-native'
 import type { ModelMembers } from '@/core/framework/createClass'
 import type { RowKey } from '@/core/list/PageHelper'
 import { TaskQueue } from '@/core/list/TaskQueue'
+import { onUserLeave } from '@/core/session/userState'
+import { onNetworkReturn } from '@/core/util/onNetworkReturn'
 
 type Store = () => Promise<boolean>
+
+const RETRY_DELAY = 15_000
+
+/** Those whose last save has failed. */
+const failed = new Set<AutoSave>()
+function retryAll() {
+  for (const saver of failed) saver.retry()
+}
+onNetworkReturn(retryAll)
+AppState.addEventListener('change', (state) => {
+  if (state === 'background') retryAll()
+})
+onUserLeave(() => failed.clear())
 
 /**
  * Saves a form after each of its changes:
  *
  *     this.saver = new AutoSave(this, () => tell('/recipe/mod', this.recipe))
  *
- * One save runs at a time, also when the form's page has closed by then. `settleUnsaved` asks what to do about the rest
- * before it closes.
+ * One save runs at a time, also when the form's page has closed by then. One that has failed is tried again after a
+ * while, when the network is back and when the app goes to the background. `settleUnsaved` asks what to do about the
+ * rest before the page closes.
  */
 export class AutoSave {
   private queue = new TaskQueue()
@@ -22,10 +39,15 @@ export class AutoSave {
   /** What waits for each picture that the service doesn't have yet, or sends it again. */
   readonly unstored = new Map<RowKey, Store>()
 
-  /** `send` sends the form as it is by then and gives whether the service has taken it. */
+  private retryTimer?: ReturnType<typeof setTimeout>
+
+  /**
+   * `send` sends the form as it is by then and gives whether the service has taken it. `isRetry`: the user has read by
+   * then why it was refused.
+   */
   constructor(
     private model: Pick<ModelMembers, 'change' | 'isOnTop'>,
-    private send: () => Promise<boolean>,
+    private send: (isRetry: boolean) => Promise<boolean>,
   ) {}
 
   isOnTop() {
@@ -33,22 +55,40 @@ export class AutoSave {
   }
 
   /** Saves the form as it is now. While a save is on its way the next one waits, and takes all later changes along. */
-  save() {
+  save(isRetry = false) {
     this.isUnsaved = true
-    this.waiting ??= this.run(() => {
+    this.waiting ??= this.run(async () => {
       this.waiting = undefined
-      return this.send()
+      const isSaved = await this.send(isRetry)
+      if (!isSaved) this.retryLater()
+      return isSaved
     })
     this.last = this.waiting
     this.model.change()
     return this.waiting
   }
 
+  /** Does what has failed once more, unless the user is elsewhere, such as on the login page. */
+  retry() {
+    if (!failed.has(this) || this.waiting) return
+    if (this.isOnTop()) this.save(true)
+    else this.retryLater()
+  }
+
+  private retryLater() {
+    failed.add(this)
+    clearTimeout(this.retryTimer)
+    this.retryTimer = setTimeout(() => this.retry(), RETRY_DELAY)
+  }
+
   /** Sends the form in another way, once no save is on its way. */
   run(send: () => Promise<boolean>) {
     return this.queue.run(async () => {
       const isSaved = await send()
-      if (isSaved) this.isUnsaved = this.waiting !== undefined
+      if (isSaved) {
+        this.isUnsaved = this.waiting !== undefined
+        failed.delete(this)
+      }
       this.model.change()
       return isSaved
     })
@@ -78,6 +118,7 @@ export class AutoSave {
   giveUp() {
     this.unstored.clear()
     this.isUnsaved = false
+    failed.delete(this)
     this.model.change()
   }
 }

@@ -78,7 +78,7 @@ test('a tab whose load has failed can be tried again', async () => {
   await feed.fetch(1)
   expect(feed.list.get().get('hasFailed')).toBe(true)
   posts = { code: 0, data: { content: rows } }
-  const retry = feed.fetchMore()
+  const retry = feed.list.fetchNext()
   expect(feed.list.get().get('hasFailed')).toBe(false)
   await retry
   expect(feed.list.get().get('data').size).toBe(2)

@@ -100,10 +100,6 @@ export class CircleFeed<Row extends { key: RowKey }> {
     return loading
   }
 
-  fetchMore() {
-    return this.list.fetchNext()
-  }
-
   /** The rows of the selected tab. */
   get list() {
     return this.tabs[this.selectedIndex].list

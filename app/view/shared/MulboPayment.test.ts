@@ -1,3 +1,4 @@
+import { page } from '@/core/page/page'
 import { MulboPayment } from './MulboPayment'
 
 test('a payment goes on when its page has closed, and the next page waits for it and for the fresh state', async () => {
@@ -8,12 +9,15 @@ test('a payment goes on when its page has closed, and the next page waits for it
     await new Promise(setImmediate)
   }
   const pay = jest.fn(wait)
-  const open = () => new MulboPayment('oven', wait, jest.fn())
+  const reload = jest.spyOn(page, 'reload').mockImplementation()
+  const open = () => new MulboPayment({ change() {}, isOnTop: () => false }, 'oven', wait)
 
   open().run(pay)
   const next = open()
   next.run(pay)
   await endAll()
+  // What lies in front meanwhile shows the new balance.
+  expect(reload).toHaveBeenCalledTimes(1)
   next.run(pay)
   expect(pay).toHaveBeenCalledTimes(1)
   await endAll()

@@ -1,5 +1,12 @@
+import { page } from '@/core/page/page'
+
 /** What is being paid for, on whichever page. */
 const running = new Map<string, Promise<unknown>>()
+
+interface Payer {
+  change(): void
+  isOnTop(): boolean
+}
 
 /**
  * Pays with Mulbo for one thing, once at a time: until the answer and the fresh state are there, nothing more is paid.
@@ -9,10 +16,11 @@ export class MulboPayment {
   isRunning = false
 
   constructor(
+    /** The model of the page that pays. */
+    private payer: Payer,
     /** The same for all pages that pay for the same thing. */
     private name: string,
     private refresh: () => Promise<unknown>,
-    private onChange: () => void,
   ) {
     const former = running.get(name)
     if (former) this.waitFor(former)
@@ -24,15 +32,18 @@ export class MulboPayment {
     const payment = pay().finally(() => running.delete(this.name))
     running.set(this.name, payment)
     this.waitFor(payment)
-    return payment
+    const result = await payment
+    // The user has gone on to a page that may show what was left before.
+    if (!this.payer.isOnTop()) page.reload()
+    return result
   }
 
   private async waitFor(payment: Promise<unknown>) {
     this.isRunning = true
-    this.onChange()
+    this.payer.change()
     await payment.catch(() => {})
     await this.refresh()
     this.isRunning = false
-    this.onChange()
+    this.payer.change()
   }
 }

@@ -1,4 +1,5 @@
 import { type ContentItem, type ContentRow, linkRow, type VisitorState } from '@/components/content/contentItem'
+import { MARKS } from '@/components/content/rowActions'
 import { http } from '@/core/http/http'
 import { ContentType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
@@ -72,12 +73,15 @@ export class RecipeAnswers extends PageHelper<AnswerItem> {
   private async mark(index: number, mark: 'isLike' | 'isReward', count: 'likeNum' | 'rewardNum', path: string) {
     const answer = this.get().get('data').get(index)
     if (!answer) return
+    const subject = { contentId: answer.get('contentId') }
     await toggleRow(this, answer.get('key'), {
       mark: [mark],
       answerMark: ['visitClient', count],
+      marks: MARKS[count],
       count: [count],
+      subject,
       waitsForAnswer: true,
-      send: () => http.post(path, { contentId: answer.get('contentId') }),
+      send: () => http.post(path, subject),
     })
   }
 }

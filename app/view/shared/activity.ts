@@ -1,7 +1,8 @@
-import type { ContentRow } from '@/components/content/contentItem'
+import type { ContentRow, Page } from '@/components/content/contentItem'
 import { withLoading } from '@/core/dialog/loading'
-import { tell } from '@/core/http/ask'
+import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { sendOnce } from '@/core/http/sendOnce'
 import type { AnyRow } from '@/core/list/everywhere'
 import type { RowKey } from '@/core/list/PageHelper'
 import { type Rows, toggleRow } from '@/core/list/rows'
@@ -60,9 +61,50 @@ export const checkCanJoin = oneAtATime((contentId: number | string) =>
   withLoading(tell.get('/activity/canJoin', { contentId })),
 )
 
-/** Enters content of the user's own. Gives whether the service has taken it; otherwise the user has read why. */
-export const joinActivity = (activityContentId: number | string, joinContentId: number | string) =>
-  tell('/activity/join', { joinContentId, activityContentId })
+interface OwnEntriesAnswer {
+  activity?: { activityClient?: Page<ActivityComponent> }
+}
+
+/** Gives whether the content is among the user's latest entries: true or null, and nothing when that is unknown. */
+async function findEntry(activityContentId: number | string, joinContentId: number | string) {
+  const query = { contentId: activityContentId, listMode: 'floorNum', pageIndex: 0, pageSize: 10 }
+  const answer = await ask.onTap<OwnEntriesAnswer | null>('/activity/getClientComponent', query)
+  if (answer === undefined) return
+  const entries = answer?.activity?.activityClient?.data ?? []
+  return entries.some(({ contentId }) => contentId === Number(joinContentId)) || null
+}
+
+/** Enters content of the user's own, once. Gives whether it is in; otherwise the user has read why. */
+export async function joinActivity(activityContentId: number | string, joinContentId: number | string) {
+  const joined = await sendOnce<unknown>(`join ${activityContentId} ${joinContentId}`, {
+    send: () => http.post('/activity/join', { joinContentId, activityContentId }),
+    find: () => findEntry(activityContentId, joinContentId),
+  })
+  return Boolean(joined)
+}
+
+/**
+ * Gives a screen the function that posts something and enters it in the activity. When only the entering fails, the
+ * next try posts nothing anew: it enters what stands, after `post` has changed that to the new words, if there are any.
+ */
+export function entersPosts(activityContentId: number | string) {
+  let posted: { contentId: number; words: string } | undefined
+
+  return async function enter<Words>(
+    words: Words,
+    post: (words: Words, formerId?: number) => Promise<number | undefined>,
+  ) {
+    const text = JSON.stringify(words)
+    if (posted?.words !== text) {
+      const contentId = await post(words, posted?.contentId)
+      if (!contentId) return false
+      posted = { contentId, words: text }
+    }
+    const isIn = await joinActivity(activityContentId, posted.contentId)
+    if (isIn) posted = undefined
+    return isIn
+  }
+}
 
 /** Tells the service that the user has shared the activity. Gives whether it counts: for guests it doesn't. */
 export const reportShare = async (contentId: number | string) =>

@@ -1,12 +1,10 @@
 import { openTopTip } from '@/core/dialog/tips'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { getPageType } from '@/core/list/getPageType'
-import { type Rows, recordIn } from '@/core/list/rows'
-import { toImmutable } from '@/core/util/immutable'
-import { type ActivityComponent, type ActivityRow, reportShare, voteRow } from './activity'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { type ActivityComponent, type ActivityEntry, reportShare, voteRow } from './activity'
 
-const complete = (entry: ActivityComponent) => ({
+const complete = (entry: ActivityComponent): ActivityEntry => ({
   ...entry,
   key: entry.contentActivityComponentId,
   link: getPageType(entry.type, entry.contentId) ?? '',
@@ -17,35 +15,29 @@ const praise = () => openTopTip('支持成功！每天可以支持一次！明�
 /** One entry of an activity: the one that the screen's address names, unless the screen asks for another. */
 export const activityDetailModel = Models.createClass({
   contentActivityComponentId: '' as number | string,
-  componentData: toImmutable({ normalVoteNum: 0 }) as unknown as ActivityRow,
-  /** The last load was refused or never answered. */
-  hasFailed: false,
-  /** The entry as the only row of a list. */
-  self: slot<Rows<ActivityRow>>(),
+  entry: slot<LoadedRecord<ActivityEntry>>(),
 
   initialize() {
     this.contentActivityComponentId = this.getSegment(1) ?? ''
-    this.self = recordIn(this, 'componentData')
+    this.entry = new LoadedRecord(this, async (get) => {
+      const { contentActivityComponentId } = this
+      const entry = await get<ActivityComponent>('/activity/getSingleComponent', { contentActivityComponentId })
+      return entry && complete(entry)
+    })
   },
 
-  /** The entry; without an id until it has been fetched. */
   get() {
-    return this.componentData
+    return this.entry.get()
   },
-
-  async fetch(id?: number | string) {
+  fetch(id?: number | string) {
     this.contentActivityComponentId = id ?? this.contentActivityComponentId
-    const { contentActivityComponentId } = this
-    const entry = await ask<ActivityComponent>('/activity/getSingleComponent', { contentActivityComponentId })
-    this.hasFailed = !entry
-    if (entry) this.componentData = toImmutable(complete(entry))
-    this.change()
+    return this.entry.fetch()
   },
 
   /** Reports that the user has shared the activity. `done` runs once that counts. */
   async share(done?: () => void) {
-    if (!(await reportShare(this.componentData.get('activityContentId') ?? 0))) return
-    this.componentData = this.componentData.set('isShowRank', true)
+    if (!(await reportShare(this.get().get('activityContentId') ?? 0))) return
+    this.entry.setItem(this.get().set('isShowRank', true))
     this.change()
     done?.()
   },
@@ -53,7 +45,7 @@ export const activityDetailModel = Models.createClass({
   /** Votes for the entry. `done` runs once the service has counted the vote; without it a tip says so. */
   async fetchDishClickLike(done = praise) {
     const id = this.contentActivityComponentId
-    if (await voteRow(this.self, id, id)) done()
+    if (await voteRow(this.entry, id, id)) done()
   },
 })
 export type activityDetailModel = InstanceType<typeof activityDetailModel>

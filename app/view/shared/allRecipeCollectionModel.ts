@@ -43,10 +43,6 @@ export const allRecipeCollectionModel = Models.createClass({
     if (await this.list.fetch()) answerCache.set(PATH, this.list.get())
   },
 
-  fetchMore() {
-    return this.list.fetchNext()
-  },
-
   getData() {
     return this.list.get()
   },

@@ -24,7 +24,7 @@ export const keepsUnsent = (name: string, deed?: '保存') => ({
     this.isPosting = true
     try {
       const result = await post
-      this.isUnsent = !result
+      if (result) this.isUnsent = false
       return result
     } finally {
       this.isPosting = false

@@ -1,5 +1,5 @@
 import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { onUserLeave } from '@/core/session/userState'
 
@@ -22,27 +22,27 @@ onUserLeave(() => {
 
 /** The Vondi of the user, the coins that buy courses. */
 export const rechargeModel = Models.createClass({
+  total: slot<LoadedRecord<{ totalCoin: number }>>(),
   history: slot<PageHelper<CoinLedgerEntry & { key: number }>>(),
 
   initialize() {
+    this.total = new LoadedRecord(this, async (get) => {
+      const total = await get<{ totalCoin: number }>('/coin/getClientCoinTotal')
+      if (total) balance = total.totalCoin
+      return total
+    })
     this.history = new PageHelper(this, '/coin/getClientCoinHistory', (entries: CoinLedgerEntry[]) => ({
       data: entries.map((entry) => ({ ...entry, key: entry.coinClientId })),
     }))
   },
 
-  async fetchTotalCoins() {
-    const answer = await ask<{ totalCoin: number }>('/coin/getClientCoinTotal')
-    if (!answer) return
-    balance = answer.totalCoin
-    this.change()
+  fetchTotalCoins() {
+    return this.total.fetch()
   },
   getTotalCoins: () => balance,
 
   fetchHistory() {
     return this.history.fetch()
-  },
-  fetchMoreHistory() {
-    return this.history.fetchNext()
   },
   getHistory() {
     return this.history.get()

@@ -89,16 +89,16 @@ export const recommendCourseModel = FetchModels.createClass({
   /** The courses of a category. */
   async fetch(classifyId: number | string, keyword: string, type: number) {
     const params = { type, keyword: keyword || undefined, classifyId: classifyId || undefined }
-    const rows = await this.fetchGet<ClassifyCourseRow[]>('/recommend/getClassifyCourse', params)
-    const courses = toImmutable(rows.map((row) => ({ ...row, key: row.classifyRecommendCourseId })))
+    const rows = await this.fetchGet<ClassifyCourseRow[] | null>('/recommend/getClassifyCourse', params)
+    const courses = toImmutable((rows ?? []).map((row) => ({ ...row, key: row.classifyRecommendCourseId })))
     classifyCourses.set(`${classifyId}_${type}`, courses)
     this.change()
     return courses
   },
 
   async fetchSearchRandomCourse(pageSize = 50) {
-    const { data } = await this.fetchGet<CoursePage>('/recommend/getRandContent', { type: 5, pageSize })
-    const courses = toImmutable(data.map(toCard))
+    const answer = await this.fetchGet<CoursePage | null>('/recommend/getRandContent', { type: 5, pageSize })
+    const courses = toImmutable((answer?.data ?? []).map(toCard))
     lists.set(SEARCH, courses)
     this.change()
     return courses

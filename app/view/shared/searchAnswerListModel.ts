@@ -26,10 +26,6 @@ export const searchAnswerListModel = Models.createClass({
     return this.results.search(toKeyword(text))
   },
 
-  fetchMore() {
-    return this.results.fetchMore()
-  },
-
   /** Nothing before the first search. */
   getMoreQuestionData() {
     return this.results.list?.get()

@@ -2,7 +2,7 @@ import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { userState } from '@/core/session/userState'
-import { signinWheelModel } from './signinWheelModel'
+import { freeDraws, signinWheelModel } from './signinWheelModel'
 
 jest.mock('@/core/dialog/message')
 
@@ -25,6 +25,7 @@ async function draw(isOfferedFree = false) {
 }
 
 const bought = { data: { leftBuyChance: 1, chance: 4, haveUsed: 3 } }
+const lost = { code: undefined, data: undefined }
 const refused = { code: 1, msg: 'Mulbo不足' }
 
 test.each([
@@ -50,14 +51,15 @@ test('what was paid without an answer is not paid again', async () => {
   answers = { '/sign/getClientSign': { data: { chance: 3, haveUsed: 3, leftBuyChance: 2 } } }
   await model.fetchClientSignData()
   const askedBefore = model.fetchClientSignData()
-  answers = { '/sign/buyChance': { code: undefined }, '/sign/getClientSign': { code: undefined } }
+  answers = { '/sign/buyChance': lost, '/sign/getClientSign': lost }
   asked.length = 0
   await draw()
   await askedBefore
   await draw()
   answers = { '/sign/getClientSign': { data: { chance: 4, haveUsed: 3, leftBuyChance: 1 } } }
   await draw()
-  expect(asked).toEqual(['/sign/buyChance', '/sign/getClientSign', '/sign/getClientSign', '/sign/drawTask'])
+  const states = Array(3).fill('/sign/getClientSign')
+  expect(asked).toEqual(['/sign/buyChance', ...states, '/sign/drawTask'])
 })
 
 test('nobody pays for a draw that was offered free', async () => {
@@ -71,7 +73,8 @@ test('nobody pays for a draw that was offered free', async () => {
 test('a refused draw has used up nothing', async () => {
   answers = { '/sign/getClientSign': { data: { chance: 1, haveUsed: 0 } }, '/sign/drawTask': refused }
   await model.fetchClientSignData()
-  expect(await model.drawTask()).toMatchObject({ code: 1, leftUseChance: 1 })
+  expect(await model.drawTask()).toBeUndefined()
+  expect(freeDraws(model.getSignData())).toBe(1)
   expect(message).toHaveBeenCalledWith('Mulbo不足')
 })
 

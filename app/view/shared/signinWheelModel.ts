@@ -2,65 +2,69 @@ import { List } from 'immutable'
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
-import { type ApiResponse, http, isUnanswered } from '@/core/http/http'
+import { type ApiResponse, http } from '@/core/http/http'
+import { sendOnce } from '@/core/http/sendOnce'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { MulboPayment } from './MulboPayment'
 import type { DrawnTask, SignData, TopTaskWinner } from './signinTypes'
 
-const UNKNOWN: Immutable<SignData> = toImmutable({ todaySign: false })
+/** All screens share it. Each draws it when it draws itself. */
+const signData = new LoadedRecord<SignData>({ change() {} }, (get) => get<SignData>('/sign/getClientSign'))
 
-/** All screens share it. */
-let signData = UNKNOWN
-/** How often the user has signed, bought or drawn. What was asked before the last time is out of date. */
-let deeds = 0
-/** No answer came to one of them, so it may have gone through. */
-let isUnclear = false
-
-onUserLeave(() => {
-  signData = UNKNOWN
-  isUnclear = false
-})
+const forget = () => signData.set(toImmutable({ todaySign: false }))
+forget()
+onUserLeave(forget)
 
 /** What is left of today's free draws. */
 export const freeDraws = (data: Immutable<SignData>) =>
   Math.max((data.get('chance') ?? 0) - (data.get('haveUsed') ?? 0), 0)
 
-/** Waits for the answer to what the user does. After a failure the user has read why. */
-async function act<T>(request: Promise<ApiResponse<T>>) {
-  const answer = await request
-  deeds++
-  isUnclear ||= isUnanswered(answer)
-  if (answer.code !== 0) message(answer.msg)
-  return answer
+/**
+ * Does what counts only once. When the answer is lost, the member of the sign-in that this changes tells whether it is
+ * done. Gives whether it is.
+ */
+async function act(
+  member: 'todaySign' | 'missNum' | 'leftBuyChance',
+  send: () => Promise<ApiResponse<Partial<SignData>>>,
+) {
+  const former = signData.get().get(member)
+  const done = await sendOnce<Partial<SignData>>(`sign ${member}`, {
+    words: former,
+    send,
+    async find() {
+      if (!(await signData.fetch(ask.onTap))) return
+      return signData.get().get(member) === former ? null : {}
+    },
+  })
+  // What was asked before is out of date, also when nothing has come with the answer.
+  signData.setItem(signData.get().merge(toImmutable(done?.data ?? {})))
+  return Boolean(done)
 }
 
 /** Today's sign-in and its lucky wheel. */
 export const signinWheelModel = Models.createClass({
   topTasks: List<Immutable<TopTaskWinner & { key: number }>>(),
-  /** The last load of the sign-in was refused or never answered. */
-  hasFailed: false,
   signing: slot<MulboPayment>(),
   drawing: slot<MulboPayment>(),
 
   initialize() {
-    const change = () => this.change()
-    this.signing = new MulboPayment('sign', () => this.fetchClientSignData(), change)
+    this.signing = new MulboPayment(this, 'sign', () => this.fetchClientSignData())
     // The page asks for the fresh state when the wheel stands still.
-    this.drawing = new MulboPayment('draw', async () => {}, change)
+    this.drawing = new MulboPayment(this, 'draw', async () => {})
   },
 
-  async fetchClientSignData(get = http.get) {
-    const deedsBefore = deeds
-    const answer = await get<SignData>('/sign/getClientSign')
-    this.hasFailed = !answer.data
-    if (answer.code !== 0) message(answer.msg)
-    else if (deeds === deedsBefore) {
-      isUnclear = false
-      signData = answer.data ? toImmutable(answer.data) : UNKNOWN
-    }
+  /** Gives whether the fresh state has come. */
+  async fetchClientSignData(get?: typeof ask.onTap) {
+    const loading = signData.fetch(get)
     this.change()
-    return answer
+    const hasCome = await loading
+    this.change()
+    return hasCome
+  },
+  get loading() {
+    return { ...signData.loading, onRetry: () => this.fetchClientSignData(ask.onTap) }
   },
 
   async fetchTodayTopTask() {
@@ -71,48 +75,48 @@ export const signinWheelModel = Models.createClass({
   },
 
   /** Resolves to whether today is signed. The fresh state comes later. */
-  async sign() {
-    return (await this.signing.run(() => act(http.getOnTap('/sign/sign'))))?.code === 0
+  sign() {
+    return this.signing.run(() => act('todaySign', () => http.getOnTap('/sign/sign')))
   },
 
   /** Signs a missed day, for Mulbo. */
   patchSign() {
-    return this.signing.run(() => act(http.getOnTap('/sign/patchSign')))
+    return this.signing.run(() => act('missNum', () => http.getOnTap('/sign/patchSign')))
   },
 
   /** Draws once. A draw that the service refuses has used up nothing. */
   async drawTask() {
-    const answer = await act(http.getOnTap<DrawnTask>('/sign/drawTask'))
-    if (answer.code === 0) signData = signData.set('haveUsed', (signData.get('haveUsed') ?? 0) + 1)
+    // Nobody can tell afterwards what an unanswered draw has brought.
+    const drawn = await sendOnce('draw', {
+      send: () => http.getOnTap<DrawnTask>('/sign/drawTask'),
+      look: () => this.fetchClientSignData(),
+    })
+    if (!drawn) return
+    const data = signData.get()
+    signData.setItem(data.set('haveUsed', (data.get('haveUsed') ?? 0) + 1))
     this.change()
-    return { ...answer, leftBuyChance: signData.get('leftBuyChance') ?? 0, leftUseChance: freeDraws(signData) }
+    const { data: task } = drawn
+    return { task, leftBuyChance: data.get('leftBuyChance') ?? 0, leftUseChance: freeDraws(signData.get()) }
   },
 
-  /** Pays for one more draw. */
-  async buyChance() {
-    const answer = await act(http.post<SignData>('/sign/buyChance', { chance: 1 }))
-    if (answer.code === 0) {
-      const { leftBuyChance, chance, haveUsed } = answer.data
-      signData = signData.set('leftBuyChance', leftBuyChance).set('chance', chance).set('haveUsed', haveUsed)
-    }
-    return answer
+  /** Pays for one more draw. Gives whether there is one. */
+  buyChance() {
+    return act('leftBuyChance', () => http.post<SignData>('/sign/buyChance', { chance: 1 }))
   },
 
   /** Draws, with Mulbo when the free draws are used up. Resolves to nothing when there was no draw. */
   buyChanceAndDrawTask(isOfferedFree: boolean) {
     return this.drawing.run(async () => {
-      if (isUnclear) await this.fetchClientSignData(http.getOnTap)
-      if (isUnclear) return
-      if (!freeDraws(signData)) {
-        if (!signData.get('leftBuyChance')) return message('今天的购买次数已经用完了哦，明天继续吧~')
+      if (!freeDraws(signData.get())) {
+        if (!signData.get().get('leftBuyChance')) return message('今天的购买次数已经用完了哦，明天继续吧~')
         // Nobody pays for a draw that was free when it was tapped: now the page shows its price.
-        if (isOfferedFree || (await this.buyChance()).code !== 0) return
+        if (isOfferedFree || !(await this.buyChance())) return
       }
       return this.drawTask()
     })
   },
 
-  getSignData: () => signData,
+  getSignData: () => signData.get(),
 
   getTodayTopTasks() {
     return this.topTasks

@@ -130,7 +130,9 @@ export const activityAnswers: Answers = {
     return { activity: { activityClient: component(call, own) } }
   },
   'GET /activity/getrandcomponent': (call) => ({
-    activity: { component: component(call, shuffled(entriesOf(call, call.number('contentId')))) },
+    activity: {
+      component: call.page(shuffled(entriesOf(call, call.number('contentId'))), (entry) => entryRow(call, entry)),
+    },
   }),
 
   'GET /activity/canJoin': (call) => checkJoin(call, call.number('contentId')),

@@ -172,7 +172,7 @@ export function entryRow(call: Call, entry: Entry) {
     shareTitle: '送给你一句祝福',
     isSelf: entry.clientId === call.visitor?.clientId,
     isShowRank: isShared,
-    isVote: !!call.visitor && votesOf(call, entry.activityContentId) > 0,
+    isVote: activity?.kind === Kind.CARNIVAL_CONTEST && !!call.visitor && votesOf(call, entry.activityContentId) > 0,
   }
 }
 

@@ -1,4 +1,3 @@
-import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { delay } from '@/core/util/delay'
@@ -30,30 +29,36 @@ test.each([
   expect(activityComponentLink({ contentId: 1, activityAwardType, activityType }, entry)).toBe(link)
 })
 
-test('a refused reply is asked for again with its text; one that only could not join is joined by the next try', async () => {
+test('a reply that only could not join is joined by the next try; one that did get in is found, and the next one is new', async () => {
   const ok = { code: 0, msg: '', data: null }
-  jest.spyOn(http, 'getOnTap').mockResolvedValue(ok as never)
+  const lost = { msg: '当前网络存在异常' }
+  const ownEntries = (...ids: number[]) => ({
+    ...ok,
+    data: { activity: { activityClient: { data: ids.map((contentId) => ({ contentId })) } } },
+  })
+  const onTap = jest.spyOn(http, 'getOnTap').mockResolvedValue(ok as never)
   jest.spyOn(http, 'get').mockResolvedValue({ code: 1, msg: '' } as never)
   const post = jest.spyOn(http, 'post')
-  const answers = [{ code: 1, msg: '说得太快了' }, { ...ok, data: 77 }, { code: 1, msg: '活动太火爆了' }, ok]
-  for (const answer of answers) post.mockResolvedValueOnce(answer as never)
-  jest.mocked(askReply).mockResolvedValue({ text: '第一次做蛋糕', image: '' })
+  const answer = (...answers: object[]) => {
+    post.mockClear()
+    for (const each of answers) post.mockResolvedValueOnce(each as never)
+  }
+  const paths = () => post.mock.calls.map(([path]) => path.replace('/activity/', ''))
 
   const model = startModel(activityModel, { __url: '/activity/9914', __update: jest.fn() })
   model.isOnTop = () => true
   await model.addNewComment(Kind.TEXT_REPLY)
-  expect(askReply).toHaveBeenLastCalledWith(Kind.TEXT_REPLY, { text: '第一次做蛋糕', image: '' })
-  expect(message).toHaveBeenLastCalledWith('活动太火爆了')
-  await model.addNewComment(Kind.TEXT_REPLY)
-  expect(askReply).toHaveBeenCalledTimes(2)
-  expect(post.mock.calls.map(([path]) => path)).toEqual([
-    ...['/activity/comment', '/activity/comment', '/activity/join', '/activity/join'],
-  ])
+  const { send } = jest.mocked(askReply).mock.lastCall?.[1] ?? {}
+  const reply = (text: string) => send?.({ text, image: '' })
 
-  // Who has left the page meanwhile is asked for nothing.
-  model.isOnTop = () => false
-  await model.addNewComment(Kind.TEXT_REPLY)
-  expect(askReply).toHaveBeenCalledTimes(2)
+  answer({ code: 1, msg: '说得太快了' }, { ...ok, data: 77 }, { code: 1, msg: '活动太火爆了' }, ok)
+  expect([await reply('第一次'), await reply('第一次'), await reply('第一次')]).toEqual([false, false, true])
+  expect(paths()).toEqual(['comment', 'comment', 'join', 'join'])
+
+  answer({ ...ok, data: 78 }, lost, { ...ok, data: 79 }, ok)
+  onTap.mockResolvedValueOnce(lost as never).mockResolvedValueOnce(ownEntries(78, 77) as never)
+  expect([await reply('第二次'), await reply('第二次'), await reply('第三次')]).toEqual([false, true, true])
+  expect(paths()).toEqual(['comment', 'join', 'comment', 'join'])
 })
 
 test('who taps before the own entry has loaded gets to it, and enters no second time', async () => {

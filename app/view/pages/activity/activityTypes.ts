@@ -29,6 +29,7 @@ export interface Activity {
   activityEndTime: string
   /** The viewer has shared the activity, which opens the leaderboard and shows lucky numbers. */
   isShowRank: boolean | number
+  viewer: ActivityViewer
 }
 
 /** The viewer as the service knows them; `clientId` is 0 for guests. */
@@ -52,9 +53,6 @@ export interface ActivityPageProps {
   /** Votes for the entry with the key. */
   vote(key: number): void
   voteForCandidate(key: number): void
-  fetchMore(): unknown
-  fetchMoreCandidate(): unknown
-  clickFetchMore(): unknown
   join(): unknown
   /** Opens the leaderboard, for which the viewer has to share first. */
   goToRank(): void

@@ -12,10 +12,16 @@ type Known = Pick<Activity, 'contentId' | 'activityAwardType' | 'activityType'>
 const CONTESTS: number[] = [Kind.SHORTLIST_CONTEST, Kind.HOT_CONTEST, Kind.HOT_CONTEST_ALT, Kind.CARNIVAL_CONTEST]
 const ASSISTS: number[] = [Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
 const CONTENTS: number[] = [Kind.CONTENT_WORKS, Kind.RECIPE_CONTEST]
+const REPLIES: number[] = [Kind.GUESS_NUMBER, Kind.TEXT_REPLY, Kind.IMAGE_REPLY]
+const APPLICATIONS: number[] = [Kind.TRIAL_APPLY, Kind.POINT_RANK_APPLY]
 
 export const isContest = (kind: number) => CONTESTS.includes(kind)
 /** Friends vote for members. */
 export const isAssist = (kind: number) => ASSISTS.includes(kind)
+/** Users join with a few words of their own. */
+export const isReply = (kind: number) => REPLIES.includes(kind)
+/** Users join with words that are the same for all. */
+export const isApplication = (kind: number) => APPLICATIONS.includes(kind)
 
 /** Where an entry of the activity leads. */
 export function activityComponentLink(

@@ -34,7 +34,6 @@ interface HomeFeedProps {
   courses: CourseList
   /** Selects a tab and loads it again. */
   fetch(index: number): unknown
-  fetchMore(): unknown
   /** What stands above the feed. */
   children: ReactNode
 }
@@ -49,7 +48,8 @@ let lastOffset = 0
 
 /** The home page's endless list. */
 export function HomeFeed(props: HomeFeedProps) {
-  const { tabs, selectedIndex, recipes, courses, fetch, fetchMore, children } = props
+  const { tabs, selectedIndex, recipes, courses, fetch, children } = props
+  const fetchMore = recipes.get('fetchNext')
   const list = useRef<FlatList<FeedRow>>(null)
   const headerHeight = useRef(0)
   const [isStuck, setStuck] = useState(false)

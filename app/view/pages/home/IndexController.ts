@@ -119,10 +119,6 @@ export const IndexController = Controllers.createClass({
     return this.recommendRecipeModel.fetch(index)
   },
 
-  fetchMore() {
-    return this.recommendRecipeModel.fetchMore()
-  },
-
   render() {
     const { categoryModel, recommendRecipeModel, recommendCourseModel } = this
     return {

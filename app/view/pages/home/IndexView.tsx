@@ -56,7 +56,6 @@ export const IndexView = Views.createClass<IndexController>()({
         recipes={feed.recipes}
         courses={feed.recommendAdCourse}
         fetch={(index) => this.action('fetch', index)}
-        fetchMore={() => this.action('fetchMore')}
       >
         <Boundary>
           <CategorySection

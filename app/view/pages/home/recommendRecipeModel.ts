@@ -51,10 +51,6 @@ export const recommendRecipeModel = Models.createClass({
     return this.feed.fetch(index)
   },
 
-  fetchMore() {
-    return this.feed.fetchMore()
-  },
-
   get() {
     return this.feed.list.get()
   },

@@ -6,7 +6,7 @@ import { decode } from '@/core/router/url'
 import { LinkView } from './LinkView'
 import { linkModel } from './linkModel'
 
-const isScreen = (link: string) => parseUrl(link, page.routers).routeName !== 'link/(:any)'
+const isScreen = (link = '') => parseUrl(link, page.routers).routeName !== 'link/(:any)'
 
 /** Shows an outside page, or the one that a short link of the service leads to. */
 export const LinkController = Controllers.createClass({
@@ -35,16 +35,12 @@ export const LinkController = Controllers.createClass({
     if (isScreen(link) && this.isOnTop()) page.replaceCurrent(link)
   },
 
-  /** Asks again where the short link leads. */
-  retry() {
-    return this.onCreate()
-  },
-
   render() {
-    const { hasFailed } = this.linkModel
     const found = this.linkModel.get()
     const link = this.link || (isScreen(found.get('link')) ? '' : found.get('link'))
-    return { link, hasFailed, title: found.get('title') ?? '' }
+    // Asks again where the short link leads.
+    const loading = { hasFailed: this.linkModel.hasFailed, onRetry: () => this.onCreate() }
+    return { link, loading, title: found.get('title') ?? '' }
   },
 })
 export type LinkController = InstanceType<typeof LinkController>

@@ -12,8 +12,8 @@ export const LinkView = Views.createClass<LinkController>()({
   getInitialState: () => ({ title: 'Panquo' }),
 
   render() {
-    const { link, hasFailed, title } = this.props
-    if (!link) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('retry')} />
+    const { link, loading, title } = this.props
+    if (!link) return <LoadingPage {...loading} />
     const configure = () => shareSDK.setConfig(title ? { title } : { title: this.state.title, link })
     return (
       <View style={{ flex: 1, backgroundColor: '#fff' }}>

@@ -1,6 +1,5 @@
-import { Models } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
-import { toImmutable } from '@/core/util/immutable'
+import { recordModel } from '@/core/http/recordModel'
 
 /** Where a short link of the service leads. */
 interface LinkRecord {
@@ -9,20 +8,9 @@ interface LinkRecord {
   title: string
 }
 
-export const linkModel = Models.createClass({
-  data: toImmutable<LinkRecord>({ link: '', title: '' }),
-  /** The link is unknown, or the service didn't answer. */
-  hasFailed: false,
-
-  async fetch() {
-    const link = await ask<LinkRecord | null>('/link/get', { linkId: this.getSegment(1) })
-    this.hasFailed = !link?.link
-    if (link?.link) this.data = toImmutable(link)
-    this.change()
-  },
-
-  get() {
-    return this.data
-  },
+/** An unknown link leads nowhere. */
+export const linkModel = recordModel(async (screen) => {
+  const found = await ask<LinkRecord | null>('/link/get', { linkId: screen.getSegment(1) })
+  return found?.link ? found : undefined
 })
 export type linkModel = InstanceType<typeof linkModel>

@@ -6,6 +6,7 @@ import { NavBar, type NavBarProps } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { page } from '@/core/page/page'
 import { shareSDK } from '@/core/share/shareSDK'
+import { htmlToText } from './html/htmlToText'
 import type { Written } from './questionTypes'
 
 interface ShareBarProps {
@@ -17,23 +18,18 @@ interface ShareBarProps {
   right?: NavBarProps['right']
 }
 
-const toText = (html = '') =>
-  html
-    .replace(/<[^>]*>/g, ' ')
-    .replace(/&#(\d+);/g, (_sign, code) => String.fromCharCode(code))
-    .trim()
-
 /** The bar above a question or an answer, from which it is shared and its author reported. */
 export function ShareBar({ content, link, reasons, report, right }: ShareBarProps) {
-  const configure = () =>
+  const configure = async () => {
+    const summary = content.get('shareDescription') || content.get('coverSummary')?.trim()
     shareSDK.setConfig({
       title: content.get('shareTitle') || `${content.get('title')} By ${content.get('clientName')}`,
-      desc:
-        content.get('shareDescription') || content.get('coverSummary')?.trim() || toText(content.get('description')),
+      desc: summary || (await htmlToText(content.get('description') ?? '')),
       imgUrl: content.get('shareImage') || content.get('image'),
       contentId: content.get('contentId'),
       link,
     })
+  }
   const openReport = () =>
     page.showView(
       <ReportDialog reasons={reasons} onReason={(reason) => report(content.get('clientId') ?? 0, reason)} />,

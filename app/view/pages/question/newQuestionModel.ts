@@ -1,5 +1,32 @@
+import type { ContentRow, Page } from '@/components/content/contentItem'
 import { Models } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
+import { ask } from '@/core/http/ask'
+import { http } from '@/core/http/http'
+import { sendOnce } from '@/core/http/sendOnce'
+import { ContentType } from '@/core/list/getPageType'
+import { loginState } from '@/core/session/loginState'
+import { readTime } from '@/core/util/dates'
+import { questionDraft } from './questionDraft'
+
+/** So far the phone's clock may be ahead of the service's. */
+const CLOCK_ERROR = 10 * 60_000
+
+/** Finds a question by this user that is no older than this time. Several may have a title like "求助". */
+async function findQuestion(title: string, recipeId: number, time: number) {
+  const clientId = loginState.getClientId()
+  const answer = await ask.onTap<{ cookClient?: { questionAndAnswer?: Page<ContentRow> } } | null>(
+    '/client/getQuestionAndAnswer',
+    { clientId, pageIndex: 0, pageSize: 10 },
+  )
+  if (answer === undefined) return
+  const own = answer?.cookClient?.questionAndAnswer?.data ?? []
+  const isThis = ({ type, coverTitle, recipe, createTime = '' }: ContentRow) =>
+    Number(type) === ContentType.QUESTION &&
+    coverTitle?.trim() === title.trim() &&
+    (recipe?.contentId ?? 0) === recipeId &&
+    Number(readTime(createTime)) > time - CLOCK_ERROR
+  return own.some(isThis) || null
+}
 
 /** Asks a question, about the recipe or the step of one that the screen's address names, if any. */
 export const newQuestionModel = Models.createClass({
@@ -7,14 +34,18 @@ export const newQuestionModel = Models.createClass({
     return this.getQueryArgv('recipeContentId') ?? undefined
   },
 
-  /** The description is HTML. Resolves to whether the service took the question. */
-  addQuestion(title: string, description: string) {
-    return tell('/question/addQuestion', {
-      title,
-      description,
-      recipeContentId: this.getRecipeId(),
-      contentRecipeStepId: this.getQueryArgv('contentRecipeStepId') ?? undefined,
+  /** The description is HTML. Resolves to whether the question stands, which it does once. */
+  async addQuestion(title: string, description: string) {
+    const recipeContentId = this.getRecipeId()
+    const contentRecipeStepId = this.getQueryArgv('contentRecipeStepId') ?? undefined
+    const question = { title, description, recipeContentId, contentRecipeStepId }
+    const time = Date.now()
+    const sent = await sendOnce<unknown>(questionDraft(recipeContentId, contentRecipeStepId), {
+      words: question,
+      send: () => http.post('/question/addQuestion', question),
+      find: () => findQuestion(title, Number(recipeContentId ?? 0), time),
     })
+    return Boolean(sent)
   },
 })
 export type newQuestionModel = InstanceType<typeof newQuestionModel>

@@ -24,8 +24,9 @@ export interface AnswerRecord extends WrittenRecord {
 /** A record that its model has completed by `linkRow`. */
 type Linked<Row> = Row & { key: RowKey; link: string }
 
+export type QuestionItem = Linked<QuestionRecord>
 export type AnswerItem = Linked<AnswerRecord>
 
 export type Written = Immutable<WrittenRecord>
-export type Question = Immutable<Linked<QuestionRecord>>
+export type Question = Immutable<QuestionItem>
 export type Answer = Immutable<AnswerItem>

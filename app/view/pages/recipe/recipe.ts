@@ -33,8 +33,9 @@ const complete = (recipe: RecipeRecord, servings = '') => ({
   rewardRecipeClient: recipe.rewardRecipeClient.map(toClient),
 })
 
+export type RecipeFields = ReturnType<typeof complete>
 /** A recipe as the screens hold it. */
-export type Recipe = Immutable<ReturnType<typeof complete>>
+export type Recipe = Immutable<RecipeFields>
 export type RecipeMembers = Recipe extends Rec<infer Members> ? Members : never
 
 const emptyRecord: RecipeRecord = {
@@ -85,15 +86,15 @@ const LISTS = [
 ] as const
 
 /** Nothing when the service has left out a list that the screens need. Other members that it leaves out are empty. */
-export function toRecipe(record?: RecipeRecord, servings?: string): Recipe | undefined {
+export function toRecipe(record?: RecipeRecord, servings?: string): RecipeFields | undefined {
   if (!record?.dish?.data || LISTS.some((name) => !record[name])) return
   const given = Object.fromEntries(Object.entries(record).filter(([, member]) => member !== null))
   const portion = record.unit || record.quantity ? {} : { unit: '份', quantity: 1 }
-  return toImmutable(complete({ ...emptyRecord, ...given, ...portion }, servings))
+  return complete({ ...emptyRecord, ...given, ...portion }, servings)
 }
 
-export const createStep = (localUri?: string): Immutable<StepItem> =>
-  toImmutable({ key: $.uniqueNum(), image: '', text: '', localUri })
+const newStep = (localUri?: string): StepItem => ({ key: $.uniqueNum(), image: '', text: '', localUri })
+export const createStep = (localUri?: string) => toImmutable(newStep(localUri))
 
 export interface MaterialItem extends RecipeMaterial {
   key: RowKey
@@ -105,6 +106,10 @@ export const createMaterial = (name = '', weight = ''): Immutable<MaterialItem> 
 /** There is always a step to write into. */
 export const withStep = (recipe: Recipe) =>
   recipe.get('step').isEmpty() ? recipe.set('step', List([createStep()])) : recipe
+export const withNewStep = (recipe: RecipeFields) => ({
+  ...recipe,
+  step: recipe.step.length ? recipe.step : [newStep()],
+})
 
 /** The form that saves or publishes a recipe as a whole. */
 export function toContentBody(recipe: Recipe, contentId: string | number) {

@@ -1,23 +1,28 @@
 import { confirm } from '@/core/dialog/confirm'
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
-import { tell } from '@/core/http/ask'
+import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { everywhere } from '@/core/list/everywhere'
 import { page } from '@/core/page/page'
 import { toRecipe } from './recipe'
 import type { RecipeRecord } from './recipeTypes'
 
-/** The recipe with its amounts for so many servings, or as its author wrote it. A refusal gives only the reason. */
-export async function loadRecipe(contentId: string, servings = '', get = http.get) {
-  const params = { contentId, quantity: servings }
-  const { code, msg, data } = await get<{ recipe?: RecipeRecord }>('/recipe/get', params)
-  return { recipe: code === 0 ? toRecipe(data?.recipe, servings) : undefined, msg }
+/** The recipe with its amounts for so many servings, or as its author wrote it; nothing after a failure. */
+export async function loadRecipe(contentId: string, servings = '', load: typeof ask | typeof ask.onTap = ask) {
+  const answer = await load<{ recipe?: RecipeRecord } | null>('/recipe/get', { contentId, quantity: servings })
+  return toRecipe(answer?.recipe, servings)
 }
 
 /** The answer's `data` is the address of a picture to share. */
 export const makeShareCard = (contentId: string) => http.post<string>('/content/makeShareCard', { contentId })
 
-export const deleteRecipe = (contentId: string) => tell('/recipe/del', { contentId })
+/** Gives whether the service has deleted it. */
+export async function deleteRecipe(contentId: string) {
+  const isDeleted = await tell('/recipe/del', { contentId })
+  if (isDeleted) everywhere.remove({ contentId })
+  return isDeleted
+}
 
 interface Deletion {
   send(): Promise<boolean>

@@ -1,18 +1,36 @@
 import type { ModelMembers } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { onUserLeave } from '@/core/session/userState'
-import { emptyRecipe } from './recipe'
-import type { loadRecipe } from './recipeService'
+import { emptyRecipe, type RecipeFields } from './recipe'
+import { loadRecipe } from './recipeService'
 
 /** A recipe as all its open screens show it: with its amounts for the same servings. */
 export class SharedRecipe {
-  recipe = emptyRecipe
-  /** The servings on screen, or those whose amounts are on their way. "" is what the author wrote. */
-  servings = ''
-  lastRequest?: ReturnType<typeof loadRecipe>
-  /** The last load was refused or never answered. */
-  hasFailed = false
   /** One for each open screen. */
   models = new Set<Pick<ModelMembers, 'change'>>()
+  record: LoadedRecord<RecipeFields>
+  /** The servings on screen, or those whose amounts are on their way. "" is what the author wrote. */
+  private servings = ''
+  private load: typeof ask | typeof ask.onTap = ask
+  private latest?: Promise<boolean>
+
+  constructor(contentId: string) {
+    this.record = new LoadedRecord(this, () => loadRecipe(contentId, this.servings, this.load))
+    this.record.set(emptyRecipe)
+  }
+
+  /** Loads the recipe for so many servings, or again for those on screen. Resolves when their amounts are there. */
+  async fetch(wanted?: string): Promise<boolean> {
+    this.servings = wanted ?? this.servings
+    this.load = wanted ? ask.onTap : ask
+    const loading = this.record.fetch()
+    this.latest = loading
+    const isLoaded = await loading
+    if (loading !== this.latest) return this.latest
+    if (!isLoaded) this.servings = this.record.get().get('servings')
+    return isLoaded
+  }
 
   change() {
     for (const model of this.models) model.change()
@@ -25,7 +43,7 @@ const recipes = new Map<string, SharedRecipe>()
 onUserLeave(() => recipes.clear())
 
 export function shareRecipe(contentId: string) {
-  const shared = recipes.get(contentId) ?? new SharedRecipe()
+  const shared = recipes.get(contentId) ?? new SharedRecipe(contentId)
   recipes.set(contentId, shared)
   return shared
 }

@@ -15,9 +15,6 @@ export const AllActivityController = Controllers.createClass({
   onResume() {
     this.allActivityModel.fetch()
   },
-  fetchComponentMore() {
-    return this.allActivityModel.fetchMore()
-  },
 
   render() {
     return { componentData: this.allActivityModel.get() }

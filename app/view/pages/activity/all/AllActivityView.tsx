@@ -9,12 +9,7 @@ export const AllActivityView = Views.createClass<AllActivityController>()({
     return (
       <>
         <NavBar title="Panquo" left={{ type: 'back' }} />
-        <ListView
-          {...listProps(this.props.componentData)}
-          cell={ActivityCell}
-          onTop={() => this.action('onCreate')}
-          onBottom={() => this.action('fetchComponentMore')}
-        />
+        <ListView {...listProps(this.props.componentData)} cell={ActivityCell} />
       </>
     )
   },

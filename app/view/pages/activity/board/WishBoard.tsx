@@ -13,19 +13,17 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
-import type { Immutable } from '@/core/util/immutable'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 import { useStable } from '@/core/util/useStable'
 import type { ActivityRow } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
-import type { ActivityPageProps, ActivityViewer } from '../activityTypes'
+import type { ActivityPageProps } from '../activityTypes'
+import { waitingFor } from '../waitingFor'
 import { AvatarGrid } from './AvatarGrid'
 import { boardLooks } from './boardLooks'
 import { STAR_HEIGHT, STAR_WIDTH, Star } from './Star'
 
 interface WishBoardProps extends ActivityPageProps {
-  /** The viewer as the activity knows them. */
-  clientData: Immutable<ActivityViewer>
   randComponentData: List<ActivityRow>
   fetchRandComponent(): unknown
   checkCanJoin(): Promise<boolean | undefined>
@@ -35,11 +33,13 @@ const STAR_TIME = 15_000
 
 /** Wishes or greetings as stars in the sky, which change from time to time. */
 export function WishBoard(props: WishBoardProps) {
-  const { activityData, componentData, clientComponentData, clientData, randComponentData } = props
+  const { activityData, componentData, clientComponentData, randComponentData } = props
   const kind = activityData.get('activityAwardType')
   const isWomen = kind === Kind.WOMEN_DAY
   const look = boardLooks[isWomen ? 'women' : 'wish']
-  const own = clientData.get('clientId') ? clientComponentData.get('data').first() : undefined
+  const viewer = activityData.get('viewer')
+  const own = viewer.get('clientId') ? clientComponentData.get('data').first() : undefined
+  const waiting = viewer.get('clientId') ? waitingFor(clientComponentData) : undefined
   const activityId = activityData.get('contentId')
   const open = (entry: ActivityRow) => page.go(`${look.card}/${entry.get('contentActivityComponentId')}`)
 
@@ -56,6 +56,7 @@ export function WishBoard(props: WishBoardProps) {
   const [lowest, setLowest] = useState(Number.POSITIVE_INFINITY)
 
   const [write] = useOneAtATime(async () => {
+    if (waiting) return waiting.onPress?.()
     if (await props.checkCanJoin())
       page.go(withQuery(`${look.editor}/${activityId}`, { title: activityData.get('coverTitle') }))
   })
@@ -81,7 +82,7 @@ export function WishBoard(props: WishBoardProps) {
         })}
         <View style={styles.viewer} pointerEvents="box-none">
           <TouchableOpacity accessibilityLabel="我的心愿" disabled={!own} onPress={() => own && open(own)}>
-            <RoundImage image={clientData.get('image') || pictures.tabbarMe} width={54} style={styles.avatar} />
+            <RoundImage image={viewer.get('image') || pictures.tabbarMe} width={54} style={styles.avatar} />
           </TouchableOpacity>
           {own ? (
             <TouchableOpacity style={styles.wish} onPress={() => open(own)}>
@@ -91,8 +92,8 @@ export function WishBoard(props: WishBoardProps) {
             </TouchableOpacity>
           ) : (
             <TouchableOpacity style={[styles.write, { backgroundColor: look.color }]} onPress={write}>
-              <SignedImage source={images.navigation.edit} tintColor="#fff" style={styles.icon} />
-              <Text style={styles.white}>填写心愿</Text>
+              {!waiting && <SignedImage source={images.navigation.edit} tintColor="#fff" style={styles.icon} />}
+              <Text style={styles.white}>{waiting?.title ?? '填写心愿'}</Text>
             </TouchableOpacity>
           )}
         </View>

@@ -1,11 +1,11 @@
 import { Controllers } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { CandidateView } from './CandidateView'
 import { candidateModel } from './candidateModel'
 
 export const CandidateController = Controllers.createClass({
   models: { candidateModel, loginClientModel },
+  passes: { candidateModel: ['likeCandidateComponent'] },
 
   initialize() {
     this.loadView(CandidateView)
@@ -13,12 +13,6 @@ export const CandidateController = Controllers.createClass({
 
   onCreate() {
     return this.candidateModel.fetch()
-  },
-  fetchMoreCandidate() {
-    return this.candidateModel.fetchMoreCandidate()
-  },
-  likeCandidateComponent(key: RowKey) {
-    return this.candidateModel.likeCandidateComponent(key)
   },
 
   render() {

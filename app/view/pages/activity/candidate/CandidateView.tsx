@@ -20,7 +20,7 @@ export const CandidateView = Views.createClass<CandidateController>()({
           cell={CandidateCell}
           cellProps={{ loginClientId }}
           action={this.vote}
-          onBottom={() => this.action('fetchMoreCandidate')}
+          onTop={undefined}
         />
       </View>
     )

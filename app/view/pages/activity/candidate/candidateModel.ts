@@ -28,9 +28,6 @@ export const candidateModel = Models.createClass({
   fetch() {
     return this.list.fetch()
   },
-  fetchMoreCandidate() {
-    return this.list.fetchNext()
-  },
   /** Votes for the entry with the key. */
   likeCandidateComponent(key: RowKey) {
     return voteRow(this.list, key, key)

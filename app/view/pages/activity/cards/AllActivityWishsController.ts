@@ -11,16 +11,10 @@ export const AllActivityWishsController = Controllers.createClass({
   },
 
   onCreate() {
-    return this.fetch()
+    this.onResume()
   },
   onResume() {
-    this.fetch()
-  },
-  fetch() {
-    return this.allActivityWishsModel.fetch()
-  },
-  fetchMore() {
-    return this.allActivityWishsModel.fetchMore()
+    this.allActivityWishsModel.fetch()
   },
 
   render() {

@@ -14,8 +14,6 @@ export const AllActivityWishsView = Views.createClass<AllActivityWishsController
           numColumns={2}
           cell={WishCardCell}
           contentContainerStyle={{ paddingLeft: 5.5, paddingBottom: 15 }}
-          onTop={() => this.action('fetch')}
-          onBottom={() => this.action('fetchMore')}
         />
       </>
     )

@@ -12,6 +12,7 @@ import { CardDetailView } from './CardDetailView'
 /** One wish, or one greeting. */
 export const CardDetailController = Controllers.createClass({
   models: { activityDetailModel, loginClientModel },
+  passes: { activityDetailModel: ['fetchDishClickLike'] },
   gate: slot<RankGate>(),
 
   initialize() {
@@ -26,10 +27,6 @@ export const CardDetailController = Controllers.createClass({
   },
   onResume() {
     this.activityDetailModel.fetch()
-  },
-
-  fetchDishClickLike() {
-    return this.activityDetailModel.fetchDishClickLike()
   },
 
   /** Says what a share button shares. */
@@ -73,7 +70,7 @@ export const CardDetailController = Controllers.createClass({
       card,
       look: lookOf(this.__url),
       isOwn: !!card.get('isSelf') || card.get('clientId') === this.loginClientModel.get().get('clientId'),
-      hasFailed: this.activityDetailModel.hasFailed,
+      loading: this.activityDetailModel.entry.loading,
     }
   },
 })

@@ -26,10 +26,8 @@ export const CardDetailView = Views.createClass<CardDetailController>()({
   },
 
   render() {
-    const { card, look, hasFailed } = this.props
-    if (!card.get('activityContentId')) {
-      return <LoadingPage title={look.cardTitle} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
-    }
+    const { card, look, loading } = this.props
+    if (!card.get('activityContentId')) return <LoadingPage title={look.cardTitle} {...loading} />
     const isWish = look === boardLooks.wish
     return (
       <View style={styles.page}>

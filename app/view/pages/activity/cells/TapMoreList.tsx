@@ -11,7 +11,7 @@ interface TapMoreListProps<CellProps> {
   hasMore?: boolean
   cell: ComponentType<ListCellProps<ActivityRow> & CellProps>
   cellProps: CellProps
-  onBottom(): unknown
+  onBottom?(): unknown
   style?: StyleProp<ViewStyle>
 }
 

@@ -13,6 +13,7 @@ import { Text } from '@/core/style/Text'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
 import { isVoting } from '../phase'
+import { waitingFor } from '../waitingFor'
 import { ContestEntryCell } from './ContestEntryCell'
 
 /** What stays above the first entry when the button leads there. */
@@ -31,10 +32,12 @@ export function ContestPage(props: ActivityPageProps) {
 
   const shown =
     selectedIndex === 0
-      ? { rows: candidateComponentData, like: props.voteForCandidate, onBottom: props.fetchMoreCandidate }
-      : { rows: componentData, like: props.vote, onBottom: props.fetchMore }
+      ? { rows: candidateComponentData, like: props.voteForCandidate }
+      : { rows: componentData, like: props.vote }
 
   const rows = listProps(shown.rows)
+  const own = clientComponentData.get('data')
+  const waiting = waitingFor(clientComponentData)
 
   const headerHeight = useRef(0)
   const showEntries = () => {
@@ -46,11 +49,15 @@ export function ContestPage(props: ActivityPageProps) {
       <View style={styles.rules}>
         <HtmlWebView html={activityData.get('activityIntroduce')} width={common.size.width - 30} autoHeight />
       </View>
-      {!clientComponentData.get('data').isEmpty() && (
+      {(waiting?.onPress || !own.isEmpty()) && (
         <>
-          <SectionTitle title={isCarnival ? '我的食谱' : '我的作品'} />
+          <SectionTitle
+            title={isCarnival ? '我的食谱' : '我的作品'}
+            moreTitle={waiting?.title}
+            onPressMore={waiting?.onPress}
+          />
           <View style={styles.own}>
-            {clientComponentData.get('data').map((entry, index) => (
+            {own.map((entry, index) => (
               <ContestEntryCell
                 key={entry.get('key')}
                 {...{ data: entry, index, loginClientId, action: undefined, like: undefined }}
@@ -82,7 +89,6 @@ export function ContestPage(props: ActivityPageProps) {
         cellProps={{ loginClientId, like: shown.like }}
         renderHeader={header}
         renderFooter={() => <View style={styles.foot} />}
-        onBottom={shown.onBottom}
       />
       <FilledButton
         title={isVoteDuration ? '为你心怡的作品投票吧' : isCarnival ? '上传你的食谱' : '上传你的作品'}

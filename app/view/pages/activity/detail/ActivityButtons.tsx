@@ -11,6 +11,7 @@ import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
 import { luckyNumber } from '../luckyNumber'
 import { phaseOf } from '../phase'
+import { waitingFor } from '../waitingFor'
 
 interface Button {
   title: string
@@ -32,6 +33,7 @@ export const ActivityButtons = (props: ActivityPageProps) => (
 function buttonsOf({ activityData, clientComponentData, join, goToRank }: ActivityPageProps): Button[] {
   const kind = activityData.get('activityAwardType')
   const own = clientComponentData.get('data')
+  const waiting = waitingFor(clientComponentData)
   const ranking = { title: '排行榜', icon: pictures.signRankIcon, onPress: goToRank }
   const joining = { title: '参与活动', icon: images.navigation.edit, onPress: join }
 
@@ -44,12 +46,12 @@ function buttonsOf({ activityData, clientComponentData, join, goToRank }: Activi
   }
   if (kind === Kind.VOTE_WORKS || kind === Kind.POINT_RANK_APPLY) return [ranking, joining]
   if (kind === Kind.TRIAL_APPLY) {
-    if (own.isEmpty()) return [{ ...joining, title: '申请试用' }]
+    if (own.isEmpty()) return [{ ...joining, title: '申请试用', ...waiting }]
     return [{ ...joining, title: '申请试用成功', color: '#999', background: '#eee' }]
   }
   const lucky = luckyNumber(kind, !!activityData.get('isShowRank'), own)
   if (lucky?.button) return [{ title: lucky.button, color: '#fff', background: common.color.blueColor }]
-  if (lucky) return [{ title: '上传你的作品', color: '#fff', background: colors.orangeA, onPress: join }]
+  if (lucky) return [{ title: '上传你的作品', color: '#fff', background: colors.orangeA, onPress: join, ...waiting }]
   return [joining]
 }
 

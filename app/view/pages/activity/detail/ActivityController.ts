@@ -1,5 +1,4 @@
 import { Controllers, slot } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -17,6 +16,9 @@ const SHARE_TIME = 1000
 
 export const ActivityController = Controllers.createClass({
   models: { activityModel, loginClientModel },
+  passes: {
+    activityModel: ['fetchRandComponent', 'fetchDishClickLike', 'likeCandidateComponent', 'join', 'checkCanJoin'],
+  },
   gate: slot<RankGate>(),
 
   initialize() {
@@ -39,7 +41,6 @@ export const ActivityController = Controllers.createClass({
   /** Says what a share button shares. */
   setShare() {
     const activity = this.activityModel.getActivityData()
-    if (!activity) return
     shareSDK.setConfig({
       title: activity.get('shareTitle')?.trim() || activity.get('title'),
       desc: activity.get('coverSummary'),
@@ -56,37 +57,13 @@ export const ActivityController = Controllers.createClass({
 
   /** Gives whether the viewer has still to share for the leaderboard. */
   goToRank() {
-    return this.gate.enter(this.activityModel.getActivityData()?.get('isShowRank'))
+    return this.gate.enter(this.activityModel.getActivityData().get('isShowRank'))
   },
 
   tellLuckyNumber(former: EntryState, own: EntryState) {
     tellLuckyNumber(former, own, this.__key)
   },
 
-  fetchMore() {
-    return this.activityModel.fetchMore()
-  },
-  fetchMoreCandidate() {
-    return this.activityModel.fetchMoreCandidate()
-  },
-  clickFetchMore() {
-    return this.activityModel.clickFetchMore()
-  },
-  fetchRandComponent() {
-    return this.activityModel.fetchRandComponent()
-  },
-  fetchDishClickLike(key: RowKey) {
-    return this.activityModel.fetchDishClickLike(key)
-  },
-  likeCandidateComponent(key: RowKey) {
-    return this.activityModel.likeCandidateComponent(key)
-  },
-  join() {
-    return this.activityModel.join()
-  },
-  checkCanJoin() {
-    return this.activityModel.checkCanJoin()
-  },
   /** Opens the viewer's entry, for which friends are to vote; enters the viewer first where there is none. */
   async assist() {
     const clientId = this.loginClientModel.get().get('clientId')
@@ -99,12 +76,11 @@ export const ActivityController = Controllers.createClass({
     const { activityModel: model } = this
     return {
       activityData: model.getActivityData(),
-      hasFailed: model.hasFailed,
+      loading: model.loading,
       componentData: model.getNewComponentData(),
       clientComponentData: model.getNewClientComponentData(),
       candidateComponentData: model.getCandidateComponentData(),
       randComponentData: model.getRandComponentData(),
-      clientData: model.getClientData(),
       loginClientId: this.loginClientModel.get().get('clientId'),
     }
   },

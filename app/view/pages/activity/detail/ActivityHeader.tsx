@@ -11,6 +11,7 @@ import { FloorReplyCell, ReplyCell } from '../cells/ReplyCell'
 import { TapMoreList } from '../cells/TapMoreList'
 import { VoteGridCell } from '../cells/VoteGridCell'
 import { luckyNumber } from '../luckyNumber'
+import { waitingFor } from '../waitingFor'
 
 interface ActivityHeaderProps extends ActivityPageProps {
   /** Of the tabs above a contest's entries. */
@@ -36,23 +37,28 @@ function Sections(props: ActivityHeaderProps) {
 
   const lucky = luckyNumber(kind, !!activityData.get('isShowRank'), own.get('data'))
   const count = componentData.get('count')
+  const waiting = waitingFor(own)
   if (lucky) {
     return (
       <>
-        <Text style={styles.lucky}>{lucky.line}</Text>
+        <Text style={styles.lucky} onPress={waiting?.onPress}>
+          {waiting?.title ?? lucky.line}
+        </Text>
         {kind !== Kind.UPLOAD_LUCKY_NUMBER && <Text style={styles.line}>参与人数 {count}</Text>}
       </>
     )
   }
   return (
     <>
-      <Text style={styles.line}>我的作品 {own.get('count')}</Text>
+      <Text style={styles.line} onPress={waiting?.onPress}>
+        我的作品 {waiting?.title ?? own.get('count')}
+      </Text>
       <TapMoreList
         itemsData={own.get('data')}
         hasMore={own.get('hasMore') && own.get('count') > own.get('data').size}
         cell={VoteGridCell}
         cellProps={{ type: kind, loginClientId: props.loginClientId }}
-        onBottom={props.clickFetchMore}
+        onBottom={own.get('fetchNext')}
         style={styles.grid}
       />
       {kind === Kind.RECIPE_CONTEST ? <ContestTabs {...props} /> : <Text style={styles.line}>最新作品 {count}</Text>}
@@ -86,21 +92,24 @@ const invitations: Record<number, string> = {
 const MOULDS = 2_463_848
 const MOULDS_INVITATION = '说说这款烘焙模具好在哪里，或者你最喜欢哪一款~'
 
-function Replies({ activityData, componentData, clientComponentData: own, clickFetchMore }: ActivityHeaderProps) {
+function Replies({ activityData, componentData, clientComponentData: own }: ActivityHeaderProps) {
   const kind = activityData.get('activityAwardType')
+  const waiting = waitingFor(own)
   const invitation = activityData.get('contentId') === MOULDS ? MOULDS_INVITATION : invitations[kind]
   return (
     <>
-      <CaptionTitle title={`你的参与（${own.get('count')}）`} style={styles.title} />
+      <CaptionTitle title={waiting ? '你的参与' : `你的参与（${own.get('count')}）`} style={styles.title} />
       {own.get('data').isEmpty() ? (
-        <Text style={styles.invitation}>{invitation}</Text>
+        <Text style={styles.invitation} onPress={waiting?.onPress}>
+          {waiting?.title ?? invitation}
+        </Text>
       ) : (
         <TapMoreList
           itemsData={own.get('data')}
           hasMore={own.get('hasMore') && own.get('count') > own.get('data').size}
           cell={kind === Kind.IMAGE_REPLY ? ReplyCell : FloorReplyCell}
           cellProps={{ type: kind, isOwn: true }}
-          onBottom={clickFetchMore}
+          onBottom={own.get('fetchNext')}
         />
       )}
       <CaptionTitle title={`最新参与（${componentData.get('count')}）`} style={styles.title} />

@@ -16,7 +16,7 @@ const BOARDS: number[] = [Kind.WISH_CARD, Kind.WOMEN_DAY]
 export const ActivityView = Views.createClass<ActivityController>()({
   componentDidUpdate(former: { clientComponentData: EntryState }) {
     const own = this.props.clientComponentData
-    const isLucky = this.props.activityData?.get('activityAwardType') === Kind.ENTRY_LUCKY_NUMBER
+    const isLucky = this.props.activityData.get('activityAwardType') === Kind.ENTRY_LUCKY_NUMBER
     if (isLucky) this.action('tellLuckyNumber', former.clientComponentData, own)
   },
 
@@ -37,19 +37,16 @@ export const ActivityView = Views.createClass<ActivityController>()({
   },
 
   render() {
-    const { activityData, hasFailed, ...lists } = this.props
-    if (!activityData) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const { loading, ...shown } = this.props
+    const { activityData } = shown
+    if (!activityData.get('contentId')) return <LoadingPage {...loading} />
     const props = {
-      ...lists,
-      activityData,
+      ...shown,
       vote: this.vote,
       voteForCandidate: this.voteForCandidate,
       setShare: this.setShare,
       goToRank: this.goToRank,
       join: this.join,
-      fetchMore: () => this.action('fetchMore'),
-      fetchMoreCandidate: () => this.action('fetchMoreCandidate'),
-      clickFetchMore: () => this.action('clickFetchMore'),
     }
     const kind = activityData.get('activityAwardType')
     if (isAssist(kind)) return <AssistPage {...props} assist={() => this.action('assist')} />

@@ -15,6 +15,7 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
 import { AssistRankCell } from '../cells/AssistRankCell'
+import { waitingFor } from '../waitingFor'
 import { shownRules } from './shownRules'
 
 interface AssistPageProps extends ActivityPageProps {
@@ -33,7 +34,8 @@ const mixer = { background: '#fbd559', image: artwork('赢走心仪的厨师机'
 
 /** The viewer's friends vote; who has most votes wins. */
 export function AssistPage({ activityData, componentData, clientComponentData, assist }: AssistPageProps) {
-  const [join, isJoining] = useOneAtATime(assist)
+  const waiting = waitingFor(clientComponentData)
+  const [join, isJoining] = useOneAtATime(waiting ? () => waiting.onPress?.() : assist)
   const look = activityData.get('activityAwardType') === Kind.FRIEND_ASSIST ? oven : mixer
   const own = clientComponentData.get('data').first()
   const isFirst = own?.get('clientId') === componentData.get('data').first()?.get('clientId')
@@ -74,7 +76,7 @@ export function AssistPage({ activityData, componentData, clientComponentData, a
           </>
         )}
         <TouchableOpacity disabled={isJoining} style={[styles.join, isJoining && styles.waiting]} onPress={join}>
-          <Text style={styles.joinTitle}>我要参加</Text>
+          <Text style={styles.joinTitle}>{waiting?.title ?? '我要参加'}</Text>
         </TouchableOpacity>
         <Text style={styles.hint}>点击【我要参加】即可生成专属助力图片</Text>
         <Text style={styles.title}>好友助力榜单</Text>
@@ -87,6 +89,8 @@ export function AssistPage({ activityData, componentData, clientComponentData, a
       <NavBar title="助力有奖" left={{ type: 'back' }} />
       <ListView
         {...listProps(componentData)}
+        // The best ten are enough.
+        onBottom={undefined}
         cell={AssistRankCell}
         renderHeader={header}
         renderFooter={() => <View style={styles.end} />}

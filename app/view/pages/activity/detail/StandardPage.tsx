@@ -8,11 +8,10 @@ import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
 import { FloorReplyCell, ReplyCell } from '../cells/ReplyCell'
 import { VoteGridCell } from '../cells/VoteGridCell'
+import { isApplication, isReply } from '../entryLists'
 import { phaseOf } from '../phase'
 import { ActivityButtons } from './ActivityButtons'
 import { ActivityHeader } from './ActivityHeader'
-
-const REPLIES: number[] = [Kind.GUESS_NUMBER, Kind.TEXT_REPLY, Kind.TRIAL_APPLY, Kind.POINT_RANK_APPLY]
 
 /** Most activities: rules, the viewer's own entries, all entries, and the ways to join at the foot. */
 export function StandardPage(props: ActivityPageProps) {
@@ -28,7 +27,7 @@ export function StandardPage(props: ActivityPageProps) {
     renderHeader: () => <ActivityHeader {...props} selectedIndex={selectedIndex} onIndexChange={onIndexChange} />,
   }
   const grid = { ...list, cell: VoteGridCell, numColumns: 2 }
-  const { vote, voteForCandidate, fetchMore, fetchMoreCandidate } = props
+  const { vote, voteForCandidate } = props
 
   return (
     <View style={[styles.page, type === Kind.TRIAL_APPLY && styles.white]}>
@@ -38,21 +37,18 @@ export function StandardPage(props: ActivityPageProps) {
           {...grid}
           {...listProps(candidateComponentData)}
           cellProps={{ ...list.cellProps, vote: voteForCandidate }}
-          onBottom={fetchMoreCandidate}
         />
-      ) : REPLIES.includes(type) || type === Kind.IMAGE_REPLY ? (
+      ) : isReply(type) || isApplication(type) ? (
         <ListView
           {...list}
           {...listProps(componentData)}
           cell={type === Kind.IMAGE_REPLY ? ReplyCell : FloorReplyCell}
-          onBottom={fetchMore}
         />
       ) : (
         <ListView
           {...grid}
           {...listProps(componentData)}
           cellProps={{ ...list.cellProps, vote: type === Kind.VOTE_WORKS ? vote : undefined }}
-          onBottom={fetchMore}
         />
       )}
       <ActivityButtons {...props} />

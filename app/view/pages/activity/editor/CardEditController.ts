@@ -1,8 +1,8 @@
 import { message } from '@/core/dialog/message'
-import { Controllers } from '@/core/framework/createClass'
+import { Controllers, slot } from '@/core/framework/createClass'
 import { location } from '@/core/page/location'
 import { page } from '@/core/page/page'
-import { joinActivity } from '@/view/shared/activity'
+import { entersPosts } from '@/view/shared/activity'
 import { dishEditModel } from '@/view/shared/dishEditModel'
 import { keepsUnsent } from '@/view/shared/keepsUnsent'
 import { lookOf } from '../board/boardLooks'
@@ -17,11 +17,11 @@ export interface CardWords {
 export const CardEditController = Controllers.createClass({
   uses: [keepsUnsent('心愿')],
   models: { dishEditModel },
-  /** What has been posted and could not join: the next try saves what has changed, and joins it. */
-  posted: undefined as { contentId: number; words: string } | undefined,
+  enter: slot<ReturnType<typeof entersPosts>>(),
 
   initialize() {
     this.loadView(CardEditView)
+    this.enter = entersPosts(location.getSegment(1, this.__url) ?? '')
   },
 
   /** Puts the card into the activity and leaves. Gives whether that is done. */
@@ -32,20 +32,11 @@ export const CardEditController = Controllers.createClass({
     return true
   },
 
-  async publish(card: CardWords) {
-    const words = JSON.stringify(card)
-    if (this.posted?.words !== words) {
-      const contentId = await this.dishEditModel.publishDish({
-        ...card,
-        title: location.getQueryArgv('title', this.__url) ?? '',
-        parentContentId: 0,
-        contentId: this.posted?.contentId,
-      })
-      if (!contentId) return false
-      this.posted = { contentId, words }
-    }
-    const activityId = location.getSegment(1, this.__url) ?? ''
-    return joinActivity(activityId, this.posted.contentId)
+  publish(card: CardWords) {
+    const title = location.getQueryArgv('title', this.__url) ?? ''
+    return this.enter(card, (words, contentId) =>
+      this.dishEditModel.publishDish({ ...words, title, parentContentId: 0, contentId }),
+    )
   },
 
   render() {

@@ -10,6 +10,7 @@ import { EntryView } from './EntryView'
 /** One entry of an activity, and the ways to support it. */
 export const EntryController = Controllers.createClass({
   models: { activityDetailModel },
+  passes: { activityDetailModel: ['fetchDishClickLike'] },
   gate: slot<RankGate>(),
 
   initialize() {
@@ -24,10 +25,6 @@ export const EntryController = Controllers.createClass({
   },
   onResume() {
     this.activityDetailModel.fetch()
-  },
-
-  fetchDishClickLike(done?: () => void) {
-    return this.activityDetailModel.fetchDishClickLike(done)
   },
 
   /** Says what the share buttons share. */
@@ -62,7 +59,7 @@ export const EntryController = Controllers.createClass({
   },
 
   render() {
-    return { detailData: this.activityDetailModel.get(), hasFailed: this.activityDetailModel.hasFailed }
+    return { detailData: this.activityDetailModel.get(), loading: this.activityDetailModel.entry.loading }
   },
 })
 export type EntryController = InstanceType<typeof EntryController>

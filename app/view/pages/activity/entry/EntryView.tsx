@@ -20,10 +20,8 @@ export const EntryView = Views.createClass<EntryController>()({
   },
 
   render() {
-    const { detailData: entry, hasFailed } = this.props
-    if (!entry.get('activityContentId')) {
-      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
-    }
+    const { detailData: entry, loading } = this.props
+    if (!entry.get('activityContentId')) return <LoadingPage {...loading} />
     const props = { entry, setShare: this.setShare, vote: this.vote }
     const kind = entry.get('activityAwardType') ?? 0
     if (isAssist(kind)) return <AssistPoster {...props} />

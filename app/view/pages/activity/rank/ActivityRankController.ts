@@ -4,6 +4,7 @@ import { activityRankModel } from './activityRankModel'
 
 export const ActivityRankController = Controllers.createClass({
   models: { activityRankModel },
+  passes: { activityRankModel: ['fetchMore'] },
 
   initialize() {
     this.loadView(ActivityRankView)
@@ -15,16 +16,13 @@ export const ActivityRankController = Controllers.createClass({
   onResume() {
     this.activityRankModel.fetch()
   },
-  fetchMore() {
-    return this.activityRankModel.fetchMore()
-  },
 
   render() {
     const { activityRankModel: model } = this
     return {
       activityData: model.getActivityData(),
       rankComponentData: model.getComponentData(),
-      hasFailed: model.hasFailed,
+      loading: model.loading,
     }
   },
 })

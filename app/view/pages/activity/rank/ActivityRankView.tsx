@@ -16,10 +16,8 @@ const TITLE = '排行榜'
 
 export const ActivityRankView = Views.createClass<ActivityRankController>()({
   render() {
-    const { activityData, rankComponentData, hasFailed } = this.props
-    if (!activityData || !rankComponentData) {
-      return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
-    }
+    const { activityData, rankComponentData, loading } = this.props
+    if (!rankComponentData) return <LoadingPage title={TITLE} {...loading} />
     const type = activityData.get('activityAwardType')
     return (
       <>
@@ -28,6 +26,7 @@ export const ActivityRankView = Views.createClass<ActivityRankController>()({
           {...listProps(rankComponentData)}
           cell={cells[type] ?? ActivityRankCell}
           cellProps={{ type }}
+          onTop={undefined}
           onBottom={() => this.action('fetchMore')}
         />
       </>

@@ -2,9 +2,9 @@ import type { Page } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { getPageType } from '@/core/list/getPageType'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
-import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { ActivityComponent, ActivityEntry } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { Activity } from '../activityTypes'
@@ -20,26 +20,25 @@ function linkOf({ luckyNum, type, contentId, contentActivityComponentId: id }: A
 /** The entries of the activity that the screen's address names, as its kind ranks them. */
 export const activityRankModel = Models.createClass({
   contentId: '',
-  /** Undefined until it has come. */
-  activityData: slot<Immutable<Activity> | undefined>(),
-  /** The last load of the activity was refused or never answered. */
-  hasFailed: false,
+  activity: slot<LoadedRecord<Omit<Activity, 'viewer'>>>(),
   /** There as soon as the activity is. */
   list: slot<PageHelper<ActivityEntry> | undefined>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
+    this.activity = new LoadedRecord(this, async (get) => {
+      const answer = await get<{ activity: Activity }>('/activity/get', { contentId: this.contentId })
+      if (answer) this.list ??= this.rankingOf(answer.activity.activityAwardType)
+      return answer?.activity
+    })
   },
 
-  async fetch() {
-    const answer = await ask<{ activity: Activity }>('/activity/get', { contentId: this.contentId })
-    this.hasFailed = !answer
-    if (answer) {
-      this.activityData = toImmutable(answer.activity)
-      this.list ??= this.rankingOf(answer.activity.activityAwardType)
-    }
-    this.change()
+  async fetch(get?: typeof ask.onTap) {
+    await this.activity.fetch(get)
     await this.list?.fetch()
+  },
+  get loading() {
+    return { ...this.activity.loading, onRetry: () => this.fetch(ask.onTap) }
   },
 
   /** Places and votes of the rows above may have changed by the time the next page comes. */
@@ -64,9 +63,7 @@ export const activityRankModel = Models.createClass({
         this,
         withQuery('/activity/getCandidateComponent', { contentId, listMode: 'voteNum' }),
         filter,
-        {
-          pageSize: 6,
-        },
+        { pageSize: 6 },
       )
     }
     const isByPoint = kind === Kind.POINT_RANK_APPLY || !!this.getQueryArgv('isPoint')
@@ -75,7 +72,7 @@ export const activityRankModel = Models.createClass({
   },
 
   getActivityData() {
-    return this.activityData
+    return this.activity.get()
   },
   getComponentData() {
     return this.list?.get()

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { ImageInput } from '@/components/ui/ImageInput'
 import { useSpring } from '@/core/dialog/useSpring'
@@ -8,6 +8,9 @@ import { common } from '@/core/style/common'
 import { dimLayer } from '@/core/style/dimLayer'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
+import { useOneAtATime } from '@/core/util/oneAtATime'
+import { useDraft } from '@/core/util/useDraft'
+import { useStable } from '@/core/util/useStable'
 import type { Reply } from './askReply'
 
 interface TextImageInputDialogProps extends OverlayProps {
@@ -15,12 +18,12 @@ interface TextImageInputDialogProps extends OverlayProps {
   /** A line below the title. */
   text?: string
   placeholder?: string
-  /** What it begins with. */
-  draft: Reply
-  /** Receives a picture and a text: it closes only with both. */
-  onPress(reply: Reply): void
-  /** Called when it has gone, whatever closed it. */
-  onHide?(): void
+  /** The name of what is typed and not sent yet. */
+  draft: string
+  /** The picture that it begins with. */
+  image?: string
+  /** Receives a picture and a text. The dialog closes, unless this gives false or a promise of it. */
+  onPress(reply: Reply): unknown
 }
 
 const PICTURE = 70
@@ -31,25 +34,26 @@ export function TextImageInputDialog({
   text,
   placeholder,
   draft,
+  image = '',
   onPress,
-  onHide,
   _viewNode,
 }: TextImageInputDialogProps) {
-  const [reply, setReply] = useState(draft)
+  const [initial] = useState<Reply>({ text: '', image })
+  const [reply, setReply, forget] = useDraft(draft, initial)
+  // A picture may be stored long after the tap.
+  const change = useStable((changes: Partial<Reply>) => setReply({ ...reply, ...changes }))
   const [isTried, setTried] = useState(false)
   const problem = reply.image ? !reply.text && '请输入文字' : '请上传图片'
   const factor = useSpring()
   const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
-  const close = () => page.hideView(_viewNode)
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useEffect(() => onHide, [])
-
-  const confirm = () => {
-    if (problem) return setTried(true)
-    onPress(reply)
-    close()
+  const giveUp = () => {
+    forget()
+    page.hideView(_viewNode)
   }
+  const [confirm, isSending] = useOneAtATime(async () => {
+    if (problem) return setTried(true)
+    if ((await onPress(reply)) !== false) giveUp()
+  })
 
   return (
     <View style={styles.layer}>
@@ -62,7 +66,7 @@ export function TextImageInputDialog({
             scale={1}
             style={styles.picture}
             image={reply.image}
-            onChange={(image) => setReply((held) => ({ ...held, image }))}
+            onChange={(stored) => change({ image: stored })}
           />
           <TextInput
             style={styles.input}
@@ -70,16 +74,21 @@ export function TextImageInputDialog({
             placeholder={placeholder}
             placeholderTextColor={common.color.placeholderTextColor}
             value={reply.text}
-            onChangeText={(typed) => setReply((held) => ({ ...held, text: typed }))}
+            onChangeText={(typed) => change({ text: typed })}
           />
           {isTried && problem && <Text style={styles.problem}>{problem}</Text>}
         </View>
         <View style={styles.buttons}>
           {[
-            { label: '取消', press: close },
+            { label: '取消', press: giveUp },
             { label: '确定', press: confirm },
           ].map(({ label, press }) => (
-            <TouchableOpacity key={label} style={styles.button} onPress={press}>
+            <TouchableOpacity
+              key={label}
+              disabled={isSending}
+              style={[styles.button, isSending && styles.waiting]}
+              onPress={press}
+            >
               <Text style={styles.label}>{label}</Text>
             </TouchableOpacity>
           ))}
@@ -103,5 +112,6 @@ const styles = StyleSheet.create({
   problem: { marginTop: 8, fontSize: 12, color: common.color.themeColor },
   buttons: { flexDirection: 'row', borderTopWidth: 2 * pixel, borderColor: grey },
   button: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
+  waiting: { opacity: 0.5 },
   label: { fontSize: 17, color: 'rgb(0,95,255)' },
 })

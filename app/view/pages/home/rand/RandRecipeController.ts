@@ -1,11 +1,11 @@
 import { Controllers } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
 import { RandRecipeView } from './RandRecipeView'
 import { randRecipeModel } from './randRecipeModel'
 
 /** Recipes to be surprised by. Who comes back finds the same ones. */
 export const RandRecipeController = Controllers.createClass({
   models: { randRecipeModel },
+  passes: { randRecipeModel: ['like', 'reward'] },
 
   initialize() {
     this.loadView(RandRecipeView)
@@ -15,15 +15,8 @@ export const RandRecipeController = Controllers.createClass({
     return this.randRecipeModel.fetch()
   },
 
-  like(key: RowKey) {
-    this.randRecipeModel.like(key)
-  },
-  reward(key: RowKey) {
-    this.randRecipeModel.reward(key)
-  },
-
   render() {
-    return { data: this.randRecipeModel.get(), hasFailed: this.randRecipeModel.hasFailed }
+    return { data: this.randRecipeModel.get(), loading: this.randRecipeModel.batch.loading }
   },
 })
 export type RandRecipeController = InstanceType<typeof RandRecipeController>

@@ -21,8 +21,8 @@ export const RandRecipeView = Views.createClass<RandRecipeController>()({
   },
 
   render() {
-    const { data, hasFailed } = this.props
-    if (!data) return <LoadingPage title="发现" hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const { data, loading } = this.props
+    if (!data) return <LoadingPage title="发现" {...loading} />
     return (
       <>
         <NavBar title="发现" left={{ type: 'back' }} />

@@ -3,10 +3,11 @@ import { type ContentRow, linkRow } from '@/components/content/contentItem'
 import { likeRow, type RowAction, rewardRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
 import { type Rows, rowsOf } from '@/core/list/rows'
 import { page } from '@/core/page/page'
-import { type Immutable, toImmutable } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 
 interface RandRecipeRow extends ContentRow {
   step?: { text: string }[]
@@ -18,27 +19,23 @@ export type RandRecipe = Immutable<ReturnType<typeof complete>>
 
 /** A batch of recipes that the service has picked at random. */
 export const randRecipeModel = Models.createClass({
-  /** Absent until the first batch has come. */
-  batch: slot<List<RandRecipe> | undefined>(),
+  batch: slot<LoadedRecord<{ recipes: ReturnType<typeof complete>[] }>>(),
   rows: slot<Rows<RandRecipe>>(),
-  /** The last load was refused or never answered. */
-  hasFailed: false,
 
   initialize() {
+    this.batch = new LoadedRecord(this, async () => {
+      const recipes = await ask.onTap<RandRecipeRow[]>('/recipe/getRecipeWithRand')
+      return recipes && { recipes: recipes.map(complete) }
+    })
     this.rows = rowsOf(
       this,
-      () => this.batch ?? List(),
-      (batch) => {
-        this.batch = batch
-      },
+      () => this.get() ?? List(),
+      (recipes, isUnconfirmed) => this.batch.setItem(this.batch.get().set('recipes', recipes), isUnconfirmed),
     )
   },
 
-  async fetch() {
-    const recipes = await ask.onTap<RandRecipeRow[]>('/recipe/getRecipeWithRand')
-    this.hasFailed = !recipes
-    if (recipes) this.batch = toImmutable(recipes.map(complete))
-    this.change()
+  fetch() {
+    return this.batch.fetch()
   },
 
   like(key: RowKey) {
@@ -52,8 +49,9 @@ export const randRecipeModel = Models.createClass({
     if (page.checkLogin()) await action(this.rows, key, Number(key))
   },
 
-  get() {
-    return this.batch
+  /** Nothing until the first batch has come. */
+  get(): List<RandRecipe> | undefined {
+    return this.batch.get().get('recipes')
   },
 })
 export type randRecipeModel = InstanceType<typeof randRecipeModel>

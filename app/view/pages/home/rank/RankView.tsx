@@ -18,12 +18,12 @@ export const RankView = Views.createClass<RankController>()({
   },
 
   render() {
-    const { board, period, ranking } = this.props
+    const { board, period, entries, loading } = this.props
     return (
       <>
         <NavBar left={{ type: 'back' }} style={styles.bar} />
         <LongList
-          data={{ data: ranking.entries?.toArray() ?? [] }}
+          data={{ data: entries?.toArray() ?? [] }}
           keyExtractor={(entry) => entry.get('key')}
           contentContainerStyle={styles.content}
           renderHeader={() => (
@@ -39,11 +39,7 @@ export const RankView = Views.createClass<RankController>()({
           )}
           renderEmpty={() => (
             <View style={styles.empty}>
-              {ranking.entries ? (
-                <Text style={styles.nothing}>暂无内容</Text>
-              ) : (
-                <Loading hasFailed={ranking.hasFailed} onRetry={() => this.action('fetch')} />
-              )}
+              {entries ? <Text style={styles.nothing}>暂无内容</Text> : <Loading {...loading} />}
             </View>
           )}
           renderFooter={() => <View style={styles.end} />}

@@ -1,40 +1,43 @@
 import { List } from 'immutable'
 import { followRow } from '@/components/content/rowActions'
-import { Models } from '@/core/framework/createClass'
+import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
-import { rowsOf } from '@/core/list/rows'
-import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { type Owner, rowsOf } from '@/core/list/rows'
+import type { Immutable } from '@/core/util/immutable'
 import type { RankingRow } from '../homeTypes'
 import { boardOf, boards } from './boards'
 
-export type RankingEntry = Immutable<RankingRow & { key: string }>
-
-interface Ranking {
-  /** The best first; absent until they have come. */
-  entries?: List<RankingEntry>
-  /** The last load was refused or never answered. */
-  hasFailed?: boolean
+interface KeyedRankingRow extends RankingRow {
+  key: string
 }
+
+export type RankingEntry = Immutable<KeyedRankingRow>
+
+const createRanking = (owner: Owner, type: number) =>
+  new LoadedRecord<{ entries: KeyedRankingRow[] }>(owner, async () => {
+    const rows = await ask<RankingRow[]>('/client/getRankingList', { type })
+    return rows && { entries: rows.map((row) => ({ ...row, key: `${type}_${row.rankingListId}` })) }
+  })
 
 /** The leaderboards, and which of them is on screen. */
 export const rankModel = Models.createClass({
   board: 0,
   /** 0 this month, 1 all time; a board that has only one list shows that. */
   period: 0,
-  /** By their type, each as it was last loaded. */
-  rankings: {} as Readonly<Record<number, Ranking>>,
+  /** Of each board those for its periods, as they were last loaded. */
+  rankings: slot<ReturnType<typeof createRanking>[][]>(),
 
   initialize() {
     this.board = boardOf(this.getQueryArgv('type'))
+    this.rankings = boards.map(({ types }) => types.map((type) => createRanking(this, type)))
   },
 
-  getType() {
-    const { types } = boards[this.board]
-    return types[this.period] ?? types[0]
-  },
+  /** The one on screen. */
   getRanking() {
-    return this.rankings[this.getType()] ?? {}
+    const rankings = this.rankings[this.board]
+    return rankings[this.period] ?? rankings[0]
   },
 
   selectBoard(board: number) {
@@ -48,27 +51,19 @@ export const rankModel = Models.createClass({
     return this.fetch()
   },
 
-  async fetch() {
-    const type = this.getType()
-    const rows = await ask<RankingRow[]>('/client/getRankingList', { type })
-    const keyed = rows?.map((row) => ({ ...row, key: `${type}_${row.rankingListId}` }))
-    this.set(type, keyed ? { entries: toImmutable(keyed) } : { ...this.rankings[type], hasFailed: true })
+  fetch() {
+    return this.getRanking().fetch()
   },
 
   /** Follows the user on the row, or ends that. */
   follow(key: RowKey) {
-    const type = this.getType()
+    const ranking = this.getRanking()
     const rows = rowsOf<RankingEntry>(
       this,
-      () => this.rankings[type].entries ?? List(),
-      (entries) => this.set(type, { entries }),
+      () => ranking.get().get('entries') ?? List(),
+      (entries, isUnconfirmed) => ranking.setItem(ranking.get().set('entries', entries), isUnconfirmed),
     )
     return followRow(rows, key, rows.getItem(key).get('clientId'))
-  },
-
-  set(type: number, ranking: Ranking) {
-    this.rankings = { ...this.rankings, [type]: ranking }
-    this.change()
   },
 })
 export type rankModel = InstanceType<typeof rankModel>

@@ -16,9 +16,6 @@ export const ClassifyVideoController = Controllers.createClass({
   onResume() {
     this.classifyVideoModel.fetch()
   },
-  onBottom() {
-    return this.classifyVideoModel.fetchMore()
-  },
 
   render() {
     return { data: this.classifyVideoModel.get() }

@@ -9,12 +9,7 @@ export const ClassifyVideoView = Views.createClass<ClassifyVideoController>()({
     return (
       <>
         <NavBar title="烘焙视频" left={{ type: 'back' }} />
-        <ListView
-          {...listProps(this.props.data)}
-          cell={VideoCollectionCell}
-          onTop={() => this.action('onCreate')}
-          onBottom={() => this.action('onBottom')}
-        />
+        <ListView {...listProps(this.props.data)} cell={VideoCollectionCell} />
       </>
     )
   },

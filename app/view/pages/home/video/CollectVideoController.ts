@@ -16,9 +16,6 @@ export const CollectVideoController = Controllers.createClass({
   onResume() {
     this.collectVideoModel.fetch()
   },
-  onBottom() {
-    return this.collectVideoModel.fetchMore()
-  },
 
   render() {
     return { data: this.collectVideoModel.get(), title: this.collectVideoModel.getTitle() }

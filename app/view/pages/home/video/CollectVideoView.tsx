@@ -10,12 +10,7 @@ export const CollectVideoView = Views.createClass<CollectVideoController>()({
     return (
       <>
         <NavBar title={title} left={{ type: 'back' }} />
-        <ListView
-          {...listProps(data)}
-          cell={CollectVideoCell}
-          onTop={() => this.action('onCreate')}
-          onBottom={() => this.action('onBottom')}
-        />
+        <ListView {...listProps(data)} cell={CollectVideoCell} />
       </>
     )
   },

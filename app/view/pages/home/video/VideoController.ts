@@ -1,4 +1,4 @@
-import { commentModel, type PendingComment } from '@/components/content/commentModel'
+import { commentModel } from '@/components/content/commentModel'
 import { Controllers } from '@/core/framework/createClass'
 import { VideoView } from './VideoView'
 import { VideoModes, videoModel } from './videoModel'
@@ -6,6 +6,7 @@ import { VideoModes, videoModel } from './videoModel'
 /** A baking video, with others like it or its comments below. */
 export const VideoController = Controllers.createClass({
   models: { videoModel, commentModel },
+  passes: { videoModel: ['setIndex'], commentModel: ['setNewCommentData', 'writeComment'] },
 
   initialize() {
     this.loadView(VideoView)
@@ -14,8 +15,7 @@ export const VideoController = Controllers.createClass({
   onCreate() {
     // Their number stands on the button that leads to them.
     this.commentModel.fetch()
-    this.fetch()
-    return this.videoModel.fetch()
+    this.onResume()
   },
   onResume() {
     this.fetch()
@@ -30,26 +30,13 @@ export const VideoController = Controllers.createClass({
   fetch() {
     return this.isOnComments() ? this.commentModel.fetch() : this.videoModel.fetchRecommend()
   },
-  fetchMore() {
-    return this.isOnComments() ? this.commentModel.fetchMore() : this.videoModel.fetchMoreRecommend()
-  },
-
-  setIndex(index: number) {
-    this.videoModel.setIndex(index)
-  },
-  setNewCommentData(comment: PendingComment) {
-    this.commentModel.setNewCommentData(comment)
-  },
-  writeComment() {
-    return this.commentModel.writeComment()
-  },
 
   render() {
     const { videoModel, commentModel } = this
     return {
       isOnComments: this.isOnComments(),
       data: videoModel.get(),
-      hasFailed: videoModel.hasFailed,
+      loading: videoModel.video.loading,
       recommendData: videoModel.getRecommendData(),
       commentData: commentModel.get(),
       newComment: commentModel.getNewCommentData(),

@@ -22,10 +22,8 @@ export const VideoView = Views.createClass<VideoController>()({
   },
 
   render() {
-    const { data: video, hasFailed, isOnComments } = this.props
-    if (!video.has('contentId')) {
-      return <LoadingPage title="烘焙视频" hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
-    }
+    const { data: video, loading, isOnComments } = this.props
+    if (!video.has('contentId')) return <LoadingPage title="烘焙视频" {...loading} />
     const writeButton = { title: '发表评论', titleStyle: { color: colors.orangeB }, onPress: this.write }
     return (
       <>
@@ -45,8 +43,6 @@ export const VideoView = Views.createClass<VideoController>()({
         renderHeader={() => (
           <VideoInformation video={video} commentCount={commentData.get('count')} openComments={this.openComments} />
         )}
-        onTop={() => this.action('fetch')}
-        onBottom={() => this.action('fetchMore')}
       />
     )
   },
@@ -56,8 +52,6 @@ export const VideoView = Views.createClass<VideoController>()({
     return (
       <CommentList
         {...listProps(commentData)}
-        onTop={() => this.action('fetch')}
-        onBottom={() => this.action('fetchMore')}
         newComment={newComment}
         onCommentChange={(comment) => this.action('setNewCommentData', comment)}
         onSend={() => this.action('writeComment')}

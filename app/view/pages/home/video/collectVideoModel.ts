@@ -27,9 +27,6 @@ export const collectVideoModel = Models.createClass({
   fetch() {
     return this.list.fetch()
   },
-  fetchMore() {
-    return this.list.fetchNext()
-  },
   get() {
     return this.list.get()
   },

@@ -1,7 +1,7 @@
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
-import { type Immutable, rec } from '@/core/util/immutable'
 import type { VideoDetail } from '../homeTypes'
 import { toVideoPage, type VideoItem } from './videoItem'
 
@@ -10,31 +10,21 @@ export const VideoModes = { RECOMMENDED: 0, COMMENTS: 1 }
 
 /** The video that the screen's address names, and others like it. */
 export const videoModel = Models.createClass({
-  contentId: '',
-  /** It has no id before it has been fetched. */
-  video: rec({}) as Immutable<Partial<VideoDetail>>,
-  /** The last load of the video was refused or never answered. */
-  hasFailed: false,
+  video: slot<LoadedRecord<VideoDetail>>(),
   recommended: slot<PageHelper<VideoItem>>(),
   index: VideoModes.RECOMMENDED,
 
   initialize() {
-    this.contentId = this.getSegment(1) ?? ''
-    this.recommended = new PageHelper(this, `/video/recommend?contentId=${this.contentId}`, toVideoPage)
+    const contentId = this.getSegment(1)
+    this.video = new LoadedRecord(this, () => ask('/video/get', { contentId }))
+    this.recommended = new PageHelper(this, `/video/recommend?contentId=${contentId}`, toVideoPage)
   },
 
-  async fetch() {
-    const video = await ask<VideoDetail>('/video/get', { contentId: this.contentId })
-    this.hasFailed = !video
-    if (video) this.video = rec(video)
-    this.change()
+  fetch() {
+    return this.video.fetch()
   },
-
   fetchRecommend() {
     return this.recommended.fetch()
-  },
-  fetchMoreRecommend() {
-    return this.recommended.fetchNext()
   },
 
   setIndex(index: number) {
@@ -43,7 +33,7 @@ export const videoModel = Models.createClass({
   },
 
   get() {
-    return this.video
+    return this.video.get()
   },
   getRecommendData() {
     return this.recommended.get()

@@ -1,5 +1,6 @@
 import type { CountdownState } from '@/components/ui/CountdownTimer'
 import { confirm } from '@/core/dialog/confirm'
+import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { prompts } from '@/core/overlay/prompts'
@@ -29,9 +30,6 @@ export const GroupbuyController = Controllers.createClass({
   async fetch() {
     await Promise.all([this.groupbuyModel.fetch(), this.groupbuyModel.fetchAllClient()])
     this.offerGuide()
-  },
-  fetchMore() {
-    return this.groupbuyModel.fetchMoreAllClient()
   },
 
   changeState(groupState: CountdownState) {
@@ -76,11 +74,11 @@ export const GroupbuyController = Controllers.createClass({
   },
 
   async join() {
-    if (!(await this.groupbuyModel.join()) || !this.isOnTop()) return
-    const offerCoupon = () => {
-      if (this.groupbuyModel.getData().get('isSuccess')) this.openGuide('couponRemind')
-    }
-    page.showView(<ShareTip onPress={offerCoupon} />)
+    if (!(await this.groupbuyModel.join())) return
+    if (!this.isOnTop()) return message('参团成功')
+    // Who completes the group needs no more members.
+    if (this.groupbuyModel.getData().get('isSuccess')) this.openGuide('couponRemind')
+    else page.showView(<ShareTip />)
   },
 
   async getCoupon() {
@@ -93,7 +91,7 @@ export const GroupbuyController = Controllers.createClass({
     return {
       data: groupbuyModel.getData(),
       allClientData: groupbuyModel.getAllClientData(),
-      hasFailed: groupbuyModel.hasFailed,
+      loading: groupbuyModel.group.loading,
       isJoining: groupbuyModel.payment.isRunning,
       groupState,
     }

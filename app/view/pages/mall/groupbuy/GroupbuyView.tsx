@@ -12,10 +12,8 @@ import { PLAIN_ITEM } from './groupbuyTypes'
 
 export const GroupbuyView = Views.createClass<GroupbuyController>()({
   render() {
-    const { data, allClientData, hasFailed, isJoining, groupState } = this.props
-    if (!data.get('contentId')) {
-      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
-    }
+    const { data, allClientData, loading, isJoining, groupState } = this.props
+    if (!data.get('contentId')) return <LoadingPage {...loading} />
     const isPlain = data.get('groupBuyType') === PLAIN_ITEM
     const header = (
       <GroupbuyHeader
@@ -37,7 +35,6 @@ export const GroupbuyView = Views.createClass<GroupbuyController>()({
             contentContainerStyle={styles.content}
             renderHeader={() => header}
             onTop={() => this.action('fetch')}
-            onBottom={() => this.action('fetchMore')}
           />
         )}
         {isPlain ? (

@@ -8,8 +8,8 @@ import { pictures } from '@/core/style/pictures'
 import { guidePicture } from './guidePicture'
 
 /** Points at the share button, since more members make the group. */
-export const ShareTip = ({ onPress, _viewNode }: OverlayProps & { onPress(): void }) => (
-  <DimOverlay onPress={onPress} _viewNode={_viewNode}>
+export const ShareTip = ({ _viewNode }: OverlayProps) => (
+  <DimOverlay _viewNode={_viewNode}>
     <View style={styles.copy}>
       <SignedImage source={pictures.naviOtherShareIcon} style={styles.icon} />
     </View>

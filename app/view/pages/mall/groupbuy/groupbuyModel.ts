@@ -1,25 +1,27 @@
-import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
-import { http, isUnanswered } from '@/core/http/http'
+import { http } from '@/core/http/http'
+import { sendOnce } from '@/core/http/sendOnce'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
-import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
 import { MulboPayment } from '@/view/shared/MulboPayment'
 import { withBannerImages } from '../promoted/promotedItem'
 import type { GuideName } from './GroupbuyGuide'
 import type { GroupBuy, GroupBuyClient } from './groupbuyTypes'
 
-/** The group buy that the screen's address names. The record is empty before the first answer. */
+/** The group buy that the screen's address names. */
 export const groupbuyModel = Models.createClass({
   contentId: slot<string | null>(),
-  data: rec({}) as Immutable<Partial<GroupBuy>>,
+  group: slot<LoadedRecord<GroupBuy>>(),
   clients: slot<PageHelper<GroupBuyClient & { key: number }>>(),
-  /** The last load was refused or never answered. */
-  hasFailed: false,
   payment: slot<MulboPayment>(),
 
   initialize() {
     this.contentId = this.getSegment(1)
+    this.group = new LoadedRecord(this, async (get) => {
+      const group = await get<GroupBuy>('/groupbuy/get', { contentId: this.contentId })
+      return group && { ...group, item: group.item && withBannerImages(group.item) }
+    })
     this.clients = new PageHelper(
       this,
       `/groupbuy/getAllClient?contentId=${this.contentId}`,
@@ -27,36 +29,26 @@ export const groupbuyModel = Models.createClass({
         data: (data ?? []).map((client) => ({ ...client, key: client.clientId })),
       }),
     )
-    this.payment = new MulboPayment(
-      `groupbuy ${this.contentId}`,
-      () => Promise.all([this.fetch(), this.fetchAllClient()]),
-      () => this.change(),
-    )
+    this.payment = new MulboPayment(this, `groupbuy ${this.contentId}`, () => this.fetchAllClient())
   },
 
-  async fetch(load: typeof ask.onTap = ask) {
-    const data = await load<GroupBuy>('/groupbuy/get', { contentId: this.contentId })
-    this.hasFailed = !data
-    if (data) this.data = toImmutable({ ...data, item: data.item && withBannerImages(data.item) })
-    this.change()
-    return Boolean(data)
+  fetch(get?: typeof ask.onTap) {
+    return this.group.fetch(get)
   },
 
   fetchAllClient() {
     return this.clients.fetch()
   },
-  fetchMoreAllClient() {
-    return this.clients.fetchNext()
-  },
 
-  /** Pays for a place in the group. Resolves to whether the user has one. */
+  /** Pays for a place in the group. Resolves to whether the user has one, when the page shows the group as it is now. */
   join() {
     return this.payment.run(async () => {
-      const answer = await http.post('/groupbuy/join', { contentId: this.contentId })
-      if (answer.code !== 0) message(answer.msg)
-      if (!isUnanswered(answer)) return answer.code === 0
+      const joined = await sendOnce<unknown>(`groupbuy ${this.contentId}`, {
+        send: () => http.post('/groupbuy/join', { contentId: this.contentId }),
+        find: async () => ((await this.fetch(ask.onTap)) ? this.getData().get('isJoin') || null : undefined),
+      })
       await this.fetch()
-      return Boolean(this.data.get('isJoin'))
+      return Boolean(joined)
     })
   },
 
@@ -70,7 +62,7 @@ export const groupbuyModel = Models.createClass({
   },
 
   getData() {
-    return this.data
+    return this.group.get()
   },
   getAllClientData() {
     return this.clients.get()

@@ -5,6 +5,7 @@ import { MallView } from './MallView'
 /** Where users spend their Mulbo. */
 export const MallHomeController = Controllers.createClass({
   models: { model: MallHomeModel },
+  passes: { model: ['fetch'] },
 
   initialize() {
     this.loadView(MallView)
@@ -16,12 +17,8 @@ export const MallHomeController = Controllers.createClass({
     this.fetch()
   },
 
-  fetch() {
-    return this.model.fetch()
-  },
-
   render() {
-    return { data: this.model.get(), point: this.model.getPoint(), hasFailed: this.model.hasFailed }
+    return { shop: this.model.get(), loading: this.model.record.loading }
   },
 })
 export type MallHomeController = InstanceType<typeof MallHomeController>

@@ -36,25 +36,26 @@ const nothing = () => <View />
 
 export const MallView = Views.createClass<MallHomeController>()({
   render() {
-    const { data, point, hasFailed } = this.props
+    const { shop, loading } = this.props
+    const categories = shop.get('category')
     return (
       <View style={styles.page}>
         <NavBar title="Mulbo商城" left={{ type: 'back' }} />
         <View style={styles.goods}>
-          {data ? (
+          {categories ? (
             <LongList
-              data={{ data: mallGridEntries(data) }}
+              data={{ data: mallGridEntries(categories) }}
               numColumns={2}
               renderItem={renderEntry}
               renderEmpty={nothing}
               onTop={() => this.action('fetch')}
             />
           ) : (
-            <Loading hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+            <Loading {...loading} />
           )}
         </View>
         <View style={styles.bar}>
-          <Text style={styles.point}>可用Mulbo：{point ?? '--'}</Text>
+          <Text style={styles.point}>可用Mulbo：{shop.get('trueTotalPoint') ?? '--'}</Text>
           <TextButton
             title="兑换记录"
             type="solid"

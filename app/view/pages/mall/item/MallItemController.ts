@@ -1,4 +1,3 @@
-import type { DeliveryAddress } from '@/components/ui/AddressForm'
 import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
@@ -9,6 +8,7 @@ import { MallItemView } from './MallItemView'
 /** Something to be had for Mulbo. */
 export const MallItemController = Controllers.createClass({
   models: { model: MallItemModel },
+  passes: { model: ['setAddress'] },
 
   initialize() {
     this.loadView(MallItemView)
@@ -18,10 +18,6 @@ export const MallItemController = Controllers.createClass({
   },
   onResume() {
     this.model.fetch()
-  },
-
-  setAddress(address: DeliveryAddress) {
-    return this.model.setAddress(address)
   },
 
   /** Opens the order, or tells of it who has left meanwhile. Resolves to whether there is one. */
@@ -35,7 +31,7 @@ export const MallItemController = Controllers.createClass({
 
   render() {
     const { model } = this
-    return { data: model.get(), hasFailed: model.hasFailed, isExchanging: model.payment.isRunning }
+    return { data: model.get(), loading: model.goods.loading, isExchanging: model.payment.isRunning }
   },
 })
 export type MallItemController = InstanceType<typeof MallItemController>

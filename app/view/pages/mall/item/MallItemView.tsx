@@ -56,9 +56,9 @@ export const MallItemView = Views.createClass<MallItemController>()({
   },
 
   render() {
-    const { data, hasFailed } = this.props
+    const { data, loading } = this.props
     const item = data.get('item')
-    if (!item) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    if (!item) return <LoadingPage title={TITLE} {...loading} />
 
     const { receiver, phone, address: street }: Partial<DeliveryAddress> = data.get('address')?.toJS() ?? {}
     const address = receiver && phone && street ? { receiver, phone, address: street } : undefined

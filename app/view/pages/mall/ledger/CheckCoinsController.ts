@@ -10,17 +10,10 @@ export const CheckCoinsController = Controllers.createClass({
     this.loadView(CheckCoinsView)
   },
   onCreate() {
-    this.fetch()
+    this.onResume()
   },
   onResume() {
-    this.fetch()
-  },
-
-  fetch() {
-    return this.checkCoinsModel.fetch()
-  },
-  fetchMore() {
-    return this.checkCoinsModel.fetchMore()
+    this.checkCoinsModel.fetch()
   },
 
   render() {

@@ -15,13 +15,7 @@ export const CheckCoinsView = Views.createClass<CheckCoinsController>()({
           left={{ type: 'back' }}
           right={{ title: '规则', onPress: () => void page.go('/notice/10092') }}
         />
-        <ListView
-          {...listProps(this.props.entries)}
-          style={styles.list}
-          cell={CoinDetailCell}
-          onTop={() => this.action('fetch')}
-          onBottom={() => this.action('fetchMore')}
-        />
+        <ListView {...listProps(this.props.entries)} style={styles.list} cell={CoinDetailCell} />
       </>
     )
   },

@@ -20,7 +20,7 @@ export const MallOrderController = Controllers.createClass({
   render() {
     return {
       data: this.model.get(),
-      hasFailed: this.model.hasFailed,
+      loading: this.model.record.loading,
       /** The order has just been made. */
       fromItem: Boolean(location.getQueryArgv('fromItem', this.__url)),
     }

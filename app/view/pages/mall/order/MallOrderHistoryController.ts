@@ -9,17 +9,10 @@ export const MallOrderHistoryController = Controllers.createClass({
     this.loadView(MallOrderHistoryView)
   },
   onCreate() {
-    this.fetch()
+    this.onResume()
   },
   onResume() {
-    this.fetch()
-  },
-
-  fetch() {
-    return this.model.fetch()
-  },
-  fetchMore() {
-    return this.model.fetchMore()
+    this.model.fetch()
   },
 
   render() {

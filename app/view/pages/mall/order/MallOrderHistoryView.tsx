@@ -17,8 +17,6 @@ export const MallOrderHistoryView = Views.createClass<MallOrderHistoryController
           style={styles.list}
           cell={MallOrderCell}
           renderEmpty={() => <Text style={styles.empty}>暂时没有兑换记录</Text>}
-          onTop={() => this.action('fetch')}
-          onBottom={() => this.action('fetchMore')}
         />
       </>
     )

@@ -21,10 +21,8 @@ const TITLE = '订单'
 
 export const MallOrderView = Views.createClass<MallOrderController>()({
   render() {
-    const { data: order, hasFailed, fromItem } = this.props
-    if (!order.get('pointShopItemId')) {
-      return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
-    }
+    const { data: order, loading, fromItem } = this.props
+    if (!order.get('pointShopItemId')) return <LoadingPage title={TITLE} {...loading} />
     const state = orderStates[order.get('state') ?? 0]
     const picture = order.get('pointShopItemImage')
     return (

@@ -12,10 +12,8 @@ const WIDTH = common.size.width - 20
 
 export const ArtifactView = Views.createClass<PromotedController>()({
   render() {
-    const { itemData: item, hasFailed } = this.props
-    if (!item.get('contentId')) {
-      return <LoadingPage title="Panquo" hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
-    }
+    const { itemData: item, loading } = this.props
+    if (!item.get('contentId')) return <LoadingPage title="Panquo" {...loading} />
     const link = item.get('link')
     return (
       <View style={styles.page}>

@@ -19,9 +19,9 @@ const crowdfundingLabels = { price: '众筹价：', originPrice: '市场价：',
 
 export const ItemView = Views.createClass<PromotedController>()({
   render() {
-    const { itemData: item, hasFailed, isCrowdfunding } = this.props
+    const { itemData: item, loading, isCrowdfunding } = this.props
     const images = item.get('image')
-    if (!images) return <LoadingPage title="Panquo" hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    if (!images) return <LoadingPage title="Panquo" {...loading} />
 
     const labels = isCrowdfunding ? crowdfundingLabels : groupLabels
     const link = item.get('link')

@@ -21,7 +21,7 @@ const promotedController = (view: ViewModule) =>
     render() {
       return {
         itemData: this.itemModel.get(),
-        hasFailed: this.itemModel.hasFailed,
+        loading: this.itemModel.record.loading,
         isCrowdfunding: location.getQueryArgv('type', this.__url) === 'crowdfunding',
       }
     },

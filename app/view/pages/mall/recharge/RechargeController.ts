@@ -22,12 +22,13 @@ export const RechargeController = Controllers.createClass({
     this.rechargeModel.fetchHistory()
   },
 
-  fetchMoreHistory() {
-    return this.rechargeModel.fetchMoreHistory()
-  },
-
   render() {
-    return { historyData: this.rechargeModel.getHistory(), totalCoins: this.rechargeModel.getTotalCoins() }
+    const { rechargeModel } = this
+    return {
+      historyData: rechargeModel.getHistory(),
+      totalCoins: rechargeModel.getTotalCoins(),
+      loading: rechargeModel.total.loading,
+    }
   },
 })
 export type RechargeController = InstanceType<typeof RechargeController>

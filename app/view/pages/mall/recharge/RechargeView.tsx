@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { ListView, listProps } from '@/components/ui/ListView'
+import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { NavBar } from '@/components/ui/NavBar'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { Views } from '@/core/framework/Views'
@@ -11,7 +12,7 @@ import type { RechargeController } from './RechargeController'
 
 export const RechargeView = Views.createClass<RechargeController>()({
   render() {
-    const { historyData, totalCoins } = this.props
+    const { historyData, totalCoins, loading } = this.props
     const isEmpty = historyData.get('data').isEmpty() && !historyData.get('hasMore')
     return (
       <>
@@ -20,13 +21,14 @@ export const RechargeView = Views.createClass<RechargeController>()({
           {...listProps(historyData)}
           style={styles.list}
           cell={CoinHistoryCell}
-          onBottom={() => this.action('fetchMoreHistory')}
+          onTop={undefined}
           renderHeader={() => (
             <View>
               <Text style={styles.balance}>
                 {totalCoins ?? '--'}
                 <Text style={styles.currency}> Vondi</Text>
               </Text>
+              {loading.hasFailed && <LoadMoreFooter hasMore style={styles.retry} onRetry={loading.onRetry} />}
               <SectionTitle title="充值记录" />
               {isEmpty && <Text style={styles.empty}>暂无任何交易记录</Text>}
             </View>
@@ -46,6 +48,8 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: colors.black31,
   },
+  /** Close below the number. */
+  retry: { marginTop: rpx(-60) },
   currency: { fontSize: rpx(36) },
   empty: { marginVertical: rpx(120), textAlign: 'center', fontSize: rpx(28), color: '#999' },
 })

@@ -7,7 +7,7 @@ import { questionAnswerEditModel } from './questionAnswerEditModel'
 
 /** Answers a question. With an `answerId` in its address the page changes that answer. */
 export const AnswerEditController = Controllers.createClass({
-  uses: [keepsUnsent('回答')],
+  uses: [keepsUnsent('修改', '保存')],
   models: { questionAnswerEditModel },
 
   initialize() {
@@ -15,26 +15,29 @@ export const AnswerEditController = Controllers.createClass({
   },
 
   onCreate() {
-    this.fetch()
+    this.questionAnswerEditModel.fetch()
   },
 
-  fetch() {
-    return this.questionAnswerEditModel.fetch()
-  },
-
-  /** Publishes the answer and leaves. Resolves to whether that is done. */
-  async submit(text: string) {
-    const { answerId } = this.questionAnswerEditModel
-    if (!(await this.settle(this.questionAnswerEditModel.submit(text)))) return false
-    message(answerId ? '修改成功' : '发布成功')
-    const next = answerId ? null : this.questionAnswerEditModel.getQueryArgv('redirect')
+  /** Publishes a new answer and leaves. Resolves to whether that is done. */
+  async addAnswer(text: string) {
+    if (!(await this.questionAnswerEditModel.addAnswer(text))) return false
+    message('发布成功')
+    const next = this.questionAnswerEditModel.getQueryArgv('redirect')
     if (this.isOnTop()) await (next ? page.replaceCurrent(next) : page.back(1))
     return true
   },
 
+  /** The same for an answer that stands already. */
+  async modAnswer(text: string) {
+    if (!(await this.settle(this.questionAnswerEditModel.modAnswer(text)))) return false
+    message('修改成功')
+    if (this.isOnTop()) await page.back(1)
+    return true
+  },
+
   render() {
-    const { answerText, hasFailed } = this.questionAnswerEditModel
-    return { answerText, hasFailed }
+    const { questionId, answerId, former } = this.questionAnswerEditModel
+    return { questionId, isNew: !answerId, formerText: former.get().get('text'), loading: former.loading }
   },
 })
 export type AnswerEditController = InstanceType<typeof AnswerEditController>

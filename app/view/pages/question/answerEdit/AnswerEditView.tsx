@@ -1,15 +1,43 @@
+import { useState } from 'react'
 import { LoadingPage } from '@/components/ui/Loading'
 import { Views } from '@/core/framework/Views'
+import { page } from '@/core/page/page'
+import { useDraft } from '@/core/util/useDraft'
+import { useUnsent } from '@/view/shared/keepsUnsent'
 import type { AnswerEditController } from './AnswerEditController'
 import { AnswerForm } from './AnswerForm'
 
 export const AnswerEditView = Views.createClass<AnswerEditController>()({
   render() {
-    const { answerText, hasFailed } = this.props
+    const { questionId, isNew, formerText, loading } = this.props
+    if (isNew) return <NewAnswer questionId={questionId} submit={(text) => this.action('addAnswer', text)} />
     // A field that opened empty would let the user overwrite the answer unseen.
-    if (answerText === undefined) {
-      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
-    }
-    return <AnswerForm answerText={answerText} submit={(text) => this.action('submit', text)} />
+    if (formerText === undefined) return <LoadingPage {...loading} />
+    return <ChangedAnswer formerText={formerText} submit={(text) => this.action('modAnswer', text)} />
   },
 })
+
+interface AnswerProps {
+  /** Resolves to whether the answer is published. */
+  submit(text: string): Promise<boolean>
+}
+
+function NewAnswer({ questionId, submit }: AnswerProps & { questionId: string }) {
+  const [text, setText, forget] = useDraft(`answer ${questionId}`, '')
+  const publish = async () => {
+    const isPublished = await submit(text)
+    if (isPublished) forget()
+    return isPublished
+  }
+  const giveUp = () => {
+    forget()
+    page.back()
+  }
+  return <AnswerForm text={text} onChange={setText} submit={publish} cancel={giveUp} />
+}
+
+function ChangedAnswer({ formerText, submit }: AnswerProps & { formerText: string }) {
+  const [text, setText] = useState(formerText)
+  useUnsent(text !== formerText)
+  return <AnswerForm text={text} onChange={setText} submit={() => submit(text)} />
+}

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { usePost } from '@/components/ui/usePost'
@@ -6,14 +5,15 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { TextInput } from '@/core/style/TextInput'
-import { useUnsent } from '@/view/shared/keepsUnsent'
 import { confirmPublish } from '../confirmPublish'
 
 interface AnswerFormProps {
-  /** What the field holds at first. */
-  answerText: string
+  text: string
+  onChange(text: string): void
   /** Resolves to whether the answer is published. */
-  submit(text: string): Promise<boolean>
+  submit(): Promise<boolean>
+  /** One step back when absent. */
+  cancel?(): void
 }
 
 const RULES = {
@@ -22,18 +22,16 @@ const RULES = {
 }
 
 /** A field for an answer that fills the screen. */
-export function AnswerForm({ answerText, submit }: AnswerFormProps) {
-  const [text, setText] = useState(answerText)
+export function AnswerForm({ text, onChange, submit, cancel }: AnswerFormProps) {
   const isBlank = !text.trim()
-  useUnsent(text !== answerText)
-  const post = usePost({ pictures: [], send: () => submit(text) })
+  const post = usePost({ pictures: [], send: submit })
   const publish = () => {
     if (!isBlank) confirmPublish(RULES, post)
   }
   return (
     <View style={styles.page}>
       <NavBar
-        left={{ title: '取消', titleStyle: styles.cancel }}
+        left={{ title: '取消', titleStyle: styles.cancel, onPress: cancel }}
         right={{ title: '发布', titleStyle: [styles.publish, isBlank && styles.inactive], onPress: publish }}
         style={styles.bar}
       />
@@ -46,7 +44,7 @@ export function AnswerForm({ answerText, submit }: AnswerFormProps) {
         placeholder="回答Ta的问题"
         placeholderTextColor="#999"
         value={text}
-        onChangeText={setText}
+        onChangeText={onChange}
         onSubmitEditing={publish}
       />
     </View>

@@ -1,45 +1,77 @@
-import { Models } from '@/core/framework/createClass'
+import type { Page } from '@/components/content/contentItem'
+import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
+import { http } from '@/core/http/http'
+import { sendOnce } from '@/core/http/sendOnce'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { loginState } from '@/core/session/loginState'
 import { htmlToText } from '../html/htmlToText'
 import type { AnswerRecord } from '../questionTypes'
 
 /** Answers are shown as HTML: these signs would begin a tag or stand for another one. */
 const encode = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 
+/** Most questions have fewer answers. */
+const ALL_ANSWERS = 99
+
+/** Finds the user's own answer in these words, and gives its id. */
+async function findAnswer(questionId: string | null, description: string) {
+  const clientId = loginState.getClientId()
+  const answer = await ask.onTap<{ content?: { answer?: Page<AnswerRecord> } } | null>('/question/getAnswers', {
+    ...{ contentId: questionId, clientId },
+    ...{ pageIndex: 0, pageSize: ALL_ANSWERS },
+  })
+  if (answer === undefined) return
+  const answers = answer?.content?.answer?.data ?? []
+  return answers.find((row) => row.clientId === clientId && row.description === description)?.contentId ?? null
+}
+
+interface FormerAnswer {
+  text: string
+  /** The pictures in it, as HTML. They stay, below the text. */
+  pictures: string
+}
+
 /** Writes a new answer, or changes the one that the screen's address names. */
 export const questionAnswerEditModel = Models.createClass({
+  questionId: '',
   /** Nothing for a new answer. */
   answerId: null as string | null,
-  /** What the user begins with; nothing while the answer to change hasn't come. */
-  answerText: undefined as string | undefined,
-  /** The pictures in that answer, as HTML. They stay, below the text. */
-  pictures: '',
-  /** It was refused, or never came. */
-  hasFailed: false,
+  /** The answer to change, as it stands. */
+  former: slot<LoadedRecord<FormerAnswer>>(),
 
   initialize() {
+    this.questionId = this.getSegment(2) ?? ''
     this.answerId = this.getQueryArgv('answerId')
-    if (!this.answerId) this.answerText = ''
+    this.former = new LoadedRecord(this, async () => {
+      const answer = await ask<{ content?: AnswerRecord }>('/question/getAnswer', { contentId: this.answerId })
+      if (!answer?.content) return
+      const { description = '' } = answer.content
+      return { text: await htmlToText(description), pictures: description.match(/<img\b[^>]*>/gi)?.join('') ?? '' }
+    })
   },
 
   async fetch() {
-    if (!this.answerId) return
-    const answer = await ask<{ content?: AnswerRecord }>('/question/getAnswer', { contentId: this.answerId })
-    this.hasFailed = !answer?.content
-    if (answer?.content) {
-      const description = answer.content.description ?? ''
-      this.pictures = description.match(/<img\b[^>]*>/gi)?.join('') ?? ''
-      this.answerText = await htmlToText(description)
-    }
-    this.change()
+    if (this.answerId) await this.former.fetch()
   },
 
-  /** Publishes the text as it was typed. Resolves to whether the service took it. */
-  submit(text: string) {
-    const description = encode(text) + this.pictures
-    return this.answerId
-      ? tell('/question/modAnswer', { contentId: this.answerId, description })
-      : tell('/question/addAnswer', { contentId: this.getSegment(2), description })
+  /** Publishes a new answer as it was typed. Resolves to whether it stands, which it does once. */
+  async addAnswer(text: string) {
+    const { questionId } = this
+    const description = encode(text)
+    const sent = await sendOnce<unknown>(`answer ${questionId}`, {
+      words: description,
+      send: () => http.post('/question/addAnswer', { contentId: questionId, description }),
+      find: () => findAnswer(questionId, description),
+      revise: (answerId) => tell('/question/modAnswer', { contentId: answerId, description }),
+    })
+    return Boolean(sent)
+  },
+
+  /** Changes the answer. Resolves to whether the service took it. */
+  modAnswer(text: string) {
+    const description = encode(text) + this.former.get().get('pictures')
+    return tell('/question/modAnswer', { contentId: this.answerId, description })
   },
 })
 export type questionAnswerEditModel = InstanceType<typeof questionAnswerEditModel>

@@ -8,6 +8,7 @@ import type { ActionOf } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
+import { useDraft } from '@/core/util/useDraft'
 import { useUnsent } from '@/view/shared/keepsUnsent'
 import { confirmPublish } from '../confirmPublish'
 import { type Blocks, isPicture, newText, toHtml } from './blocks'
@@ -24,12 +25,19 @@ const RULES = {
 }
 
 /** A description, and until there is one the questions that are like this one. */
-export function DescriptionForm({ answerData, action }: DescriptionFormProps) {
+export function DescriptionForm({ answerData, titleDraft, action }: DescriptionFormProps) {
+  const [, , forgetTitle] = useDraft(titleDraft, '')
   const [blocks, setBlocks] = useState<Blocks>(() => [newText()])
   const [isWriting, setWriting] = useState(false)
-  useUnsent(blocks.some((block) => isPicture(block) || block.text))
-  const post = usePost({ pictures: blocks.filter(isPicture), send: () => action('submit', toHtml(blocks)) })
-  const similar = !isWriting && !toHtml(blocks) && answerData?.get('data').isEmpty() === false && answerData
+  const isWritten = blocks.some((block) => isPicture(block) || block.text)
+  useUnsent(isWritten)
+  const publish = async () => {
+    const isPublished = await action('submit', toHtml(blocks))
+    if (isPublished) forgetTitle()
+    return isPublished
+  }
+  const post = usePost({ pictures: blocks.filter(isPicture), send: publish })
+  const similar = !isWriting && !isWritten && answerData?.get('data').isEmpty() === false && answerData
   return (
     <View style={styles.page}>
       <NavBar
@@ -41,18 +49,19 @@ export function DescriptionForm({ answerData, action }: DescriptionFormProps) {
         onChange={setBlocks}
         placeholder="填写问题相关描述信息（选填）"
         onFocusChange={setWriting}
-      />
-      {similar && (
-        <View style={styles.similar}>
-          <Text style={styles.heading}>相似问题</Text>
-          <ListView
-            {...listProps(similar)}
-            cell={AnswerSearchCell}
-            onBottom={() => action('fetchMoreAnswer')}
-            keyboardShouldPersistTaps="handled"
-          />
-        </View>
-      )}
+      >
+        {similar && (
+          <View style={styles.similar}>
+            <Text style={styles.heading}>相似问题</Text>
+            <ListView
+              {...listProps(similar)}
+              cell={AnswerSearchCell}
+              onTop={undefined}
+              keyboardShouldPersistTaps="handled"
+            />
+          </View>
+        )}
+      </QuestionBlockEditor>
     </View>
   )
 }
@@ -60,6 +69,6 @@ export function DescriptionForm({ answerData, action }: DescriptionFormProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
   publish: { color: colors.orangeA },
-  similar: { height: common.size.height - 200 },
+  similar: { flexShrink: 1, height: common.size.height - 200 },
   heading: { fontSize: 16, textAlign: 'center', color: colors.orangeA },
 })

@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { ImageInput } from '@/components/ui/ImageInput'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -19,13 +19,21 @@ interface QuestionBlockEditorProps {
   placeholder: string
   /** Called when the user begins to write, and at the end of it. */
   onFocusChange(isFocused: boolean): void
+  /** Stands below the blocks. The bar stays where it is, so that a tap on it reaches it whatever comes or goes here. */
+  children?: ReactNode
 }
 
 /** So many can be picked at a time. */
 const MOST_PICTURES = 9
 
 /** Texts with pictures between them. New pictures follow the text that the user has last been in. */
-export function QuestionBlockEditor({ blocks, onChange, placeholder, onFocusChange }: QuestionBlockEditorProps) {
+export function QuestionBlockEditor({
+  blocks,
+  onChange,
+  placeholder,
+  onFocusChange,
+  children,
+}: QuestionBlockEditorProps) {
   const lastText = useRef(blocks[0].key)
 
   const change = (key: string, next: (block: EditorBlock) => EditorBlock) =>
@@ -83,6 +91,7 @@ export function QuestionBlockEditor({ blocks, onChange, placeholder, onFocusChan
           )
         })}
       </ScrollView>
+      {children}
       <Pressable accessibilityRole="button" style={styles.bar} onPress={add}>
         <Text style={styles.upload}>上传图片</Text>
         <SignedImage source={pictures.uploadIcon} style={styles.uploadIcon} tintColor={colors.orangeB} />

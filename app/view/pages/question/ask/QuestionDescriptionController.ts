@@ -6,6 +6,7 @@ import { decode } from '@/core/router/url'
 import { keepsUnsent } from '@/view/shared/keepsUnsent'
 import { searchAnswerListModel } from '@/view/shared/searchAnswerListModel'
 import { newQuestionModel } from '../newQuestionModel'
+import { questionDraft } from '../questionDraft'
 import { QuestionDescriptionView } from './QuestionDescriptionView'
 
 /** The service searches for no more characters. */
@@ -26,10 +27,6 @@ export const QuestionDescriptionController = Controllers.createClass({
     this.searchAnswerListModel.fetch([...this.title].slice(0, LONGEST_KEYWORD).join(''))
   },
 
-  fetchMoreAnswer() {
-    return this.searchAnswerListModel.fetchMore()
-  },
-
   /** Publishes the question and leaves both steps. Resolves to whether that is done. */
   async submit(description: string) {
     if (!(await this.settle(this.newQuestionModel.addQuestion(this.title, description)))) return false
@@ -41,7 +38,11 @@ export const QuestionDescriptionController = Controllers.createClass({
   },
 
   render() {
-    return { answerData: this.searchAnswerListModel.getMoreQuestionData() }
+    const { newQuestionModel, searchAnswerListModel } = this
+    return {
+      answerData: searchAnswerListModel.getMoreQuestionData(),
+      titleDraft: questionDraft(newQuestionModel.getRecipeId(), newQuestionModel.getQueryArgv('contentRecipeStepId')),
+    }
   },
 })
 export type QuestionDescriptionController = InstanceType<typeof QuestionDescriptionController>

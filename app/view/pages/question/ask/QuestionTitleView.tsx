@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { usePageNavigation } from '@/core/functionPage/usePageNavigation'
@@ -6,26 +5,33 @@ import { withQuery } from '@/core/router/url'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
+import { useDraft } from '@/core/util/useDraft'
+import { growsWithText } from '@/platform/growsWithText'
+import { questionDraft } from '../questionDraft'
 
 /** The first step of asking: the question in a line or two. */
 export function QuestionTitleView() {
-  const { go, getParam } = usePageNavigation()
-  const [text, setText] = useState('')
+  const { go, back, getParam } = usePageNavigation()
+  const subject = {
+    recipeContentId: getParam('recipeContentId') ?? '',
+    contentRecipeStepId: getParam('contentRecipeStepId') ?? '',
+  }
+  const [text, setText, forget] = useDraft(questionDraft(subject.recipeContentId, subject.contentRecipeStepId), '')
   const title = text.trim()
 
+  const giveUp = () => {
+    forget()
+    back()
+  }
   const next = () => {
     if (!title) return
-    const subject = {
-      recipeContentId: getParam('recipeContentId') ?? '',
-      contentRecipeStepId: getParam('contentRecipeStepId') ?? '',
-    }
     go(withQuery(`/question/description/${encodeURIComponent(title)}`, subject))
   }
 
   return (
     <View style={styles.page}>
       <NavBar
-        left={{ title: '取消', titleStyle: styles.button }}
+        left={{ title: '取消', titleStyle: styles.button, onPress: giveUp }}
         right={{ title: '下一步', titleStyle: [styles.button, !title && styles.inactive], onPress: next }}
       />
       <TextInput
@@ -46,6 +52,8 @@ const styles = StyleSheet.create({
   button: { color: colors.orangeA },
   inactive: { opacity: 0.5 },
   input: {
+    ...growsWithText,
+    flexShrink: 1,
     marginHorizontal: 15,
     paddingVertical: 0,
     fontSize: 16,

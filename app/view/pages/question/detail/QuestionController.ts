@@ -3,7 +3,6 @@ import { reportModel } from '@/components/content/reportModel'
 import { writeComment } from '@/components/content/writeComment'
 import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -14,6 +13,7 @@ import { questionModel } from './questionModel'
 /** A question with its answers. */
 export const QuestionController = Controllers.createClass({
   models: { questionModel, loginClientModel, reportModel },
+  passes: { questionModel: ['fetch', 'agreeAnswer', 'rewardAnswer'], reportModel: ['report'] },
   /** The first comment on an answer, while the user writes it. */
   comment: undefined as { answer: Answer } | undefined,
 
@@ -26,26 +26,12 @@ export const QuestionController = Controllers.createClass({
     this.reportModel.getReportReason()
   },
   onResume() {
-    this.fetch()
-  },
-
-  /** Resolves when the question and its answers are there. */
-  fetch() {
-    return Promise.all([this.questionModel.fetch(), this.questionModel.fetchAnswers()])
-  },
-  fetchAnswersMore() {
-    return this.questionModel.fetchAnswersMore()
+    this.questionModel.fetch()
   },
 
   fetchClickCollect() {
     this.questionModel.fetchClickCollect()
     setLastType(CollectTypes.QUESTION)
-  },
-  agreeAnswer(key: RowKey) {
-    this.questionModel.agreeAnswer(key)
-  },
-  rewardAnswer(key: RowKey) {
-    this.questionModel.rewardAnswer(key)
   },
   /** Opens the field for a comment on an answer, or closes it. */
   setComment(answer?: Answer) {
@@ -67,12 +53,9 @@ export const QuestionController = Controllers.createClass({
       this.setComment()
       if (this.isOnTop()) page.go(answer.get('link'))
     } else {
-      this.questionModel.fetchAnswers()
+      this.questionModel.answers.fetch()
     }
     return true
-  },
-  report(clientId: number, reason: string) {
-    return this.reportModel.report(clientId, reason)
   },
 
   /** Tells who has shared the question, unless it was opened by such a link. */
@@ -82,10 +65,11 @@ export const QuestionController = Controllers.createClass({
   },
 
   render() {
+    const { question, answers } = this.questionModel
     return {
-      questionData: this.questionModel.getQuestionData(),
-      hasFailed: this.questionModel.hasFailed,
-      answersData: this.questionModel.getAnswersData(),
+      questionData: question.get(),
+      loading: question.loading,
+      answersData: answers.get(),
       /** The answer that the user comments on. */
       commentedId: this.comment?.answer.get('contentId'),
       shareLink: this.getShareLink(),

@@ -52,7 +52,6 @@ export function QuestionScreen(props: QuestionPageProps) {
         cellProps={{ comment }}
         action={action}
         onTop={() => action('fetch')}
-        onBottom={() => action('fetchAnswersMore')}
       />
       <AnswerBar questionId={questionData.get('contentId')} />
       <CommentInputModal

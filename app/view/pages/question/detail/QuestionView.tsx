@@ -5,10 +5,8 @@ import { QuestionScreen } from './QuestionScreen'
 
 export const QuestionView = Views.createClass<QuestionController>()({
   render() {
-    const { questionData, hasFailed } = this.props
-    if (!questionData.get('contentId')) {
-      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
-    }
+    const { questionData, loading } = this.props
+    if (!questionData.get('contentId')) return <LoadingPage {...loading} />
     return <QuestionScreen {...this.props} action={this.action} />
   },
 })

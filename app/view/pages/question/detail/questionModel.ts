@@ -3,23 +3,24 @@ import { likeAnswerRow, rewardRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
-import { recordIn, toggleRow } from '@/core/list/rows'
+import { toggleRow } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
-import { rec, toImmutable } from '@/core/util/immutable'
-import type { AnswerItem, AnswerRecord, Question, QuestionRecord } from '../questionTypes'
+import type { AnswerItem, AnswerRecord, QuestionItem, QuestionRecord } from '../questionTypes'
 
 /** The question that the screen's address names, with its answers and what their reader does to them. */
 export const questionModel = Models.createClass({
   contentId: '',
-  /** Has no `contentId` until it has come. */
-  questionData: rec({}) as unknown as Question,
-  /** The last load was refused or never answered. */
-  hasFailed: false,
+  question: slot<LoadedRecord<QuestionItem>>(),
   answers: slot<PageHelper<AnswerItem>>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
+    this.question = new LoadedRecord(this, async () => {
+      const answer = await ask<{ content?: QuestionRecord }>('/question/getQuestion', { contentId: this.contentId })
+      return answer?.content && linkRow(answer.content)
+    })
     const subject = { contentId: this.contentId, clientId: this.getQueryArgv('clientId') ?? 0 }
     this.answers = new PageHelper(
       this,
@@ -31,33 +32,18 @@ export const questionModel = Models.createClass({
     )
   },
 
-  getQuestionData() {
-    return this.questionData
-  },
-
-  async fetch() {
-    const answer = await ask<{ content?: QuestionRecord }>('/question/getQuestion', { contentId: this.contentId })
-    this.hasFailed = !answer?.content
-    if (answer?.content) this.questionData = toImmutable(linkRow(answer.content))
-    this.change()
-  },
-
-  getAnswersData() {
-    return this.answers.get()
-  },
-  fetchAnswers() {
-    return this.answers.fetch()
-  },
-  fetchAnswersMore() {
-    return this.answers.fetchNext()
+  /** Resolves when the question and its answers are there. */
+  fetch() {
+    return Promise.all([this.question.fetch(), this.answers.fetch()])
   },
 
   /** Collects the question, or takes that back. */
   fetchClickCollect() {
     const { contentId } = this
-    return toggleRow(recordIn(this, 'questionData'), contentId, {
+    return toggleRow(this.question, contentId, {
       mark: ['visitClient', 'collectNum'],
       count: ['collectNum'],
+      subject: { contentId },
       waitsForAnswer: true,
       send: () => http.post('/question/collect', { contentId }),
     })

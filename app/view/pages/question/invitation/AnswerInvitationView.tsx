@@ -25,7 +25,7 @@ export const AnswerInvitationView = Views.createClass<AnswerInvitationController
               placeholder="搜索你想邀请的人"
               autoFocus
               onTextChange={this.type}
-              onSearch={(keyword) => this.action('search', keyword)}
+              onSearch={(keyword) => this.action('getMoreClient', keyword)}
               style={{ marginRight: 15 }}
             />
           )}
@@ -35,7 +35,7 @@ export const AnswerInvitationView = Views.createClass<AnswerInvitationController
           {...listProps(this.props.userData)}
           cell={InviteUserCell}
           action={this.invite}
-          onBottom={() => this.action('fetchMore')}
+          onTop={undefined}
           keyboardShouldPersistTaps="handled"
         />
       </>

@@ -16,6 +16,8 @@ interface InviteeRow {
 }
 export interface Invitee extends InviteeRow {
   key: number
+  /** The question: for another one the same user may not have been asked. */
+  contentId: string
 }
 
 /** Whom the user can ask to answer the question that the screen's address names. */
@@ -38,28 +40,27 @@ export const questionInviteAnswerModel = Models.createClass({
     if (keyword) await this.show('/invite/search', keyword)
   },
   show(path: string, keyword?: string) {
-    this.users = new PageHelper(
-      this,
-      withQuery(path, { keyword, contentId: this.contentId }),
-      ({ data, count }: Page<InviteeRow>) => ({ data: data.map((user) => ({ ...user, key: user.clientId })), count }),
-    )
+    const { contentId } = this
+    this.users = new PageHelper(this, withQuery(path, { keyword, contentId }), ({ data, count }: Page<InviteeRow>) => ({
+      data: data.map((user) => ({ ...user, key: user.clientId, contentId })),
+      count,
+    }))
     this.change()
     return this.users.fetch()
   },
 
-  fetchMore() {
-    return this.users.fetchNext()
-  },
   getMoreClientData() {
     return this.users.get()
   },
 
   async invite(key: RowKey) {
     if (this.users.getItem(key).get('isInvite')) return
+    const { contentId } = this
     await toggleRow(this.users, key, {
       mark: ['isInvite'],
+      subject: { contentId, clientId: key },
       waitsForAnswer: true,
-      send: () => http.post('/invite/invite', { receiveClientId: key, contentId: this.contentId }),
+      send: () => http.post('/invite/invite', { receiveClientId: key, contentId }),
     })
   },
 })

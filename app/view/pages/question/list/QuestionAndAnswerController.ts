@@ -33,9 +33,6 @@ export const QuestionAndAnswerController = Controllers.createClass({
   fetchQuestion(index: number) {
     return this.questionAndAnswerModel.fetch(index)
   },
-  fetchQuestionMore(index: number) {
-    return this.questionAndAnswerModel.fetchMore(index)
-  },
 
   render() {
     const { index, lists } = this.questionAndAnswerModel

@@ -41,14 +41,7 @@ export const QuestionAndAnswerView = Views.createClass<QuestionAndAnswerControll
         )}
         <TabPages selectedIndex={selectedIndex}>
           {questionData.map((questions, index) => (
-            <ListView
-              key={TABS[index].tabLabel}
-              {...listProps(questions)}
-              cell={QuestionCell}
-              cellProps={CELL}
-              onTop={() => this.action('fetchQuestion', index)}
-              onBottom={() => this.action('fetchQuestionMore', index)}
-            />
+            <ListView key={TABS[index].tabLabel} {...listProps(questions)} cell={QuestionCell} cellProps={CELL} />
           ))}
         </TabPages>
       </>

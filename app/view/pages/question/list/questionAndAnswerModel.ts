@@ -39,9 +39,5 @@ export const questionAndAnswerModel = Models.createClass({
     this.change()
     return this.lists[index].fetch()
   },
-
-  fetchMore(index: number) {
-    return this.lists[index].fetchNext()
-  },
 })
 export type questionAndAnswerModel = InstanceType<typeof questionAndAnswerModel>

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -6,12 +5,22 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { useOneAtATime } from '@/core/util/oneAtATime'
+import { useDraft } from '@/core/util/useDraft'
+
+interface AskBarProps {
+  /** Names the question while it isn't asked. */
+  draft: string
+  /** Resolves to whether it is asked. */
+  ask(title: string): Promise<boolean>
+}
 
 /** A question in one line. */
-export function AskBar({ ask }: { ask(title: string): Promise<void> }) {
-  const [text, setText] = useState('')
+export function AskBar({ draft, ask }: AskBarProps) {
+  const [text, setText, forget] = useDraft(draft, '')
   const isBlank = !text.trim()
-  const [submit, isAsking] = useOneAtATime(() => (isBlank ? undefined : ask(text)))
+  const [submit, isAsking] = useOneAtATime(async () => {
+    if (!isBlank && (await ask(text))) forget()
+  })
   return (
     <View style={styles.bar}>
       <TextInput

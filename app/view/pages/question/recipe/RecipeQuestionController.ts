@@ -3,6 +3,7 @@ import { openTopTip } from '@/core/dialog/tips'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { newQuestionModel } from '../newQuestionModel'
+import { questionDraft } from '../questionDraft'
 import { RecipeQuestionView } from './RecipeQuestionView'
 import { recipeQuestionModel } from './recipeQuestionModel'
 
@@ -15,18 +16,12 @@ export const RecipeQuestionController = Controllers.createClass({
   },
 
   onCreate() {
-    this.fetch()
+    this.onResume()
   },
   onResume() {
-    this.fetch()
+    this.model.answers.fetch()
   },
 
-  fetch() {
-    return this.model.answers.fetch()
-  },
-  fetchMore() {
-    return this.model.answers.fetchNext()
-  },
   like(index: number) {
     this.model.answers.like(index)
   },
@@ -34,15 +29,22 @@ export const RecipeQuestionController = Controllers.createClass({
     this.model.answers.reward(index)
   },
 
+  /** Resolves to whether the question stands. */
   async addQuestion(title: string) {
     const isAsked = await withLoading(this.newQuestionModel.addQuestion(title, ''))
-    if (!isAsked) return
+    if (!isAsked) return false
     openTopTip('提问成功，解答后将通知你！')
     if (this.isOnTop()) page.back()
+    return true
   },
 
   render() {
-    return { data: this.model.answers.get(), clientId: this.model.getQueryArgv('clientId') ?? undefined }
+    const { model } = this
+    return {
+      data: model.answers.get(),
+      clientId: model.getQueryArgv('clientId') ?? undefined,
+      draft: questionDraft(model.getQueryArgv('recipeContentId'), model.getQueryArgv('contentRecipeStepId')),
+    }
   },
 })
 export type RecipeQuestionController = InstanceType<typeof RecipeQuestionController>

@@ -14,7 +14,7 @@ export const RecipeQuestionView = Views.createClass<RecipeQuestionController>()(
   },
 
   render() {
-    const { data, clientId } = this.props
+    const { data, clientId, draft } = this.props
     return (
       <>
         <NavBar left={{ type: 'back' }} />
@@ -22,10 +22,8 @@ export const RecipeQuestionView = Views.createClass<RecipeQuestionController>()(
           {...listProps(data)}
           cell={QuestionCell}
           cellProps={{ clientId, like: this.like, reward: this.reward }}
-          onTop={() => this.action('fetch')}
-          onBottom={() => this.action('fetchMore')}
         />
-        <AskBar ask={(title) => this.action('addQuestion', title)} />
+        <AskBar draft={draft} ask={(title) => this.action('addQuestion', title)} />
       </>
     )
   },

@@ -11,14 +11,7 @@ export const AllRecipeCollectionController = Controllers.createClass({
   },
 
   onCreate() {
-    this.fetch()
-  },
-
-  fetch() {
-    return this.model.fetch()
-  },
-  fetchMore() {
-    return this.model.fetchMore()
+    this.model.fetch()
   },
 
   render() {

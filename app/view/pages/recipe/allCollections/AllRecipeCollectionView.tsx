@@ -11,12 +11,7 @@ export const AllRecipeCollectionView = Views.createClass<AllRecipeCollectionCont
     return (
       <>
         <NavBar title="所有食单" left={{ type: 'back' }} />
-        <ListView
-          {...listProps(this.props.data)}
-          cell={CollectionCoverCell}
-          onTop={() => this.action('fetch')}
-          onBottom={() => this.action('fetchMore')}
-        />
+        <ListView {...listProps(this.props.data)} cell={CollectionCoverCell} />
         <BottomButton title="推荐我的食单" onPress={() => page.go('activity/recipe/collection')} />
       </>
     )

@@ -5,6 +5,7 @@ import { collectionActivityModel } from './collectionActivityModel'
 /** The activity in which users enter their recipe lists. */
 export const CollectionActivityController = Controllers.createClass({
   models: { collectionActivityModel },
+  passes: { collectionActivityModel: ['fetch', 'join'] },
 
   initialize() {
     this.loadView(CollectionActivityView)
@@ -12,27 +13,17 @@ export const CollectionActivityController = Controllers.createClass({
 
   onCreate() {
     this.fetch()
-    return this.collectionActivityModel.fetchActivity()
+    this.collectionActivityModel.fetchActivity()
   },
   onResume() {
     this.fetch()
-  },
-
-  fetch(index?: number) {
-    return this.collectionActivityModel.fetch(index)
-  },
-  fetchMore() {
-    return this.collectionActivityModel.fetchMore()
-  },
-  join() {
-    this.collectionActivityModel.join()
   },
 
   render() {
     const { collectionActivityModel } = this
     return {
       activity: collectionActivityModel.getData(),
-      hasFailed: collectionActivityModel.hasFailed,
+      loading: collectionActivityModel.activity.loading,
       list: collectionActivityModel.getListData(),
       selectedIndex: collectionActivityModel.selectedIndex,
     }

@@ -23,7 +23,6 @@ interface CollectionActivityListProps {
   selectedIndex: number
   /** Selects a tab and loads it, or loads the selected one again. */
   fetch(index?: number): unknown
-  fetchMore(): unknown
 }
 
 const TABS = [{ tabLabel: '精选' }, { tabLabel: '最新' }]
@@ -31,12 +30,12 @@ const REFRESH_TIME = 2000
 
 /** The activity's rules, and below them its collections with tabs that stay at the top. */
 export function CollectionActivityList(props: CollectionActivityListProps) {
-  const { rules, list, selectedIndex, fetch, fetchMore } = props
+  const { rules, list, selectedIndex, fetch } = props
   const scrollView = useRef<SectionList>(null)
   /** How far the list is scrolled, and where the tabs begin to stick. */
   const places = useRef({ current: 0, tabs: 0 }).current
   const [isRefreshing, setRefreshing] = useState(false)
-  const { load, loadMore } = useLoadMore(fetchMore)
+  const { load, loadMore } = useLoadMore(() => list.get('fetchNext')?.())
   const rows = list.get('data').toArray()
   const hasMore = list.get('hasMore')
 

@@ -7,10 +7,8 @@ import { CollectionActivityList } from './CollectionActivityList'
 
 export const CollectionActivityView = Views.createClass<CollectionActivityController>()({
   render() {
-    const { activity, hasFailed, list, selectedIndex } = this.props
-    if (!activity) {
-      return <LoadingPage title="所有食单" hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
-    }
+    const { activity, loading, list, selectedIndex } = this.props
+    if (activity.isEmpty()) return <LoadingPage title="所有食单" {...loading} />
     return (
       <>
         <NavBar title="所有食单" left={{ type: 'back' }} />
@@ -19,7 +17,6 @@ export const CollectionActivityView = Views.createClass<CollectionActivityContro
           list={list}
           selectedIndex={selectedIndex}
           fetch={(index) => this.action('fetch', index)}
-          fetchMore={() => this.action('fetchMore')}
         />
         <BottomButton title="参与活动" onPress={() => this.action('join')} />
       </>

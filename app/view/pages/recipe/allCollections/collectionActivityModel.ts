@@ -1,10 +1,10 @@
 import type { ContentRow, Page } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Owner } from '@/core/list/rows'
 import { page } from '@/core/page/page'
-import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { checkCanJoin } from '@/view/shared/activity'
 
 interface CollectionActivity {
@@ -48,21 +48,20 @@ const createLists = (owner: Owner) => [
 
 /** The activity in which users enter their recipe lists, with the recommended and the latest ones. */
 export const collectionActivityModel = Models.createClass({
-  activity: slot<Immutable<CollectionActivity> | undefined>(),
-  /** The last load of the activity was refused or never answered. */
-  hasFailed: false,
+  activity: slot<LoadedRecord<CollectionActivity>>(),
   lists: slot<ReturnType<typeof createLists>>(),
   selectedIndex: 0,
 
   initialize() {
+    this.activity = new LoadedRecord(this, async () => {
+      const answer = await ask<{ activity?: CollectionActivity }>('/activity/getByClientCollection')
+      return answer?.activity
+    })
     this.lists = createLists(this)
   },
 
-  async fetchActivity() {
-    const answer = await ask<{ activity?: CollectionActivity }>('/activity/getByClientCollection')
-    this.hasFailed = !answer?.activity
-    if (answer?.activity) this.activity = toImmutable(answer.activity)
-    this.change()
+  fetchActivity() {
+    return this.activity.fetch()
   },
 
   /** Loads the selected tab again, or selects another one and loads that. */
@@ -71,13 +70,10 @@ export const collectionActivityModel = Models.createClass({
     this.change()
     return this.lists[this.selectedIndex].fetch()
   },
-  fetchMore() {
-    return this.lists[this.selectedIndex].fetchNext()
-  },
 
   /** Lets a member who may join choose one of his lists. The page there returns here once the list is entered. */
   join() {
-    const activityId = this.activity?.get('contentId') ?? 0
+    const activityId = this.activity.get().get('contentId')
     page.checkLogin(async (client) => {
       if (!(await checkCanJoin(activityId)) || !this.isOnTop()) return
       page.markCurrentRoute()
@@ -86,7 +82,7 @@ export const collectionActivityModel = Models.createClass({
   },
 
   getData() {
-    return this.activity
+    return this.activity.get()
   },
   getListData() {
     return this.lists[this.selectedIndex].get()

@@ -1,9 +1,11 @@
-import { useState } from 'react'
+import { useId } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
+import { confirmLosingChanges } from '@/core/dialog/confirmLeaving'
 import { dialog } from '@/core/dialog/dialog'
 import { message } from '@/core/dialog/message'
 import type { OverlayProps } from '@/core/overlay/Dialog'
+import { useOverlayBack } from '@/core/overlay/useOverlayBack'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -11,6 +13,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { useOneAtATime } from '@/core/util/oneAtATime'
+import { useDraft } from '@/core/util/useDraft'
 
 /** What a user writes about a recipe list. */
 export interface MenuWords {
@@ -29,14 +32,29 @@ interface CollectionEditFormProps extends OverlayProps {
 
 /** Creates a recipe list, or changes or deletes one, over the whole screen. */
 export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNode }: CollectionEditFormProps) {
-  const [title, setTitle] = useState(data?.title ?? '')
-  const [introduce, setIntroduce] = useState(data?.introduce ?? '')
+  const place = useId()
+  const draft = data ? place : 'new recipe list'
+  const [title, setTitle, forgetTitle] = useDraft(`${draft} title`, data?.title ?? '')
+  const [introduce, setIntroduce, forgetIntroduce] = useDraft(`${draft} introduce`, data?.introduce ?? '')
+  const forget = () => {
+    forgetTitle()
+    forgetIntroduce()
+  }
   const close = () => page.hideView(_viewNode)
+  const leave = () => {
+    // A new list is there again when the form opens for the next time.
+    if (data) forget()
+    close()
+  }
+  const isChanged = data && (title !== data.title || introduce !== data.introduce)
+  const back = () => (isChanged ? confirmLosingChanges(leave) : leave())
+  useOverlayBack(back)
 
   const [submit, isSubmitting] = useOneAtATime(async (task: () => Promise<unknown>, success: string) => {
     try {
       await task()
       message(success)
+      forget()
       close()
     } catch (error) {
       message((error as Error).message)
@@ -50,7 +68,7 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
     <View style={styles.form}>
       <NavBar
         title={data ? '编辑食单' : '新建食单'}
-        left={{ type: 'back', onPress: close }}
+        left={{ type: 'back', onPress: back }}
         right={{
           title: data ? '完成' : '保存',
           titleStyle: styles.save,

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Animated, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { ActivityIndicator, Animated, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { useStore } from 'zustand'
 import { CheckBox } from '@/components/ui/CheckBox'
 import { FilledButton } from '@/components/ui/FilledButton'
@@ -96,11 +96,12 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
           <LongList
             data={menus}
             keyExtractor={(menu) => String(menu.contentId)}
-            extraData={[wishes, isLoaded]}
+            extraData={[wishes, isLoaded, menus.hasFailed]}
             renderItem={({ item }) => (
               <MenuRow
                 menu={item}
                 isChosen={isChosen(item)}
+                isLoading={!isLoaded && !menus.hasFailed}
                 onPress={() => setWishes({ ...wishes, [item.contentId]: !isChosen(item) })}
               />
             )}
@@ -119,10 +120,12 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
 interface MenuRowProps {
   menu: RecipeMenu
   isChosen: boolean
+  /** Nobody knows yet whether the recipe is in the list. */
+  isLoading: boolean
   onPress(): void
 }
 
-const MenuRow = ({ menu, isChosen, onPress }: MenuRowProps) => (
+const MenuRow = ({ menu, isChosen, isLoading, onPress }: MenuRowProps) => (
   <Pressable style={styles.row} onPress={onPress}>
     <View style={styles.words}>
       <Text numberOfLines={1} style={styles.name}>
@@ -132,7 +135,7 @@ const MenuRow = ({ menu, isChosen, onPress }: MenuRowProps) => (
         {menu.totalNum}个食谱
       </Text>
     </View>
-    <CheckBox isChecked={isChosen} />
+    {isLoading ? <ActivityIndicator size="small" color="#999" /> : <CheckBox isChecked={isChosen} />}
   </Pressable>
 )
 

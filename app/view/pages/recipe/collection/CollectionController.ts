@@ -9,6 +9,7 @@ const AD_LOCATION = 1
 /** A recipe collection with everything that is in it. */
 export const CollectionController = Controllers.createClass({
   models: { collectionModel, adHubModel },
+  passes: { collectionModel: ['collect'] },
 
   initialize() {
     this.loadView(CollectionView)
@@ -25,17 +26,11 @@ export const CollectionController = Controllers.createClass({
   fetch() {
     return Promise.all([this.collectionModel.fetch(), this.collectionModel.fetchComponent()])
   },
-  fetchComponentMore() {
-    return this.collectionModel.fetchComponentMore()
-  },
-  collect() {
-    return this.collectionModel.collect()
-  },
 
   render() {
     return {
       collectionData: this.collectionModel.get(),
-      hasFailed: this.collectionModel.hasFailed,
+      loading: this.collectionModel.collection.loading,
       componentData: this.collectionModel.getComponentData(),
       adData: this.adHubModel.get(AD_LOCATION),
     }

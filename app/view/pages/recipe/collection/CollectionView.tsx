@@ -37,7 +37,7 @@ export const CollectionView = Views.createClass<CollectionController>()({
   },
 
   render() {
-    const { collectionData: collection, hasFailed, componentData, adData } = this.props
+    const { collectionData: collection, loading, componentData, adData } = this.props
     const isLoaded = collection.has('contentId')
     return (
       <>
@@ -60,10 +60,9 @@ export const CollectionView = Views.createClass<CollectionController>()({
             cell={CollectionCell}
             renderHeader={() => this.renderHeader()}
             renderFooter={() => adData && <AdSlot data={adData} width={rpx(690)} style={styles.ad} />}
-            onBottom={() => this.action('fetchComponentMore')}
           />
         ) : (
-          <Loading hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+          <Loading {...loading} />
         )}
       </>
     )

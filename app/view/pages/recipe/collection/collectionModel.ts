@@ -2,13 +2,10 @@ import { type ContentRow, type Page, toContentItem } from '@/components/content/
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
-import type { Owner } from '@/core/list/rows'
-import { type Rows, recordIn, toggleRow } from '@/core/list/rows'
-import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { type Owner, toggleRow } from '@/core/list/rows'
 import type { Collection } from '../recipeTypes'
-
-type ShownCollection = Immutable<Partial<Collection> & Pick<Collection, 'visitClient'> & { key: string }>
 
 const createEntries = (owner: Owner, contentId: string) =>
   new PageHelper(
@@ -23,44 +20,36 @@ const createEntries = (owner: Owner, contentId: string) =>
 /** The recipe collection that the screen's address names, as everybody sees it. */
 export const collectionModel = Models.createClass({
   contentId: '',
-  /** It has no id before it has been fetched. */
-  collection: toImmutable({ key: '', visitClient: { collectNum: 0 } }) as ShownCollection,
-  /** The collection as the only row of a list. */
-  self: slot<Rows<ShownCollection>>(),
+  collection: slot<LoadedRecord<Collection>>(),
   entries: slot<ReturnType<typeof createEntries>>(),
-  /** The last load was refused or never answered. */
-  hasFailed: false,
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
+    this.collection = new LoadedRecord(this, async () => {
+      const answer = await ask<{ collection: Collection }>('/collection/get', { contentId: this.contentId })
+      return answer?.collection
+    })
     this.entries = createEntries(this, this.contentId)
-    this.self = recordIn(this, 'collection')
   },
 
-  async fetch() {
-    const answer = await ask<{ collection: Collection }>('/collection/get', { contentId: this.contentId })
-    this.hasFailed = !answer
-    if (answer) this.collection = toImmutable({ ...answer.collection, key: this.contentId })
-    this.change()
+  fetch() {
+    return this.collection.fetch()
   },
-
   fetchComponent() {
     return this.entries.fetch()
-  },
-  fetchComponentMore() {
-    return this.entries.fetchNext()
   },
 
   /** Adds the collection to the user's favourites, or takes it out. */
   collect() {
-    return toggleRow(this.self, this.contentId, {
+    return toggleRow(this.collection, this.contentId, {
       mark: ['visitClient', 'collectNum'],
+      subject: { contentId: this.contentId },
       send: () => http.post('/collection/collect', { contentId: this.contentId }),
     })
   },
 
   get() {
-    return this.collection
+    return this.collection.get()
   },
   getComponentData() {
     return this.entries.get()

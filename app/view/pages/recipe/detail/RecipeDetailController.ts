@@ -29,6 +29,20 @@ export const RecipeDetailController = Controllers.createClass({
     reportModel,
     recommendCourseModel,
   },
+  passes: {
+    recipeModel: [
+      'fetchClickLike',
+      'reward',
+      'followAndUnFollow',
+      'likeDish',
+      'likeQuestion',
+      'rewardQuestion',
+      'fetchCard',
+      'deleteRecipeData',
+    ],
+    recipeMenuModel: ['addMenu'],
+    reportModel: ['report'],
+  },
 
   initialize() {
     this.loadView(RecipeDetailView)
@@ -66,10 +80,6 @@ export const RecipeDetailController = Controllers.createClass({
     return this.recipeModel.getRecipeData().get('classify').get(2)?.get('classifyId')
   },
 
-  /** Begins anew after the recipe could not be loaded. */
-  retry() {
-    return this.onCreate()
-  },
   /** Loads the recipe again for the servings on screen. */
   fetchRecipe() {
     return this.recipeModel.fetch()
@@ -78,45 +88,14 @@ export const RecipeDetailController = Controllers.createClass({
   changeQuantity(quantity: string) {
     return this.recipeModel.fetch(quantity)
   },
-  fetchClickLike() {
-    return this.recipeModel.fetchClickLike()
-  },
-  reward() {
-    return this.recipeModel.reward()
-  },
-  followAndUnFollow() {
-    return this.recipeModel.followAndUnFollow()
-  },
-  likeDish(index: number) {
-    return this.recipeModel.likeDish(index)
-  },
-  likeQuestion(index: number) {
-    return this.recipeModel.likeQuestion(index)
-  },
-  rewardQuestion(index: number) {
-    return this.recipeModel.rewardQuestion(index)
-  },
-  /** The answer's `data` is the address of a picture to share. */
-  fetchCard() {
-    return this.recipeModel.fetchCard()
-  },
-  deleteRecipeData() {
-    this.recipeModel.deleteRecipeData()
-  },
-  /** Creates a recipe list and gives its id. Throws when the service refuses. */
-  addMenu(menu: { title: string; introduce: string }) {
-    return this.recipeMenuModel.addMenu(menu)
-  },
-  report(clientId: number, reason: string) {
-    return this.reportModel.report(clientId, reason)
-  },
 
   render() {
     const { recipeModel, recommendCourseModel } = this
     return {
       contentId: recipeModel.contentId,
       recipeData: recipeModel.getRecipeData(),
-      hasFailed: recipeModel.shared.hasFailed,
+      // What surrounds the recipe comes after it.
+      loading: { hasFailed: recipeModel.shared.record.hasFailed, onRetry: () => this.onCreate() },
       visitNum: recipeModel.visitNum || recipeModel.getRecipeData().get('visitNum'),
       questionData: recipeModel.getQuestion(),
       clientRecipe: this.clientRecipeModel.get(),

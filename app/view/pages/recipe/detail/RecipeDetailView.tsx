@@ -5,10 +5,8 @@ import { RecipeScreen } from './RecipeScreen'
 
 export const RecipeDetailView = Views.createClass<RecipeDetailController>()({
   render() {
-    const { recipeData, hasFailed } = this.props
-    if (!recipeData.get('clientId')) {
-      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('retry')} />
-    }
+    const { recipeData, loading } = this.props
+    if (!recipeData.get('clientId')) return <LoadingPage {...loading} />
     return <RecipeScreen {...this.props} action={this.action} />
   },
 })

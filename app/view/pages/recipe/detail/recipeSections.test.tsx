@@ -19,7 +19,7 @@ const course = { key: 1, link: '/lesson?contentId=1', title: '', image: '', buyN
 
 function draw(recipe: Partial<RecipeRecord>, props: Partial<RecipeContentProps> = {}) {
   const sections = recipeSections({
-    recipeData: toRecipe({ ...record, ...recipe }),
+    recipeData: toImmutable(toRecipe({ ...record, ...recipe })),
     contentId: '5',
     visitNum: 3,
     questionData: noRows,
@@ -81,7 +81,7 @@ test('only more than ten dishes lead to a page of their own', () => {
 })
 
 test('a cover is neither too flat nor too tall for a phone', () => {
-  const heightOf = (image: string) => coverHeight(toRecipe({ ...record, image }) ?? emptyRecipe)
+  const heightOf = (image: string) => coverHeight(emptyRecipe.set('image', image))
   const square = heightOf('')
   for (const [size, height] of [
     ['750X300', 560],

@@ -1,8 +1,10 @@
-import { List } from 'immutable'
+import { is, List } from 'immutable'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
+import { confirmLosingChanges } from '@/core/dialog/confirmLeaving'
 import type { RowKey } from '@/core/list/PageHelper'
+import { useOverlayBack } from '@/core/overlay/useOverlayBack'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -18,6 +20,8 @@ type Material = Immutable<MaterialItem>
 
 interface MaterialEditSheetProps {
   itemsData: List<Material>
+  /** What the recipe has: leaving with anything else asks first. */
+  saved: List<Material>
   units: List<Immutable<MaterialTip>>
   /** Gets every change, before it is saved. */
   onChange(materials: List<Material>): void
@@ -31,7 +35,8 @@ const isUsed = (material?: Material) => !!(material?.get('name') || material?.ge
 const withRow = (materials: List<Material>) => (materials.isEmpty() ? List([createMaterial()]) : materials)
 
 /** Edits a copy of the ingredients, which the recipe gets when it is saved. */
-export function MaterialEditSheet({ itemsData, units, onChange, onSave, onClose }: MaterialEditSheetProps) {
+export function MaterialEditSheet(props: MaterialEditSheetProps) {
+  const { itemsData, saved, units, onChange, onSave, onClose } = props
   const [materials, show] = useState(() => withRow(itemsData))
   const setMaterials = (changed: List<Material>) => {
     show(changed)
@@ -62,12 +67,16 @@ export function MaterialEditSheet({ itemsData, units, onChange, onSave, onClose 
     setAskedKey(chosen.get('key'))
   }
 
+  const used = materials.filter(isUsed)
+  const leave = () => (is(used, saved.filter(isUsed)) ? onClose() : confirmLosingChanges(onClose))
+  useOverlayBack(leave)
+
   return (
     <View style={styles.sheet}>
       <NavBar
         title="食材用料"
-        left={{ type: 'back', onPress: onClose }}
-        right={{ title: '保存', titleStyle: styles.orange, onPress: () => onSave(materials.filter(isUsed)) }}
+        left={{ type: 'back', onPress: leave }}
+        right={{ title: '保存', titleStyle: styles.orange, onPress: () => onSave(used) }}
       />
       <ChipBar adjust itemsData={units.map((tip) => tip.get('name'))} onSelect={choose} />
       <ScrollView keyboardShouldPersistTaps="always">

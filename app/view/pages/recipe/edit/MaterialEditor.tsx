@@ -46,7 +46,14 @@ export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorPro
         ))
       )}
       <SlideModal visible={isOpen} onDismiss={close}>
-        <MaterialEditSheet itemsData={draft} units={units} onChange={setDraft} onSave={save} onClose={close} />
+        <MaterialEditSheet
+          itemsData={draft}
+          saved={itemsData}
+          units={units}
+          onChange={setDraft}
+          onSave={save}
+          onClose={close}
+        />
       </SlideModal>
     </TouchableOpacity>
   )

@@ -12,7 +12,6 @@ import { joinActivity } from '@/view/shared/activity'
 import { communityModel } from '@/view/shared/communityModel'
 import { settleUnsaved } from '@/view/shared/settleUnsaved'
 import { recipeClassifyModel } from '../classify/recipeClassifyModel'
-import type { RecipeMembers } from '../recipe'
 import { RecipeEditView } from './RecipeEditView'
 import { recipeEditModel } from './recipeEditModel'
 
@@ -24,6 +23,9 @@ const RECIPE_TOPICS = 3
 export const RecipeEditController = Controllers.createClass({
   uses: [staysAwake],
   models: { recipeEditModel, communityModel, recipeClassifyModel },
+  passes: {
+    recipeEditModel: ['recipeDataOnChange', 'stepDataOnChange', 'delStepData', 'appendStepImages', 'deleteRecipeData'],
+  },
   settle: slot<(goOn: string) => Promise<boolean | undefined>>(),
 
   initialize() {
@@ -32,7 +34,7 @@ export const RecipeEditController = Controllers.createClass({
   },
 
   onCreate() {
-    this.fetch()
+    this.recipeEditModel.fetch()
     this.communityModel.fetchLimit(RECIPE_TOPICS)
     this.fetchClassify()
   },
@@ -46,29 +48,11 @@ export const RecipeEditController = Controllers.createClass({
     return !!isSettled
   },
 
-  fetch() {
-    return this.recipeEditModel.fetch()
-  },
   fetchClassify() {
     return this.recipeClassifyModel.fetch()
   },
-  recipeDataOnChange(changes: Partial<RecipeMembers>) {
-    this.recipeEditModel.recipeDataOnChange(changes)
-  },
-  stepDataOnChange(key: RowKey, field: 'text' | 'image', value: string) {
-    this.recipeEditModel.stepDataOnChange(key, field, value)
-  },
-  delStepData(key: RowKey) {
-    this.recipeEditModel.delStepData(key)
-  },
-  appendStepImages(uris: string[]) {
-    this.recipeEditModel.appendStepImages(uris)
-  },
   setUnstored(key: RowKey, store?: () => Promise<boolean>) {
     this.recipeEditModel.saver.setUnstored(key, store)
-  },
-  deleteRecipeData() {
-    this.recipeEditModel.deleteRecipeData()
   },
 
   cancel() {
@@ -126,7 +110,7 @@ export const RecipeEditController = Controllers.createClass({
     const { recipeEditModel } = this
     return {
       recipeData: recipeEditModel.getRecipeData(),
-      hasFailed: recipeEditModel.hasFailed,
+      loading: { hasFailed: recipeEditModel.recipe.hasFailed, onRetry: () => recipeEditModel.fetch() },
       unsaved: recipeEditModel.getUnsaved(),
       materialTips: recipeEditModel.materialTips,
       limitData: this.communityModel.getLimit(),

@@ -5,11 +5,9 @@ import { RecipeEditor } from './RecipeEditor'
 
 export const RecipeEditView = Views.createClass<RecipeEditController>()({
   render() {
-    const { recipeData, hasFailed } = this.props
+    const { recipeData, loading } = this.props
     // What was not loaded can't be edited: a save would put it in the recipe's place.
-    if (!recipeData.get('contentId')) {
-      return <LoadingPage title="创建食谱" hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
-    }
+    if (!recipeData.has('contentId')) return <LoadingPage title="创建食谱" {...loading} />
     return <RecipeEditor {...this.props} action={this.action} />
   },
 })

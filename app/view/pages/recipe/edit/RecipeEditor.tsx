@@ -14,12 +14,12 @@ import { ClassifyPicker } from '../classify/ClassifyPicker'
 import { EditHeading } from '../EditHeading'
 import type { RecipeMembers } from '../recipe'
 import { ChipBar } from './ChipBar'
-import { EditTitle } from './EditTitle'
 import { MaterialEditor } from './MaterialEditor'
 import { ModalTextField } from './ModalTextField'
 import type { RecipeEditController } from './RecipeEditController'
 import { ServingsInput } from './ServingsInput'
 import { StepSection } from './StepSection'
+import { UnsavedBand } from './UnsavedBand'
 
 export type RecipeEditProps = ReturnType<RecipeEditController['render']> & { action: ActionOf<RecipeEditController> }
 
@@ -49,10 +49,11 @@ export function RecipeEditor(props: RecipeEditProps) {
   return (
     <View style={styles.page}>
       <NavBar
-        title={() => <EditTitle unsaved={unsaved} />}
+        title="创建食谱"
         left={{ title: '取消', titleStyle: styles.orange, onPress: () => action('cancel') }}
         right={{ title: '存草稿', titleStyle: styles.orange, onPress: () => action('saveDraft') }}
       />
+      <UnsavedBand unsaved={unsaved} />
       <ScrollView
         ref={scroll}
         keyboardShouldPersistTaps="always"

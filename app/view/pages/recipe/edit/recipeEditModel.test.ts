@@ -1,4 +1,5 @@
 import { List } from 'immutable'
+import { AppState } from 'react-native'
 import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
@@ -9,6 +10,9 @@ import { recipeEditModel } from './recipeEditModel'
 jest.mock('@/core/dialog/confirm')
 jest.mock('@/core/dialog/message')
 
+const changeAppState = (state: 'background') => {
+  for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener(state)
+}
 const get = jest.spyOn(http, 'get')
 const post = jest.spyOn(http, 'post')
 const answer = (code = 0, data?: unknown, msg = '') => ({ code, msg, data }) as ApiResponse<never>
@@ -32,7 +36,7 @@ async function open(recipe = {}) {
 }
 
 beforeEach(() => {
-  jest.clearAllMocks()
+  for (const mock of [message, get, post]) jest.mocked(mock).mockClear()
   answers = []
   post.mockImplementation(() => new Promise((resolve) => answers.push(resolve)))
 })
@@ -63,6 +67,22 @@ test('a refused save is known to be unsaved, and can be tried again', async () =
   await answerNext()
   expect(await retry).toBe(true)
   expect([model.getUnsaved(), saved()[1].tip]).toEqual(['', '趁热吃'])
+})
+
+test('a save that has failed is tried again when the app goes to the background, and says nothing more', async () => {
+  const model = await open()
+  model.isOnTop = () => true
+  model.recipeDataOnChange({ tip: '趁热吃' })
+  await settle()
+  await answerNext(1, '休息一下')
+  jest.mocked(message).mockClear()
+  for (const code of [1, 0, 0]) {
+    changeAppState('background')
+    await settle()
+    await answerNext(code, '休息一下')
+  }
+  expect([model.getUnsaved(), saved().length]).toEqual(['', 3])
+  expect(message).not.toHaveBeenCalled()
 })
 
 test('a recipe that was not loaded is neither saved nor published', async () => {

@@ -1,15 +1,23 @@
 import { List } from 'immutable'
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
 import { patchRow, rowsOf } from '@/core/list/rows'
 import { location } from '@/core/page/location'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { AutoSave } from '@/view/shared/AutoSave'
-import { createStep, emptyRecipe, type RecipeMembers, toContentBody, withStep } from '../recipe'
+import {
+  createStep,
+  type Recipe,
+  type RecipeFields,
+  type RecipeMembers,
+  toContentBody,
+  withNewStep,
+  withStep,
+} from '../recipe'
 import { askAndDelete, deleteRecipe, loadRecipe, makeShareCard } from '../recipeService'
 import type { MaterialTip } from '../recipeTypes'
 
@@ -17,9 +25,7 @@ import type { MaterialTip } from '../recipeTypes'
 export const recipeEditModel = Models.createClass({
   contentId: '',
   /** Empty until it has been loaded: no other screen's copy will do, its amounts may be for other servings. */
-  recipeData: emptyRecipe,
-  /** The last load was refused or never answered. */
-  hasFailed: false,
+  recipe: slot<LoadedRecord<RecipeFields>>(),
   isDeleted: false,
   /** The ingredients that are usual in the recipe's category. */
   materialTips: List<Immutable<MaterialTip>>(),
@@ -29,28 +35,28 @@ export const recipeEditModel = Models.createClass({
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.saver = new AutoSave(this, () => this.send('/recipe/mod'))
+    this.recipe = new LoadedRecord(this, async () => {
+      const recipe = await loadRecipe(this.contentId)
+      return recipe && withNewStep(recipe)
+    })
+    // Of a deleted recipe nothing is left to save.
+    this.saver = new AutoSave(this, async (isRetry) => this.isDeleted || this.send('/recipe/mod', isRetry))
   },
 
   getRecipeData() {
-    return this.recipeData
+    return this.recipe.get()
+  },
+  setRecipeData(recipe: Recipe) {
+    this.recipe.setItem(withStep(recipe))
   },
 
   async fetch() {
-    const { recipe, msg } = await loadRecipe(this.contentId)
-    this.hasFailed = !recipe
-    if (recipe) {
-      this.recipeData = withStep(recipe)
-      this.fetchMaterialTip()
-    } else {
-      message(msg)
-    }
-    this.change()
+    if (await this.recipe.fetch()) await this.fetchMaterialTip()
   },
 
   /** Asks once for each category that is chosen. */
   async fetchMaterialTip() {
-    const classifyId = this.recipeData.get('classify').get(2)?.get('classifyId')
+    const classifyId = this.getRecipeData().get('classify').get(2)?.get('classifyId')
     if (!classifyId || classifyId === this.tipsClassifyId) return
     this.tipsClassifyId = classifyId
     const { code, data } = await http.get<{ data?: MaterialTip[] }>('/recipe/getmaterialtip', { classifyId })
@@ -59,10 +65,15 @@ export const recipeEditModel = Models.createClass({
     this.change()
   },
 
+  isLoaded() {
+    return this.getRecipeData().has('contentId')
+  },
+
   // Changes
 
   recipeDataOnChange(changes: Partial<RecipeMembers>) {
-    this.recipeData = withStep(this.recipeData.merge(changes))
+    if (!this.isLoaded()) return
+    this.setRecipeData(this.getRecipeData().merge(changes))
     this.fetchMaterialTip()
     this.save()
   },
@@ -71,27 +82,29 @@ export const recipeEditModel = Models.createClass({
   stepDataOnChange(key: RowKey, field: 'text' | 'image', value: string) {
     const steps = rowsOf(
       this,
-      () => this.recipeData.get('step'),
-      (rows) => {
-        this.recipeData = this.recipeData.set('step', rows)
-      },
+      () => this.getRecipeData().get('step'),
+      (rows) => this.setRecipeData(this.getRecipeData().set('step', rows)),
     )
     patchRow(steps, key, (step) => step.set(field, value))
     this.save()
   },
 
   delStepData(key: RowKey) {
-    this.recipeDataOnChange({ step: this.recipeData.get('step').filter((step) => step.get('key') !== key) })
+    this.recipeDataOnChange({
+      step: this.getRecipeData()
+        .get('step')
+        .filter((step) => step.get('key') !== key),
+    })
   },
 
   /** Adds a step for each picked picture. Each is saved when its picture has been uploaded. */
   appendStepImages(uris: string[]) {
-    const steps = this.recipeData.get('step')
+    const steps = this.getRecipeData().get('step')
     const last = steps.last()
     const isLastUsed =
       !last || last.get('text') || last.get('image') || last.get('localUri') || this.saver.unstored.has(last.get('key'))
     const pictured = uris.map((uri) => createStep(uri))
-    this.recipeData = withStep(this.recipeData.set('step', (isLastUsed ? steps : steps.butLast()).concat(pictured)))
+    this.setRecipeData(this.getRecipeData().set('step', (isLastUsed ? steps : steps.butLast()).concat(pictured)))
     this.change()
   },
 
@@ -101,10 +114,13 @@ export const recipeEditModel = Models.createClass({
     return this.saver.save()
   },
 
-  async send(path: string) {
+  /** Who hasn't been told of a failure yet, reads why. */
+  async send(path: string, isTold?: boolean) {
     // What was never loaded would replace the recipe by an empty one.
-    if (!this.recipeData.get('contentId') || this.isDeleted) return false
-    return tell(path, toContentBody(this.recipeData, this.contentId))
+    if (!this.isLoaded() || this.isDeleted) return false
+    const { code, msg } = await http.post(path, toContentBody(this.getRecipeData(), this.contentId))
+    if (code !== 0 && !isTold) message(msg)
+    return code === 0
   },
 
   /** Names what the service does not have yet; "" when it has everything. */

@@ -1,15 +1,17 @@
 import { staysAwake } from '@/core/device/keepAwake'
 import { withLoading } from '@/core/dialog/loading'
 import { Controllers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
+import { keepsUnsent } from '@/view/shared/keepsUnsent'
 import { recipeClassifyModel } from '../classify/recipeClassifyModel'
-import type { RecipeMembers } from '../recipe'
 import { RecipeFirstEditView } from './RecipeFirstEditView'
 import { recipeFirstEditModel } from './recipeFirstEditModel'
 
 /** The beginning of a new recipe: its cover and its name. */
 export const RecipeFirstEditController = Controllers.createClass({
-  uses: [staysAwake],
+  uses: [staysAwake, keepsUnsent('食谱', '保存')],
   models: { recipeFirstEditModel, recipeClassifyModel },
+  passes: { recipeFirstEditModel: ['recipeDataOnChange', 'setCoverUnstored'] },
 
   initialize() {
     this.loadView(RecipeFirstEditView)
@@ -18,19 +20,17 @@ export const RecipeFirstEditController = Controllers.createClass({
   onCreate() {
     this.fetchClassify()
   },
+  onDestroy() {
+    this.recipeFirstEditModel.close()
+  },
 
   fetchClassify() {
     return this.recipeClassifyModel.fetch()
   },
-  recipeDataOnChange(changes: Partial<RecipeMembers>) {
-    this.recipeFirstEditModel.recipeDataOnChange(changes)
-  },
-  setCoverUnstored(isUnstored: boolean) {
-    this.recipeFirstEditModel.setCoverUnstored(isUnstored)
-  },
-  /** Nothing can be changed meanwhile: the editor that opens would not have it. */
-  addNewRecipe() {
-    return withLoading(this.recipeFirstEditModel.addNewRecipe())
+  /** Opens the editor of the new recipe. Nothing can be changed meanwhile: the editor would not have it. */
+  async addNewRecipe() {
+    const contentId = await this.settle(withLoading(this.recipeFirstEditModel.addNewRecipe()))
+    if (contentId && this.isOnTop()) await page.replaceCurrent(`/recipe/${contentId}/edit/`)
   },
 
   render() {

@@ -1,58 +1,65 @@
+import { is } from 'immutable'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import { type ActionOf, Views } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
+import { useUnsent } from '@/view/shared/keepsUnsent'
 import { CoverInput } from '../CoverInput'
 import { ClassifyPicker } from '../classify/ClassifyPicker'
 import { EditHeading } from '../EditHeading'
+import { emptyRecipe } from '../recipe'
 import type { RecipeFirstEditController } from './RecipeFirstEditController'
 
 export const RecipeFirstEditView = Views.createClass<RecipeFirstEditController>()({
   render() {
-    const { recipeData: recipe, isCoverUnstored, classifyData } = this.props
-    const isReady = recipe.get('image') && !isCoverUnstored && recipe.get('title')
-    return (
-      <View style={styles.page}>
-        <NavBar title="创建食谱" left={{ type: 'back' }} />
-        <ScrollView style={styles.content} keyboardShouldPersistTaps="handled">
-          <CoverInput
-            image={recipe.get('coverImage')}
-            width={common.size.width - 30}
-            onChange={(coverImage) => this.action('recipeDataOnChange', { coverImage })}
-            onOriginChange={(image) => this.action('recipeDataOnChange', { image })}
-            onUnstored={(store) => this.action('setCoverUnstored', !!store)}
-          />
-          <TextInput
-            style={styles.name}
-            value={recipe.get('title')}
-            onChangeText={(title) => this.action('recipeDataOnChange', { title })}
-            placeholder="添加食谱名称"
-            placeholderTextColor="#D8D8D8"
-            returnKeyType="done"
-            returnKeyLabel="完成"
-          />
-          <View style={styles.line} />
-          <EditHeading title="推荐分类" style={styles.flush} />
-          <ClassifyPicker
-            itemsData={classifyData}
-            value={recipe.get('classify')}
-            onChange={(classify) => this.action('recipeDataOnChange', { classify })}
-            onMissing={() => this.action('fetchClassify')}
-            style={styles.flush}
-          />
-        </ScrollView>
-        <BottomButton
-          title="确定"
-          style={!isReady && styles.faded}
-          onPress={() => isReady && this.action('addNewRecipe')}
-        />
-      </View>
-    )
+    return <FirstEditForm {...this.props} action={this.action} />
   },
 })
+
+type FirstEditFormProps = ReturnType<RecipeFirstEditController['render']> & {
+  action: ActionOf<RecipeFirstEditController>
+}
+
+function FirstEditForm({ recipeData: recipe, isCoverUnstored, classifyData, action }: FirstEditFormProps) {
+  const isReady = recipe.get('image') && !isCoverUnstored && recipe.get('title')
+  useUnsent(isCoverUnstored || !is(recipe, emptyRecipe))
+  return (
+    <View style={styles.page}>
+      <NavBar title="创建食谱" left={{ type: 'back' }} />
+      <ScrollView style={styles.content} keyboardShouldPersistTaps="handled">
+        <CoverInput
+          image={recipe.get('coverImage')}
+          width={common.size.width - 30}
+          onChange={(coverImage) => action('recipeDataOnChange', { coverImage })}
+          onOriginChange={(image) => action('recipeDataOnChange', { image })}
+          onUnstored={(store) => action('setCoverUnstored', !!store)}
+        />
+        <TextInput
+          style={styles.name}
+          value={recipe.get('title')}
+          onChangeText={(title) => action('recipeDataOnChange', { title })}
+          placeholder="添加食谱名称"
+          placeholderTextColor="#D8D8D8"
+          returnKeyType="done"
+          returnKeyLabel="完成"
+        />
+        <View style={styles.line} />
+        <EditHeading title="推荐分类" style={styles.flush} />
+        <ClassifyPicker
+          itemsData={classifyData}
+          value={recipe.get('classify')}
+          onChange={(classify) => action('recipeDataOnChange', { classify })}
+          onMissing={() => action('fetchClassify')}
+          style={styles.flush}
+        />
+      </ScrollView>
+      <BottomButton title="确定" style={!isReady && styles.faded} onPress={() => isReady && action('addNewRecipe')} />
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

@@ -1,31 +1,49 @@
 import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
-import { page } from '@/core/page/page'
+import { emptyRecipe } from '../recipe'
 import { recipeFirstEditModel } from './recipeFirstEditModel'
 
 jest.mock('@/core/dialog/message')
 
 const post = jest.spyOn(http, 'post')
-const open = jest.spyOn(page, 'replaceCurrent').mockResolvedValue(true)
+const get = jest.spyOn(http, 'get')
 
-test('a later press goes on with what failed: there is one recipe, and one editor for it', async () => {
+test('a later press goes on with what failed: there is one recipe', async () => {
   const controller = { __url: '/recipe/firstEdit/?activityContentId=9', __update: jest.fn() }
   const model = startModel(recipeFirstEditModel, controller)
-  model.isOnTop = () => true
   const press = async (...answers: object[]) => {
     post.mockClear()
     for (const answer of answers) post.mockResolvedValueOnce(answer as ApiResponse<never>)
-    await model.addNewRecipe()
-    return post.mock.calls.map(([path]) => path)
+    const contentId = await model.addNewRecipe()
+    return [...post.mock.calls.map(([path]) => path), contentId]
   }
   const done = { code: 0, data: 5 }
-  expect(await press({ code: 1, msg: '' })).toEqual(['/recipe/add'])
-  expect(await press(done, { code: 1, msg: '' })).toEqual(['/recipe/add', '/recipe/mod'])
-  expect(await press(done, { msg: '' })).toEqual(['/recipe/mod', '/activity/joinDraft'])
-  expect(open).not.toHaveBeenCalled()
-
-  expect(await press(done, { code: 1, msg: '活动已结束' })).toEqual(['/recipe/mod', '/activity/joinDraft'])
+  expect(await press({ code: 1, msg: '' })).toEqual(['/recipe/add', undefined])
+  expect(await press(done, { code: 1, msg: '' })).toEqual(['/recipe/add', '/recipe/mod', undefined])
+  expect(await press(done, { msg: '' })).toEqual(['/recipe/mod', '/activity/joinDraft', undefined])
+  expect(await press(done, { code: 1, msg: '活动已结束' })).toEqual(['/recipe/mod', '/activity/joinDraft', 5])
   expect(message).toHaveBeenLastCalledWith('活动已结束')
-  expect(open.mock.calls).toEqual([['/recipe/5/edit/']])
+})
+
+test('a new recipe whose answer was lost is not added again; left without a name, it is deleted', async () => {
+  const written = { ...emptyRecipe.toJS(), contentId: 7, tip: '趁热吃' }
+  const answers: Record<string, object> = {
+    '/v2/client/getDraft': [{ contentId: 7, type: 2 }],
+    '/recipe/get': { recipe: written },
+  }
+  get.mockImplementation(async (path) => ({ code: 0, msg: '', data: answers[path] as never }))
+  post.mockReset()
+  post.mockResolvedValue({ code: 1, msg: '' } as ApiResponse<never>)
+  const lose = () => post.mockResolvedValueOnce({ msg: '' } as ApiResponse<never>)
+  const model = startModel(recipeFirstEditModel, { __url: '/recipe/firstEdit', __update: jest.fn() })
+
+  lose()
+  await model.addNewRecipe()
+  expect(model.contentId).toBe(0)
+  answers['/recipe/get'] = { recipe: { ...written, tip: '' } }
+  await model.addNewRecipe()
+  expect(model.contentId).toBe(7)
+  model.close()
+  expect(post.mock.calls.map(([path]) => path)).toEqual(['/recipe/add', '/recipe/mod', '/recipe/del'])
 })

@@ -1,6 +1,4 @@
 import { Controllers } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
-import type { MenuWords } from '../collect/CollectionEditForm'
 import { CollectionRecipeView } from './CollectionRecipeView'
 import { recipeCollectionModel } from './recipeCollectionModel'
 
@@ -10,41 +8,23 @@ import { recipeCollectionModel } from './recipeCollectionModel'
  */
 export const CollectionRecipeController = Controllers.createClass({
   models: { recipeCollectionModel },
+  passes: {
+    recipeCollectionModel: ['fetch', 'changeEditState', 'select', 'selectAll', 'modMenu', 'deleteMenu', 'joinActivity'],
+  },
 
   initialize() {
     this.loadView(CollectionRecipeView)
   },
 
   onCreate() {
-    return this.recipeCollectionModel.fetch()
+    this.recipeCollectionModel.fetch()
   },
   onResume() {
     this.recipeCollectionModel.fetch()
   },
 
-  fetchMore() {
-    return this.recipeCollectionModel.fetchMore()
-  },
-  changeEditState() {
-    this.recipeCollectionModel.changeEditState()
-  },
-  select(key: RowKey) {
-    this.recipeCollectionModel.select(key)
-  },
-  selectAll() {
-    this.recipeCollectionModel.selectAll()
-  },
   deleteRecipe() {
     return this.recipeCollectionModel.delete()
-  },
-  modMenu(menu: MenuWords) {
-    return this.recipeCollectionModel.modMenu(menu)
-  },
-  deleteMenu() {
-    return this.recipeCollectionModel.deleteMenu()
-  },
-  joinActivity() {
-    return this.recipeCollectionModel.joinActivity()
   },
 
   render() {

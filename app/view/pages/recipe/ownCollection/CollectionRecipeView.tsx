@@ -58,7 +58,7 @@ export const CollectionRecipeView = Views.createClass<CollectionRecipeController
     if (!info.has('contentId')) {
       // The answer for a list that is gone may hold nothing.
       const hasFailed = collectionData.get('hasFailed') || !collectionData.get('hasMore')
-      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
     }
     const done = { title: '完成', titleStyle: styles.done, onPress: () => this.action('changeEditState') }
     const shareButtons = () => <ShareButtons style={styles.share} beforeShare={this.configureShare} />
@@ -69,13 +69,7 @@ export const CollectionRecipeView = Views.createClass<CollectionRecipeController
           title={this.isPlain() ? info.get('coverTitle') : shareButtons}
           right={isEdited ? done : { title: '管理', titleStyle: styles.manage, onPress: this.manage }}
         />
-        <ListView
-          {...listProps(collectionData)}
-          cell={RecipeRow}
-          action={this.select}
-          onTop={() => this.action('onCreate')}
-          onBottom={() => this.action('fetchMore')}
-        />
+        <ListView {...listProps(collectionData)} cell={RecipeRow} action={this.select} />
         {this.renderBottom()}
       </>
     )

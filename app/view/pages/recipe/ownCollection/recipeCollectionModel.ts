@@ -4,6 +4,7 @@ import { slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { FetchModels } from '@/core/http/FetchModels'
 import { EditableList } from '@/core/list/EditableList'
+import { everywhere } from '@/core/list/everywhere'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
@@ -53,9 +54,6 @@ export const recipeCollectionModel = FetchModels.createClass({
   fetch() {
     return this.recipes.fetch()
   },
-  fetchMore() {
-    return this.recipes.fetchNext()
-  },
 
   changeEditState() {
     this.recipes.changeEditState()
@@ -91,7 +89,9 @@ export const recipeCollectionModel = FetchModels.createClass({
 
   /** Deletes the list and leaves its page. Throws when the service refuses. */
   async deleteMenu() {
-    await this.fetchPost('/collection/delMenu', { contentId: this.contentId })
+    const { contentId } = this
+    await this.fetchPost('/collection/delMenu', { contentId })
+    everywhere.remove({ contentId })
     if (this.isOnTop()) page.back(1)
   },
 

@@ -8,13 +8,14 @@ import { RecipeStepView } from './RecipeStepView'
 export const RecipeStepController = Controllers.createClass({
   uses: [staysAwake],
   models: { recipeModel },
+  passes: { recipeModel: ['fetch'] },
 
   initialize() {
     this.loadView(RecipeStepView)
   },
 
   onCreate() {
-    if (!this.recipeModel.getRecipeData().get('contentId')) this.fetch()
+    if (!this.recipeModel.getRecipeData().get('contentId')) this.recipeModel.fetch()
   },
 
   onDestroy() {
@@ -25,16 +26,11 @@ export const RecipeStepController = Controllers.createClass({
     return { style: 'light-content', backgroundColor: 'black' }
   },
 
-  /** Loads the recipe, with its amounts for so many servings. */
-  fetch(quantity?: string) {
-    return this.recipeModel.fetch(quantity)
-  },
-
   render() {
     const { recipeModel } = this
     return {
       recipeData: recipeModel.getRecipeData(),
-      hasFailed: recipeModel.shared.hasFailed,
+      loading: recipeModel.shared.record.loading,
       stepNum: Number(recipeModel.getQueryArgv('stepNum')) || 0,
     }
   },

@@ -5,10 +5,8 @@ import { StepViewer } from './StepViewer'
 
 export const RecipeStepView = Views.createClass<RecipeStepController>()({
   render() {
-    const { recipeData, hasFailed, stepNum } = this.props
-    if (!recipeData.get('contentId')) {
-      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
-    }
+    const { recipeData, loading, stepNum } = this.props
+    if (!recipeData.get('contentId')) return <LoadingPage {...loading} />
     const changeQuantity = (quantity: string) => this.action('fetch', quantity)
     return <StepViewer recipe={recipeData} firstIndex={stepNum} changeQuantity={changeQuantity} />
   },

@@ -20,9 +20,6 @@ export const SearchAnswerController = Controllers.createClass({
   fetchByKeyword(keyword: string) {
     return this.searchAnswerListModel.fetch(keyword)
   },
-  fetchMore() {
-    return this.searchAnswerListModel.fetchMore()
-  },
 
   render() {
     return {

@@ -19,9 +19,7 @@ export const SearchAnswerView = Views.createClass<SearchAnswerController>()({
           />
         }
       >
-        {answerData && (
-          <ListView {...resultProps(answerData)} cell={AnswerSearchCell} onBottom={() => this.action('fetchMore')} />
-        )}
+        {answerData && <ListView {...resultProps(answerData)} cell={AnswerSearchCell} onTop={undefined} />}
       </SearchPage>
     )
   },

@@ -5,23 +5,18 @@ import { searchClientModel } from './searchClientModel'
 /** Searches the recipes of one author. */
 export const SearchClientController = Controllers.createClass({
   models: { searchClientModel },
+  passes: { searchClientModel: ['fetch'] },
 
   initialize() {
     this.loadView(SearchClientView)
   },
 
   onCreate() {
-    this.fetch()
+    this.searchClientModel.fetch()
   },
 
   onKeywordChange(text: string) {
     this.searchClientModel.setValue(text)
-  },
-  fetch() {
-    return this.searchClientModel.fetch()
-  },
-  fetchMore() {
-    return this.searchClientModel.fetchMore()
   },
 
   render() {

@@ -29,7 +29,7 @@ export const SearchClientView = Views.createClass<SearchClientController>()({
             cell={SearchItemCell}
             contentContainerStyle={styles.rows}
             renderEmpty={() => (isSearched ? <NothingFound /> : null)}
-            onBottom={() => this.action('fetchMore')}
+            onTop={undefined}
           />
         )}
       </SearchPage>

@@ -48,16 +48,9 @@ export const searchClientModel = Models.createClass({
     return this.all.fetch()
   },
 
-  getList() {
-    return this.isSearch ? this.results.list : this.all
-  },
-
-  fetchMore() {
-    return this.getList()?.fetchNext()
-  },
-
   getData() {
-    return this.getList()?.get()
+    const list = this.isSearch ? this.results.list : this.all
+    return list?.get()
   },
 
   /** The list has what the field asks for. */

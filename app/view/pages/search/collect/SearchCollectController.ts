@@ -6,6 +6,7 @@ import { SearchCollectView } from './SearchCollectView'
 /** Searches what the user has collected. */
 export const SearchCollectController = Controllers.createClass({
   models: { collectSearchModel },
+  passes: { collectSearchModel: ['fetch'] },
 
   initialize() {
     this.loadView(SearchCollectView)
@@ -14,13 +15,6 @@ export const SearchCollectController = Controllers.createClass({
 
   onKeywordChange(text: string) {
     this.collectSearchModel.setValue(text)
-  },
-  /** Searches in the selected tab, or selects another one. */
-  fetch(index?: number) {
-    return this.collectSearchModel.fetch(index)
-  },
-  fetchMore() {
-    return this.collectSearchModel.fetchMore()
   },
 
   render() {

@@ -41,7 +41,7 @@ export const SearchCollectView = Views.createClass<SearchCollectController>()({
             key={index}
             cell={SearchItemCell}
             renderEmpty={() => (isSearched ? <NothingFound /> : null)}
-            onBottom={() => this.action('fetchMore')}
+            onTop={undefined}
           />
         )}
       </SearchPage>

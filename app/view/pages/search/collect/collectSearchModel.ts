@@ -58,10 +58,6 @@ export const collectSearchModel = Models.createClass({
     return this.lists[this.index].search(keyword)
   },
 
-  fetchMore() {
-    return this.lists[this.index].fetchMore()
-  },
-
   /** Nothing before the first search. */
   getContent() {
     return this.lists[this.index].list?.get()

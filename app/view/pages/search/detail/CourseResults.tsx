@@ -33,8 +33,6 @@ export function CourseResults({ courses, recommendLessons, adData, searchNum, ac
           />
         )
       }
-      onTop={() => action('fetch')}
-      onBottom={() => action('fetchMore')}
     />
   )
 }

@@ -44,8 +44,6 @@ export function RecipeResults(props: SearchDetailProps) {
           renderFooter={() =>
             isEmpty && <ResultsEnd isEmpty courses={recommendLessons} fetch={() => action('fetchSearchRandomCourse')} />
           }
-          onTop={() => action('fetch')}
-          onBottom={() => action('fetchMore')}
         />
       )}
     </>

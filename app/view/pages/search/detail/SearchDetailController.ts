@@ -9,7 +9,7 @@ import { userConfiguration } from '@/view/shared/userConfiguration'
 import { isCourseSearch } from '../searchKinds'
 import { SearchDetailView } from './SearchDetailView'
 import { searchCourseDetailModel } from './searchCourseDetailModel'
-import { searchDetailModel } from './searchDetailModel'
+import { RECIPES, searchDetailModel } from './searchDetailModel'
 
 /** The place for advertisements among search results. */
 const AD_LOCATION = 4
@@ -27,6 +27,8 @@ export const SearchDetailController = Controllers.createClass({
   defaultValue: '',
   /** What the field holds. */
   value: '',
+  /** What the results are for. */
+  keyword: '',
   /** How many searches were begun: each one starts at the top. */
   searchNum: 0,
   lastEvent: '',
@@ -47,25 +49,19 @@ export const SearchDetailController = Controllers.createClass({
     this.value = keyword
   },
 
-  /** Begins a new search, for what the field holds if for nothing else. */
+  /** Begins a new search, for what the field holds if for nothing else. Without a word the results stay. */
   fetchByKeyword(keyword?: string) {
     this.value = keyword ?? this.value
+    if (toKeyword(this.value).trim()) this.keyword = this.value
     this.searchNum++
-    if (!this.isLive) this.fetchTopRecommendCourse()
+    if (!this.isLive && this.searchDetailModel.index === RECIPES) this.fetchTopRecommendCourse()
     return this.fetch()
   },
 
-  /** Searches again, in another tab if one is named. */
-  fetch(index?: number) {
-    const search = this.isLive
-      ? this.searchCourseDetailModel.fetch(this.value)
-      : this.searchDetailModel.fetch(this.value, index)
-    this.trackSearchEvent()
-    return search
-  },
-
-  fetchMore() {
-    return this.isLive ? this.searchCourseDetailModel.fetchMore() : this.searchDetailModel.fetchMore()
+  /** Begins a new search in another tab. */
+  selectTab(index: number) {
+    this.searchDetailModel.setIndex(index)
+    return this.fetchByKeyword()
   },
 
   /** Shows the recipes in another order. */
@@ -74,10 +70,15 @@ export const SearchDetailController = Controllers.createClass({
     return this.fetch()
   },
 
+  fetch() {
+    this.trackSearchEvent()
+    return this.isLive ? this.searchCourseDetailModel.fetch(this.keyword) : this.searchDetailModel.fetch(this.keyword)
+  },
+
   /** Beginners see no courses above the recipes. */
   async fetchTopRecommendCourse() {
     await userConfiguration.restored
-    if (userConfiguration.get().isNewbie === NO_NEWBIE) this.searchCourseDetailModel.fetch(this.value)
+    if (userConfiguration.get().isNewbie === NO_NEWBIE) this.searchCourseDetailModel.fetch(this.keyword)
   },
 
   fetchSearchRandomCourse() {
@@ -86,7 +87,7 @@ export const SearchDetailController = Controllers.createClass({
 
   /** The same search twice in a row counts once. */
   trackSearchEvent() {
-    const key = toKeyword(this.value)
+    const key = toKeyword(this.keyword)
     const type = this.isLive ? 'lesson' : EVENT_TYPES[this.searchDetailModel.index]
     const event = `${type} ${key}`
     if (key.trim() && event !== this.lastEvent) analyseModule.trackEventWithMap('search', { key, type })

@@ -30,12 +30,11 @@ export function SearchDetailScreen(props: SearchDetailProps) {
     // Nothing waits for it: the next search can begin at any time.
     action('fetchByKeyword', keyword)
   }
-  const selectTab = (tab: number) => action('fetch', tab)
   const tabButton = () => (
     <Pressable
       accessibilityRole="button"
       style={styles.tab}
-      onPress={() => page.showView(<TabMenu index={index} onSelect={selectTab} />)}
+      onPress={() => page.showView(<TabMenu index={index} onSelect={(tab) => action('selectTab', tab)} />)}
     >
       <Text style={styles.tabTitle}>{TABS[index]}</Text>
       <Image source={pictures.triangleDown} style={styles.icon} tintColor={colors.orangeA} />

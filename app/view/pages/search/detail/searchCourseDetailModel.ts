@@ -32,10 +32,6 @@ export const searchCourseDetailModel = Models.createClass({
     return this.results.search(toKeyword(text))
   },
 
-  fetchMore() {
-    return this.results.fetchMore()
-  },
-
   /** Nothing before the first search. */
   getContent() {
     return this.results.list?.get()

@@ -21,7 +21,8 @@ test('a question has the keyword in colour, and its page hears who asks', async 
 })
 
 test('each order of the recipes is a search of its own, for a keyword that is encoded twice', async () => {
-  await model.fetch("l'or 100%", RECIPES)
+  model.setIndex(RECIPES)
+  await model.fetch("l'or 100%")
   model.setRecipeIndex(1)
   await model.fetch("l'or 100%")
   const asked = get.mock.calls.map(([address]) => url.toInfo(address).search)

@@ -51,16 +51,10 @@ export const searchDetailModel = Models.createClass({
     return [this.recipes[this.recipeIndex], this.questions, this.authors][this.index]
   },
 
-  /** Searches in the selected tab, or selects another one. */
-  fetch(text: string, index?: number) {
-    this.index = index ?? this.index
-    this.change()
+  /** Searches in the selected tab. */
+  fetch(text: string) {
     // A recipe's name may have a quote in it.
     return this.getSelected().search(this.index === RECIPES ? text : toKeyword(text))
-  },
-
-  fetchMore() {
-    return this.getSelected().fetchMore()
   },
 
   /** Nothing before the first search. */
@@ -68,9 +62,15 @@ export const searchDetailModel = Models.createClass({
     return this.getSelected().list?.get()
   },
 
+  /** Selects a tab. */
+  setIndex(index: number) {
+    this.index = index
+    this.change()
+  },
   /** Selects an order of the recipes. */
   setRecipeIndex(index: number) {
     this.recipeIndex = index
+    this.change()
   },
 })
 export type searchDetailModel = InstanceType<typeof searchDetailModel>

@@ -10,6 +10,7 @@ import { searchDialogModel } from './searchDialogModel'
 /** Where every search of recipes, questions and courses begins. */
 export const SearchController = Controllers.createClass({
   models: { searchDialogModel },
+  passes: { searchDialogModel: ['clearHistory'] },
   type: '',
   /** What the field holds. */
   value: '',
@@ -54,10 +55,6 @@ export const SearchController = Controllers.createClass({
   linkTo(keyword: string) {
     const clientId = this.searchDialogModel.getQueryArgv('clientId')
     return withQuery(`/search/detail/${encodeURIComponent(keyword)}`, { type: this.type || null, clientId })
-  },
-
-  clearHistory() {
-    return this.searchDialogModel.clearHistory()
   },
 
   render() {

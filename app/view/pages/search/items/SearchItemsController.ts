@@ -6,6 +6,7 @@ import { searchModel } from './searchModel'
 /** Searches goods to buy outside the app. */
 export const SearchItemsController = Controllers.createClass({
   models: { searchModel, contentModel },
+  passes: { searchModel: ['clearHistory'], contentModel: ['visitTaobao'] },
 
   initialize() {
     this.loadView(SearchItemsView)
@@ -26,15 +27,6 @@ export const SearchItemsController = Controllers.createClass({
   fetch(keyword?: string) {
     if (keyword) this.searchModel.setValue(keyword)
     return this.searchModel.fetch()
-  },
-  fetchMore() {
-    return this.searchModel.fetchMore()
-  },
-  clearHistory() {
-    return this.searchModel.clearHistory()
-  },
-  visitTaobao(taobaoItemId: number) {
-    this.contentModel.visitTaobao(taobaoItemId)
   },
 
   render() {

@@ -51,8 +51,6 @@ export const SearchItemsView = Views.createClass<SearchItemsController>()({
         numColumns={2}
         style={styles.goods}
         columnWrapperStyle={styles.row}
-        onTop={() => this.action('fetch')}
-        onBottom={() => this.action('fetchMore')}
       />
     )
   },

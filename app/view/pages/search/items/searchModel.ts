@@ -44,10 +44,6 @@ export const searchModel = Models.createClass({
     return this.results.search(toKeyword(this.value))
   },
 
-  fetchMore() {
-    return this.results.fetchMore()
-  },
-
   /** Nothing until what the field holds is searched for. */
   getItemData() {
     return toKeyword(this.value) === this.results.keyword ? this.results.list?.get() : undefined

@@ -1,5 +1,4 @@
 import { Controllers } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
 import { decode } from '@/core/router/url'
 import { SearchUserView } from './SearchUserView'
 import { searchUserListModel } from './searchUserListModel'
@@ -7,6 +6,7 @@ import { searchUserListModel } from './searchUserListModel'
 /** Searches users. */
 export const SearchUserController = Controllers.createClass({
   models: { searchUserListModel },
+  passes: { searchUserListModel: ['follow'] },
   defaultValue: '',
 
   initialize() {
@@ -20,12 +20,6 @@ export const SearchUserController = Controllers.createClass({
 
   fetchByKeyword(keyword: string) {
     return this.searchUserListModel.fetch(keyword)
-  },
-  fetchMore() {
-    return this.searchUserListModel.fetchMore()
-  },
-  follow(key: RowKey) {
-    this.searchUserListModel.follow(key)
   },
 
   render() {

@@ -25,12 +25,7 @@ export const SearchUserView = Views.createClass<SearchUserController>()({
         }
       >
         {userData && (
-          <ListView
-            {...resultProps(userData)}
-            cell={FollowClientCell}
-            action={this.follow}
-            onBottom={() => this.action('fetchMore')}
-          />
+          <ListView {...resultProps(userData)} cell={FollowClientCell} action={this.follow} onTop={undefined} />
         )}
       </SearchPage>
     )

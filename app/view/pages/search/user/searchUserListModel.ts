@@ -26,10 +26,6 @@ export const searchUserListModel = Models.createClass({
     return this.results.search(toKeyword(text))
   },
 
-  fetchMore() {
-    return this.results.fetchMore()
-  },
-
   /** Follows the user, or ends that. */
   follow(key: RowKey) {
     const { list } = this.results

@@ -5,11 +5,12 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { format, readTime } from '@/core/util/dates'
+import type { Immutable } from '@/core/util/immutable'
 import { ExpertPicture } from './ExpertPicture'
 import { applyStates, type MasterApplication } from './masterTypes'
 
 interface ApplyProgressDialogProps extends OverlayProps {
-  progressData: MasterApplication
+  progressData: Immutable<MasterApplication>
 }
 
 interface Step {
@@ -18,15 +19,18 @@ interface Step {
   color?: string
 }
 
-function stepsOf({ isDeal, createTime, modifyTime, dealDesc }: MasterApplication): Step[] {
+function stepsOf(application: Immutable<MasterApplication>): Step[] {
+  const isDeal = application.get('isDeal')
+  const modifyTime = application.get('modifyTime')
   const markIf = (state: number) => (isDeal === state ? colors.greenA : undefined)
   const steps: Step[] = [
-    { time: createTime, text: '申请人提交申请' },
+    { time: application.get('createTime'), text: '申请人提交申请' },
     { text: '待审核', color: markIf(applyStates.waiting) },
   ]
   if (isDeal > applyStates.waiting)
     steps.push({ time: modifyTime, text: '小编正在审核中', color: markIf(applyStates.inReview) })
-  if (isDeal === applyStates.refused) steps.push({ time: modifyTime, text: dealDesc, color: colors.accent })
+  if (isDeal === applyStates.refused)
+    steps.push({ time: modifyTime, text: application.get('dealDesc'), color: colors.accent })
   return steps
 }
 

@@ -7,6 +7,7 @@ import { MasterApplyView } from './MasterApplyView'
 /** Here members apply to be certified as experts. */
 export const MasterApplyController = Controllers.createClass({
   models: { applyTalentModel },
+  passes: { applyTalentModel: ['applyMedalApi'] },
 
   initialize() {
     this.loadView(MasterApplyView)
@@ -17,21 +18,18 @@ export const MasterApplyController = Controllers.createClass({
   },
   onResume() {
     // A guest comes back from the login.
-    if (!this.applyTalentModel.status) this.onCreate()
+    if (this.applyTalentModel.status.get().isEmpty()) this.onCreate()
   },
 
-  applyMedalApi() {
-    return this.applyTalentModel.applyMedalApi()
-  },
   async showProgress() {
-    const isFresh = await this.applyTalentModel.fetchApplyProgress()
-    const { progressData } = this.applyTalentModel
-    if (isFresh && progressData && this.isOnTop()) page.showView(<ApplyProgressDialog progressData={progressData} />)
+    const { progress } = this.applyTalentModel
+    const isFresh = await progress.fetch()
+    if (isFresh && this.isOnTop()) page.showView(<ApplyProgressDialog progressData={progress.get()} />)
   },
 
   render() {
-    const { content, status, progressData, hasFailed } = this.applyTalentModel
-    return { content, status, progressData, hasFailed }
+    const { rules, status, progress, loading } = this.applyTalentModel
+    return { content: rules.get().get('content'), status: status.get(), progressData: progress.get(), loading }
   },
 })
 export type MasterApplyController = InstanceType<typeof MasterApplyController>

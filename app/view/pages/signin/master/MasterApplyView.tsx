@@ -13,17 +13,15 @@ import type { MasterApplyController } from './MasterApplyController'
 
 export const MasterApplyView = Views.createClass<MasterApplyController>()({
   render() {
-    const { content, status, progressData, hasFailed } = this.props
-    if (content === undefined) {
-      return <LoadingPage title="Panquo" hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
-    }
+    const { content, status, progressData, loading } = this.props
+    if (content === undefined) return <LoadingPage title="Panquo" {...loading} />
     return (
       <View style={styles.page}>
         <NavBar title="Panquo" left={{ type: 'back' }} />
         <ScrollView contentContainerStyle={styles.content}>
           <HtmlWebView html={content} width={common.size.width} />
           <Text style={styles.heading}>您当前的状态？</Text>
-          {status && progressData && (
+          {!status.isEmpty() && !progressData.isEmpty() && (
             <ApplyState
               status={status}
               progressData={progressData}
@@ -31,9 +29,7 @@ export const MasterApplyView = Views.createClass<MasterApplyController>()({
               showProgress={() => this.action('showProgress')}
             />
           )}
-          {hasFailed && (
-            <FilledButton title="重新加载" onPress={() => page.checkLogin(() => this.action('onCreate'))} />
-          )}
+          {loading.hasFailed && <FilledButton title="重新加载" onPress={() => page.checkLogin(loading.onRetry)} />}
           <Text style={styles.hint}>每隔15天可申请一次{'\n'}将在3个工作日内完成审核并私信通知结果</Text>
         </ScrollView>
       </View>

@@ -14,7 +14,7 @@ export const MedalController = Controllers.createClass({
   },
 
   render() {
-    return { medalData: this.medalModel.get(), hasFailed: this.medalModel.hasFailed }
+    return { medalData: this.medalModel.get(), loading: this.medalModel.record.loading }
   },
 })
 export type MedalController = InstanceType<typeof MedalController>

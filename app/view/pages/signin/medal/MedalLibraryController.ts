@@ -14,7 +14,8 @@ export const MedalLibraryController = Controllers.createClass({
   },
 
   render() {
-    return { medalData: this.medalLibraryModel.get(), hasFailed: this.medalLibraryModel.hasFailed }
+    const { record } = this.medalLibraryModel
+    return { medalData: record.get().get('sections'), loading: record.loading }
   },
 })
 export type MedalLibraryController = InstanceType<typeof MedalLibraryController>

@@ -23,8 +23,8 @@ export const MedalLibraryView = Views.createClass<MedalLibraryController>()({
   },
 
   render() {
-    const { medalData, hasFailed } = this.props
-    if (!medalData) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const { medalData, loading } = this.props
+    if (!medalData) return <LoadingPage title={TITLE} {...loading} />
     return (
       <View style={styles.page}>
         <NavBar title={TITLE} left={{ type: 'back' }} />

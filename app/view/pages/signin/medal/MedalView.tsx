@@ -9,8 +9,8 @@ import type { MedalController } from './MedalController'
 /** What a medal is given for. */
 export const MedalView = Views.createClass<MedalController>()({
   render() {
-    const { medalData, hasFailed } = this.props
-    if (!medalData.get('medalId')) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const { medalData, loading } = this.props
+    if (!medalData.get('medalId')) return <LoadingPage {...loading} />
     return (
       <View style={styles.page}>
         <NavBar left={{ type: 'back' }} />

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
+import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { SingleSelector } from '@/components/ui/SingleSelector'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
@@ -10,20 +11,19 @@ import type { MoodWords } from './moodTypes'
 
 interface MoodComposerProps {
   image?: string
+  /** Empty until they have come. */
   words: Immutable<MoodWords>
-  fetchWords(): Promise<unknown>
+  loading: { hasFailed: boolean; onRetry(): unknown }
   joinMoodShow(mood: string): Promise<unknown>
 }
 
 /** Puts the user's mood together from three words. */
-export function MoodComposer({ image, words, fetchWords, joinMoodShow }: MoodComposerProps) {
+export function MoodComposer({ image, words, loading, joinMoodShow }: MoodComposerProps) {
   const [chosen, setChosen] = useState({ color: 0, fruit: 0, mood: 0 })
   const textsOf = (list: keyof MoodWords) => words.get(list).map((word) => word.get('text'))
 
   const submit = () => {
     const [color, fruit, mood] = (['color', 'fruit', 'mood'] as const).map((list) => textsOf(list).get(chosen[list]))
-    // The words did not come: here they can be asked for again.
-    if (!color || !fruit || !mood) return fetchWords()
     return joinMoodShow(`我今天的心情像${color}的${fruit}一样${mood}`)
   }
   const renderColumn = (list: keyof MoodWords) => (
@@ -34,6 +34,14 @@ export function MoodComposer({ image, words, fetchWords, joinMoodShow }: MoodCom
       style={styles.column}
     />
   )
+  if (words.isEmpty()) {
+    return (
+      <View>
+        <MoodAvatar image={image} />
+        <LoadMoreFooter hasMore onRetry={loading.hasFailed ? loading.onRetry : undefined} />
+      </View>
+    )
+  }
   return (
     <View>
       <MoodAvatar image={image} />

@@ -6,40 +6,30 @@ import { signinShowMoodModel } from './signinShowMoodModel'
 /** Everybody tells their mood of the day. */
 export const MoodShowController = Controllers.createClass({
   models: { signinShowMoodModel, loginClientModel },
+  passes: { signinShowMoodModel: ['joinMoodShow'] },
 
   initialize() {
     this.loadView(MoodShowView)
   },
 
   onCreate() {
-    this.fetchMoodTypeData()
-    return this.onResume()
+    this.signinShowMoodModel.fetchMoodTypeData()
+    this.onResume()
   },
   onResume() {
-    return Promise.all([this.signinShowMoodModel.fetchClientMoodData(), this.fetchAllMoodData()])
-  },
-
-  fetchMoodTypeData() {
-    return this.signinShowMoodModel.fetchMoodTypeData()
-  },
-  fetchAllMoodData() {
-    return this.signinShowMoodModel.fetchAllMoodData()
-  },
-  fetchAllMoodDataMore() {
-    return this.signinShowMoodModel.fetchAllMoodDataMore()
-  },
-  joinMoodShow(mood: string) {
-    return this.signinShowMoodModel.joinMoodShow(mood)
+    this.signinShowMoodModel.fetchClientMoodData()
+    this.signinShowMoodModel.fetchAllMoodData()
   },
 
   render() {
-    const { signinShowMoodModel, loginClientModel } = this
+    const { own, words, allMoodData } = this.signinShowMoodModel
     return {
-      moodData: signinShowMoodModel.getMoodData(),
-      hasFailed: signinShowMoodModel.hasFailed,
-      moodTypeData: signinShowMoodModel.getMoodTypeData(),
-      allMoodData: signinShowMoodModel.getAllMoodData(),
-      clientImage: loginClientModel.get().get('image'),
+      moodData: own.get().get('data'),
+      loading: own.loading,
+      words: words.get(),
+      wordsLoading: words.loading,
+      allMoodData: allMoodData.get(),
+      clientImage: this.loginClientModel.get().get('image'),
     }
   },
 })

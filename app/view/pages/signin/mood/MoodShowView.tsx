@@ -20,7 +20,7 @@ export const MoodShowView = Views.createClass<MoodShowController>()({
   },
 
   renderHeader() {
-    const { moodData, moodTypeData, clientImage } = this.props
+    const { moodData, words, wordsLoading, clientImage } = this.props
     const ownMood = moodData?.first()
     return (
       <View>
@@ -29,8 +29,8 @@ export const MoodShowView = Views.createClass<MoodShowController>()({
         ) : (
           <MoodComposer
             image={clientImage}
-            words={moodTypeData}
-            fetchWords={() => this.action('fetchMoodTypeData')}
+            words={words}
+            loading={wordsLoading}
             joinMoodShow={(mood) => this.action('joinMoodShow', mood)}
           />
         )}
@@ -40,8 +40,8 @@ export const MoodShowView = Views.createClass<MoodShowController>()({
   },
 
   render() {
-    const { moodData, hasFailed, allMoodData } = this.props
-    if (!moodData) return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
+    const { moodData, loading, allMoodData } = this.props
+    if (!moodData) return <LoadingPage title={TITLE} {...loading} />
     return (
       <View style={styles.page}>
         <NavBar
@@ -49,13 +49,7 @@ export const MoodShowView = Views.createClass<MoodShowController>()({
           left={{ type: 'back' }}
           right={{ title: '规则', onPress: () => page.go('/notice/10033') }}
         />
-        <ListView
-          {...listProps(allMoodData)}
-          cell={MoodFloorCell}
-          renderHeader={this.renderHeader}
-          onTop={() => this.action('fetchAllMoodData')}
-          onBottom={() => this.action('fetchAllMoodDataMore')}
-        />
+        <ListView {...listProps(allMoodData)} cell={MoodFloorCell} renderHeader={this.renderHeader} />
       </View>
     )
   },

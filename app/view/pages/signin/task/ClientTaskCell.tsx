@@ -32,29 +32,37 @@ type ClientTaskCellProps = ListCellProps<Immutable<ClientTask>, (id: number) => 
 
 /** A task. Its button leads to where it is done, or claims what it pays. */
 export function ClientTaskCell({ data: task, action: drawPoint }: ClientTaskCellProps) {
-  const open = () => {
-    const link = task.get('link')
-    page.go(link)
-    analyseModule.trackEventWithMap('click_sign_task', { page: link })
-  }
+  const link = task.get('link')
+  // A task that is done nowhere in the app leads nowhere.
+  const open =
+    link &&
+    (() => {
+      page.go(link)
+      analyseModule.trackEventWithMap('click_sign_task', { page: link })
+    })
   const claim = () => drawPoint(task.get('pointSignActivityTaskClientId'))
+  const state = task.get('state')
+  const press = state === taskStates.toClaim ? claim : open || undefined
 
   return (
     <View style={styles.row}>
       <SignedImage source={icons[task.get('taskType')] ?? pictures.taskAwardIcon} style={styles.icon} />
       <View style={styles.words}>
-        <Text numberOfLines={1} style={styles.title}>
-          {task.get('title')}
-          <Accent> ＋{task.get('point')}Mulbo</Accent>
-        </Text>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={[styles.title, styles.name]}>
+            {task.get('title')}
+          </Text>
+          <Text style={styles.title}>
+            <Accent> ＋{task.get('point')}Mulbo</Accent>
+          </Text>
+        </View>
         <Text numberOfLines={2} style={styles.description}>
           {task.get('description')}
         </Text>
       </View>
-      <PillButton
-        {...(buttons[task.get('state')] ?? { title: '', look: 'pale' })}
-        onPress={task.get('state') === taskStates.toClaim ? claim : open}
-      />
+      {(press || state !== taskStates.toDo) && (
+        <PillButton {...(buttons[state] ?? { title: '', look: 'pale' })} onPress={press} />
+      )}
     </View>
   )
 }
@@ -63,6 +71,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: rpx(150), paddingHorizontal: rpx(30) },
   icon: { width: rpx(60), height: rpx(60), tintColor: colors.orangeA },
   words: { flex: 1, marginHorizontal: rpx(24) },
+  line: { flexDirection: 'row' },
+  name: { flexShrink: 1 },
   title: { fontSize: rpx(30), fontWeight: 'bold', color: colors.black31 },
   description: { marginTop: rpx(8), fontSize: rpx(24), color: '#999' },
 })

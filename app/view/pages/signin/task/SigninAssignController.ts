@@ -5,26 +5,17 @@ import { signinAssignModel } from './signinAssignModel'
 /** The tasks that the user has drawn on the lucky wheel. */
 export const SigninAssignController = Controllers.createClass({
   models: { signinAssignModel },
+  passes: { signinAssignModel: ['drawPoint'] },
 
   initialize() {
     this.loadView(SigninAssignView)
   },
 
   onCreate() {
-    this.fetchClientTasks()
+    this.onResume()
   },
   onResume() {
-    this.fetchClientTasks()
-  },
-
-  fetchClientTasks() {
-    return this.signinAssignModel.fetchClientTasks()
-  },
-  fetchClientTasksMore() {
-    return this.signinAssignModel.fetchClientTasksMore()
-  },
-  drawPoint(id: number) {
-    return this.signinAssignModel.drawPoint(id)
+    this.signinAssignModel.fetchClientTasks()
   },
 
   render() {

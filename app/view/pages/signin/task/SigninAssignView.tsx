@@ -47,10 +47,9 @@ export const SigninAssignView = Views.createClass<SigninAssignController>()({
 
   render() {
     const { medalsData, clientTasks } = this.props
-    const fetch = () => this.action('fetchClientTasks')
     if (!medalsData.get('client')) {
       const hasFailed = clientTasks.get('hasFailed') || !clientTasks.get('hasMore')
-      return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={fetch} />
+      return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => clientTasks.get('fetch')?.()} />
     }
     return (
       <View style={styles.page}>
@@ -61,8 +60,6 @@ export const SigninAssignView = Views.createClass<SigninAssignController>()({
           action={this.drawPoint}
           renderHeader={this.renderHeader}
           renderSeparator={Separator}
-          onTop={fetch}
-          onBottom={() => this.action('fetchClientTasksMore')}
         />
       </View>
     )

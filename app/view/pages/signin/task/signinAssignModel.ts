@@ -23,9 +23,6 @@ export const signinAssignModel = Models.createClass({
   fetchClientTasks() {
     return this.clientTasks.fetch()
   },
-  fetchClientTasksMore() {
-    return this.clientTasks.fetchNext()
-  },
 
   /** Claims what a task pays. It may be claimed already, or by a request whose answer was lost: the list then shows it. */
   async drawPoint(pointSignActivityTaskClientId: number) {

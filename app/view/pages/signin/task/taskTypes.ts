@@ -10,8 +10,8 @@ export interface ClientTask {
   point: number
   /** A `SignTaskType`. */
   taskType: number
-  /** Where it is done. */
-  link: string
+  /** Where it is done, if that is a page. */
+  link?: string
   /** One of `taskStates`. */
   state: number
 }

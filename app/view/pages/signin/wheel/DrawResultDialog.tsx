@@ -16,6 +16,10 @@ const prizes: Record<number, string> = {
 const pictured: number[] = Object.values(SignTaskType)
 const USUAL_PRICE = 15
 
+/** What was drawn, for who has left the wheel meanwhile. */
+export const drawnText = ({ type, title, point }: DrawnTask) =>
+  prizes[type] ?? `恭喜你！抽中 [${title}] 任务\n马上完成领取${point}Mulbo！`
+
 interface Chances {
   leftUseChance: number
   leftBuyChance: number

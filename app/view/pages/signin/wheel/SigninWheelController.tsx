@@ -1,6 +1,7 @@
+import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { ask } from '@/core/http/ask'
 import { prompts } from '@/core/overlay/prompts'
 import { page } from '@/core/page/page'
 import { ratePrompt } from '@/core/push/ratePrompt'
@@ -16,6 +17,7 @@ const RATED_SIGN = 3
 
 export const SigninWheelController = Controllers.createClass({
   models: { signinWheelModel, signModel },
+  passes: { signinWheelModel: ['buyChanceAndDrawTask'] },
 
   initialize() {
     this.loadView(SigninWheelView)
@@ -42,13 +44,15 @@ export const SigninWheelController = Controllers.createClass({
     analyseModule.trackEventId('click_sign')
     ratePrompt.showViewWithCount('pqo_sign_count', RATED_SIGN, this.__key)
     const isSigned = await this.signinWheelModel.sign()
-    if (isSigned && this.isOnTop()) page.showView(<SignSuccessDialog />)
+    if (!isSigned) return
+    if (this.isOnTop()) page.showView(<SignSuccessDialog />)
+    else message('签到成功')
   },
 
   /** Offers to sign a missed day. */
   async offerPatch() {
     // What is missed may have changed since the page was drawn.
-    if ((await this.signinWheelModel.fetchClientSignData(http.getOnTap)).code !== 0) return
+    if (!(await this.signinWheelModel.fetchClientSignData(ask.onTap))) return
     const signData = this.signinWheelModel.getSignData()
     if (!signData.get('missNum') || !this.isOnTop()) return
     page.showView(
@@ -60,16 +64,12 @@ export const SigninWheelController = Controllers.createClass({
     )
   },
 
-  buyChanceAndDrawTask(isOfferedFree: boolean) {
-    return this.signinWheelModel.buyChanceAndDrawTask(isOfferedFree)
-  },
-
   render() {
     const { signinWheelModel } = this
     return {
       signData: signinWheelModel.getSignData(),
       todayTopTasks: signinWheelModel.getTodayTopTasks(),
-      hasFailed: signinWheelModel.hasFailed,
+      loading: signinWheelModel.loading,
       isSigning: signinWheelModel.signing.isRunning,
     }
   },

@@ -18,10 +18,8 @@ const TITLE = '每日签到'
 
 export const SigninWheelView = Views.createClass<SigninWheelController>()({
   render() {
-    const { signData, todayTopTasks, hasFailed, isSigning } = this.props
-    if (!signData.get('clientId')) {
-      return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => this.action('onCreate')} />
-    }
+    const { signData, todayTopTasks, loading, isSigning } = this.props
+    if (!signData.get('clientId')) return <LoadingPage title={TITLE} {...loading} />
     return (
       <View style={styles.page}>
         <NavBar title={TITLE} left={{ type: 'back' }} />

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { StyleSheet } from 'react-native'
+import { message } from '@/core/dialog/message'
 import type { ActionOf } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
@@ -10,7 +11,7 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 import type { SignData } from '@/view/shared/signinTypes'
 import { freeDraws } from '@/view/shared/signinWheelModel'
 import { Accent } from '../Accent'
-import { DrawResultDialog } from './DrawResultDialog'
+import { DrawResultDialog, drawnText } from './DrawResultDialog'
 import { LuckyWheel, type LuckyWheelHandle } from './LuckyWheel'
 import type { SigninWheelController } from './SigninWheelController'
 
@@ -32,14 +33,14 @@ export function WheelSection({ signData, action }: WheelSectionProps) {
 
   const [draw, isDrawing] = useOneAtATime(async (isOfferedFree: boolean) => {
     const result = await action('buyChanceAndDrawTask', isOfferedFree)
-    if (result?.code !== 0) return action('onResume')
-    await wheel.current?.start(result.data.type)
+    if (!result) return action('onResume')
+    const { task, ...chances } = result
+    await wheel.current?.start(task.type)
     action('onResume')
     await delay(PAUSE)
-    if (!action('isOnTop')) return
-    const { data, leftUseChance, leftBuyChance } = result
-    const drawTask = () => draw(leftUseChance > 0)
-    page.showView(<DrawResultDialog {...{ data, leftUseChance, leftBuyChance, drawTask }} chancePoint={price} />)
+    if (!action('isOnTop')) return message(drawnText(task))
+    const drawTask = () => draw(chances.leftUseChance > 0)
+    page.showView(<DrawResultDialog {...{ data: task, ...chances, drawTask }} chancePoint={price} />)
   })
 
   const renderCaption = () => {

@@ -1,8 +1,8 @@
-import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
+import { useDraft } from '@/core/util/useDraft'
 import { InvitationCard } from './InvitationCard'
 
 interface CodeInputCardProps {
@@ -12,7 +12,7 @@ interface CodeInputCardProps {
 
 /** Takes the code of the member who has recommended the app. */
 export function CodeInputCard({ reward, confirm }: CodeInputCardProps) {
-  const [code, setCode] = useState('')
+  const [code, setCode] = useDraft('invitation code', '')
   return (
     <InvitationCard title="输入为你推荐Tovli的邀请码" reward={reward}>
       <TextInput accessibilityLabel="邀请码" style={styles.input} value={code} onChangeText={setCode} />

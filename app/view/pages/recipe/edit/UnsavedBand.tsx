@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { colors } from '@/core/style/colors'
+import { Text } from '@/core/style/Text'
+
+/** What is saved within this time isn't worth a word. */
+const PATIENCE = 500
+
+/** Tells below the page's bar what the service doesn't have yet. It lies over the page, so that nothing moves. */
+export function UnsavedBand({ unsaved }: { unsaved: string }) {
+  const [isShown, setShown] = useState(false)
+  const isUnsaved = Boolean(unsaved)
+  useEffect(() => {
+    if (!isUnsaved) return
+    const timer = setTimeout(() => setShown(true), PATIENCE)
+    return () => {
+      clearTimeout(timer)
+      setShown(false)
+    }
+  }, [isUnsaved])
+
+  if (!isShown || !isUnsaved) return null
+  return (
+    <View style={styles.place} pointerEvents="none">
+      <Text style={styles.band}>{unsaved}还未保存</Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { zIndex: 1, height: 0 },
+  band: {
+    paddingVertical: 6,
+    fontSize: 14,
+    lineHeight: 20,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: '#fff',
+    backgroundColor: colors.orangeA,
+  },
+})
