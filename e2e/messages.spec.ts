@@ -22,7 +22,10 @@ test('the bell counts what is unread, and what was read no longer', async ({ pag
   await expect(bell).toHaveText('13')
 })
 
-test('a comment is replied to from its notification, once; a refused reply keeps its text', async ({ page, service }) => {
+test('a comment is replied to from its notification, once; a refused reply keeps its text', async ({
+  page,
+  service,
+}) => {
   await service.logIn(BAKER)
   await service.trouble('/api/comment/writeComment', { code: 1, msg: '评论太快了' })
   await page.goto('/remind/question')
