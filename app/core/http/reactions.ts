@@ -66,7 +66,8 @@ const openLogin = oneAtATime(async (isOnTap: boolean) => {
   if (routes.some((route) => route.name === 'login') || (screen === declinedScreen && !isOnTap)) return
   declinedScreen = screen
   page.markCurrentRoute()
-  await page.go('login')
+  // A tap may have led there meanwhile: it is one page.
+  await page.navigate('login')
 })
 
 /** Whoever leaves the login page without a login after a session has expired goes on as a guest. */
