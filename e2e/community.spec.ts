@@ -52,7 +52,7 @@ test('a new dish comes first, its first comment leads to it, and once deleted it
   await service.trouble('/api/comment/writeComment', {})
   await page.getByText('确定').click()
   await page.waitForURL(/\/dish\/\d+\?location=bottom$/)
-  await expect(page.getByText('闻到香味了')).toBeInViewport()
+  await expect(page.getByText('闻到香味了').first()).toBeInViewport()
 
   await service.trouble('/api/v2/feed/getNew', { delay: 20_000 })
   await page.getByRole('button', { name: '删除' }).click()

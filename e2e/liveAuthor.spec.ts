@@ -109,6 +109,17 @@ test('a lesson that is published closes its steps, also for who has gone back a 
   await expect(page).toHaveURL(CLASSROOM)
 })
 
+test('the steps of a published lesson close also below another screen', async ({ page, service }) => {
+  await openForm(page, '新建课程')
+  await writeLesson(page, '司康下午茶')
+  await service.trouble('/api/course/addCourse', { delay: 2000 })
+  await button(page, '完成').click()
+  await openAbove(page, `/live/lesson/${OTHERS_LESSON}`)
+  await expect(page.getByText('发布成功')).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL(CLASSROOM)
+})
+
 test('the arrow of the first step deletes the draft only after a question', async ({ page }) => {
   await openForm(page, '新建课程')
   const title = page.getByPlaceholder('课程名字')

@@ -65,6 +65,9 @@ test('a double tap pays once, and the buyer is in before the service has booked 
 
   await openAbove(page, `/live/lesson/${PAID}`)
   await expect(button(page, '进入课程')).toBeVisible()
+  await page.goBack()
+  // The room lets its student in as soon as the service knows.
+  await expect(page.getByText('大家好，欢迎来到直播间！')).toBeAttached()
   expect([orders.length, payments.length]).toEqual([1, 1])
 })
 

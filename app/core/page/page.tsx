@@ -127,6 +127,11 @@ export class Page {
     return entry && 'load' in entry && entry.isForMembers === true
   }
 
+  /** Closes the screens whose routes begin so, also those below another one. */
+  closeAll(beginning: string) {
+    rootNavigator.keep(({ name }) => !name.startsWith(beginning))
+  }
+
   private pop = (count: number) => rootNavigator.dispatch(StackActions.pop(count))
 
   private toRoute({ routeName, data, isTabbar }: ParsedRoute) {

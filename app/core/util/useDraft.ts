@@ -1,14 +1,29 @@
-import { useState } from 'react'
+import { useSyncExternalStore } from 'react'
 import { onUserLeave } from '@/core/session/userState'
 
 const held = new Map<string, unknown>()
 onUserLeave(() => held.clear())
 
+const listeners = new Set<() => void>()
+const announce = () => {
+  for (const listener of listeners) listener()
+}
+function subscribe(listener: () => void) {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
+}
+
 /** What users have written and not sent yet, for models. A component has `useDraft`. */
 export const drafts = {
   get: <Value>(name: string, initial: Value) => (held.has(name) ? (held.get(name) as Value) : initial),
-  set: (name: string, value: unknown) => void held.set(name, value),
-  forget: (name: string) => void held.delete(name),
+  set(name: string, value: unknown) {
+    held.set(name, value)
+    announce()
+  },
+  forget(name: string) {
+    held.delete(name)
+    announce()
+  },
 }
 
 /**
@@ -16,11 +31,12 @@ export const drafts = {
  * given up, or its user leaves:
  *
  *     const [text, setText, forget] = useDraft(`rating ${contentId}`, '')
+ *
+ * All that show the same draft change together: who leaves while it is being sent, and comes back, sees it go.
  */
 export function useDraft<Value>(name: string, initial: Value) {
-  const [value, setValue] = useState(() => drafts.get(name, initial))
+  const value = useSyncExternalStore(subscribe, () => drafts.get<Value | undefined>(name, undefined)) ?? initial
   const write = (next: Value) => {
-    setValue(next)
     if (next === initial) drafts.forget(name)
     else drafts.set(name, next)
   }

@@ -1,11 +1,14 @@
 import { staysAwake } from '@/core/device/keepAwake'
-import { Controllers } from '@/core/framework/createClass'
+import { Controllers, slot } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { mayEnter } from '@/view/shared/liveLesson'
 import { LiveRoomView } from './LiveRoomView'
 import { liveRoomModel } from './liveRoomModel'
 import type { LiveCommand } from './messageList'
+
+/** The notice of a payment may reach the service late. So long the room waits before it asks again. */
+const ASK_AGAIN = 3000
 
 /** Teacher and students in one room, while it happens. */
 export const LiveRoomController = Controllers.createClass({
@@ -22,6 +25,10 @@ export const LiveRoomController = Controllers.createClass({
       'endFirstVisit',
     ],
   },
+
+  /** The user has paid, but the service doesn't know it yet and lets nobody in. */
+  isEarly: false,
+  askingAgain: slot<ReturnType<typeof setTimeout> | undefined>(),
 
   initialize() {
     this.loadView(LiveRoomView)
@@ -48,8 +55,15 @@ export const LiveRoomController = Controllers.createClass({
     const { liveRoomModel: model } = this
     await model.fetch()
     const lesson = model.lesson.get()
-    if (lesson.isEmpty() || mayEnter(lesson) || !this.isOnTop()) return
-    page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
+    if (lesson.isEmpty() || !this.isOnTop()) return
+    if (!mayEnter(lesson)) return void page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
+
+    const wasEarly = this.isEarly
+    this.isEarly = lesson.getIn(['courseClient', 'isApply']) !== 1 && !lesson.getIn(['courseClient', 'isAdmin'])
+    clearTimeout(this.askingAgain)
+    if (this.isEarly) this.askingAgain = setTimeout(() => this.isOnTop() && this.fetch(), ASK_AGAIN)
+    else if (wasEarly) model.enter()
+    this.__update()
   },
 
   write(command: LiveCommand) {
@@ -70,7 +84,7 @@ export const LiveRoomController = Controllers.createClass({
       list: lecture.list,
       isReady: lecture.isReady,
       // Who may not enter gets no connection, and is on the way to the lesson's page.
-      hasFailed: lesson.hasFailed || (lecture.hasFailed && mayEnter(lesson.get())),
+      hasFailed: lesson.hasFailed || (lecture.hasFailed && mayEnter(lesson.get()) && !this.isEarly),
       materials: materials.get(),
       loginClientId: this.loginClientModel.get().get('clientId'),
     }

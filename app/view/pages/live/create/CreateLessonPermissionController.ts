@@ -5,6 +5,9 @@ import { CreateLessonPermissionView } from './CreateLessonPermissionView'
 import type { LiveLessonDraft } from './lessonDraft'
 import { liveCreateLessonModel } from './liveCreateLessonModel'
 
+/** How the routes of all three steps begin. */
+const STEPS = 'live/create/lesson'
+
 /** The last step to a new live lesson: who may enter. */
 export const CreateLessonPermissionController = Controllers.createClass({
   models: { liveCreateLessonModel },
@@ -23,8 +26,9 @@ export const CreateLessonPermissionController = Controllers.createClass({
     if (!lessonId) return false
     message('发布成功')
     // The teacher may have gone back a step meanwhile.
-    const isInFlow = page.getCurrentRoutes().at(-1)?.name.startsWith('live/create/lesson')
+    const isInFlow = page.getCurrentRoutes().at(-1)?.name.startsWith(STEPS)
     if (isInFlow) page.replaceMark(`/live/lesson/${lessonId}`)
+    else page.closeAll(STEPS)
     return true
   },
 
