@@ -78,6 +78,18 @@ test('who logs out while reading what he follows comes back to what everybody se
   await expect(tab(page, '作业')).toHaveAttribute('aria-selected', 'true')
 })
 
+test('whose session has expired among the followed, and who goes on as a guest, sees what everybody sees', async ({
+  page,
+}) => {
+  await page.goto('/show')
+  await page.getByText('学堂作业').waitFor()
+  await page.context().clearCookies()
+  await tab(page, '关注').click()
+  await page.waitForURL(/login/)
+  await page.getByLabel('返回').last().click()
+  await expect(tab(page, '作业')).toHaveAttribute('aria-selected', 'true')
+})
+
 test('after a start without the network the next tap brings everything', async ({ page }) => {
   const requests = /csrfToken/
   await page.route(requests, (route) => route.abort())

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { openAbove } from './page'
+import { loseAnswer, openAbove } from './page'
 
 /** The screens below stay in the document: the top one comes last. */
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
@@ -22,7 +22,10 @@ test('the bell counts what is unread, and what was read no longer', async ({ pag
   await expect(bell).toHaveText('13')
 })
 
-test('a comment is replied to from its notification; a refused reply keeps its text', async ({ page, service }) => {
+test('a comment is replied to from its notification, once; a refused reply keeps its text', async ({
+  page,
+  service,
+}) => {
   await service.logIn(BAKER)
   await service.trouble('/api/comment/writeComment', { code: 1, msg: '评论太快了' })
   await page.goto('/remind/question')
@@ -37,6 +40,7 @@ test('a comment is replied to from its notification; a refused reply keeps its t
   await expect(page.getByText('评论太快了')).toBeVisible()
   await expect(input).toHaveValue('谢谢，今晚就试')
   await service.trouble('/api/comment/writeComment', {})
+  await loseAnswer(page, 'comment/writeComment')
   await tap(page, '确定')
   await expect(page).toHaveURL(/answer\/\d+/)
   await expect(page.getByText('谢谢，今晚就试')).toBeVisible()

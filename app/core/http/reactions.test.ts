@@ -1,4 +1,6 @@
 import * as tips from '@/core/dialog/tips'
+import { noticeTouch } from '@/core/overlay/SecondTapShield'
+import { navigationStateListenerCenter } from '@/core/page/navigationState'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { network } from '@/platform/network'
@@ -13,7 +15,9 @@ jest.mock('@/core/page/page', () => ({
     getCurrentUrl: jest.fn(),
     getCurrentRoutes: jest.fn(),
     markCurrentRoute: jest.fn(),
-    go: jest.fn(() => new Promise(setImmediate)),
+    go: jest.fn(),
+    navigate: jest.fn(() => new Promise(setImmediate)),
+    isForMembers: jest.fn(({ name }) => name === 'account'),
     reload: jest.fn(),
   },
 }))
@@ -64,23 +68,29 @@ beforeEach(() => {
 
 test('a refused guest is led to the login page, once and from where the user was', async () => {
   await answer(LOGIN_REQUIRED, '/login/isRegister')
-  expect(page.go).not.toHaveBeenCalled()
+  expect(page.navigate).not.toHaveBeenCalled()
   await Promise.all([answer(LOGIN_REQUIRED, '/dish/add'), answer(LOGIN_REQUIRED, '/dish/like')])
   expect(page.markCurrentRoute).toHaveBeenCalledTimes(1)
-  expect(jest.mocked(page.go).mock.calls).toEqual([['login']])
+  expect(jest.mocked(page.navigate).mock.calls).toEqual([['login']])
   jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'b', name: 'login' }])
   await answer(LOGIN_REQUIRED, '/dish/add')
-  expect(page.go).toHaveBeenCalledTimes(1)
+  expect(page.navigate).toHaveBeenCalledTimes(1)
 })
 
 test('a guest who comes back without a login is led there again by what he does, not by what a page loads', async () => {
   const isLed = async (load: typeof ask.onTap) => {
-    jest.mocked(page.go).mockClear()
+    jest.mocked(page.navigate).mockClear()
     await answer(LOGIN_REQUIRED, '/mine', load)
-    return jest.mocked(page.go).mock.calls.length > 0
+    return jest.mocked(page.navigate).mock.calls.length > 0
   }
   jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'mine', name: 'account' }])
   expect([await isLed(ask), await isLed(ask), await isLed(ask.onTap)]).toEqual([true, false, true])
+  const screens = (name: string) => ({ key: 'root', routes: [{ key: name, name }] })
+  navigationStateListenerCenter.dispatch(screens('login'), screens('account'))
+  // What failed before the login page came is tried again by the page.
+  expect(await isLed(ask.onTap)).toBe(false)
+  noticeTouch()
+  expect(await isLed(ask.onTap)).toBe(true)
   session.set({ clientId: 5 })
   expect(await isLed(ask)).toBe(true)
 })
@@ -96,7 +106,14 @@ test('a user whom the service has forgotten is logged out and led to the login p
   await third(LOGIN_REQUIRED)
   expect(clientId()).toBe(5)
   expect(toast.show).toHaveBeenCalledTimes(1)
-  expect(jest.mocked(page.go).mock.calls).toEqual([['login']])
+  expect(jest.mocked(page.navigate).mock.calls).toEqual([['login']])
+})
+
+test('a member’s page leads to the login when the service tells that nobody is logged in any more', async () => {
+  jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'mine', name: 'account' }])
+  session.set({ clientId: 5 })
+  await answer({ data: { client: null } })
+  expect(jest.mocked(page.navigate).mock.calls).toEqual([['login']])
 })
 
 test('what a member has asked for still arrives when the session turns out to have expired', async () => {
@@ -111,7 +128,7 @@ test('a refusal from before the login ends nothing', async () => {
   session.set({ clientId: 5 })
   await answerLate(LOGIN_REQUIRED)
   expect(clientId()).toBe(5)
-  expect(page.go).not.toHaveBeenCalled()
+  expect(page.navigate).not.toHaveBeenCalled()
 })
 
 test.each<[string, number, string, unknown, object?]>([

@@ -1,6 +1,7 @@
 import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { openErrorTopTip, openExceptionTopTip, openTopTip } from '@/core/dialog/tips'
+import { isTouchedSince } from '@/core/overlay/SecondTapShield'
 import { type NavigationStateChange, navigationStateListenerCenter } from '@/core/page/navigationState'
 import { page } from '@/core/page/page'
 import { loginClientModel, type SessionFields } from '@/core/session/loginClientModel'
@@ -43,9 +44,19 @@ function refreshSession({ data }: Success<unknown>) {
 let declinedScreen: string | undefined = ''
 /** How often a session has ended: a refusal from before says nothing about the present one. */
 let ends = 0
-onUserChange((client) => {
-  if (Number(client.get('clientId'))) declinedScreen = ''
-  else ends++
+/** When the login page was closed last: what the screen below asks for before the next touch, it loads by itself. */
+let closedAt = 0
+
+onUserChange(async (client) => {
+  if (Number(client.get('clientId'))) {
+    declinedScreen = ''
+    return
+  }
+  ends++
+  // By then it is known whether the user has left, or only the session has ended.
+  await null
+  const screen = page.getCurrentRoutes().at(-1)
+  if (session.hasExpired() && screen && page.isForMembers(screen)) openLogin(false)
 })
 
 /** It takes a moment until the login page is there, and several requests may be refused at once. */
@@ -55,13 +66,16 @@ const openLogin = oneAtATime(async (isOnTap: boolean) => {
   if (routes.some((route) => route.name === 'login') || (screen === declinedScreen && !isOnTap)) return
   declinedScreen = screen
   page.markCurrentRoute()
-  await page.go('login')
+  // A tap may have led there meanwhile: it is one page.
+  await page.navigate('login')
 })
 
 /** Whoever leaves the login page without a login after a session has expired goes on as a guest. */
 const watchLogin: NavigationStateChange = (previous, { routes }) => {
   const isLogin = ({ name }: { name: string }) => name === 'login'
-  if (!session.hasExpired() || !previous?.routes.some(isLogin) || routes.some(isLogin)) return
+  if (!previous?.routes.some(isLogin) || routes.some(isLogin)) return
+  closedAt = Date.now()
+  if (!session.hasExpired()) return
   declinedScreen = routes.at(-1)?.key
   session.set(null)
 }
@@ -76,6 +90,7 @@ function startExchange(address: string): Exchange {
   const sender = session.get().get('clientId')
   const formerDepartures = departures
   const formerEnds = ends
+  const isUserActive = isTouchedSince(closedAt)
   const isSenderHere = () => session.get().get('clientId') === sender
   // An answer that itself logs in or out always counts. This one only tells who is logged in.
   const isLogin = address.includes('/login/') && !address.endsWith('/login/islogin')
@@ -98,7 +113,7 @@ function startExchange(address: string): Exchange {
       if (code !== ApiErrorCode.LOGIN_REQUIRED || address.includes('/login/') || !isSenderHere()) return
       // Pages that went on asking as a user whom the service has forgotten would open the login again and again.
       if (Number(sender)) session.refresh(null)
-      openLogin(isOnTap)
+      openLogin(isOnTap && isUserActive)
     },
   }
 }

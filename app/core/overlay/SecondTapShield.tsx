@@ -12,6 +12,8 @@ export function noticeTouch() {
   return false
 }
 
+export const isTouchedSince = (time: number) => touchedAt >= time
+
 /**
  * Lies over what a tap has just opened or uncovered, and catches the second half of a double tap, which was meant for
  * what lay there before.

@@ -118,10 +118,13 @@ export class Page {
 
   /** Leaves the login page, and the screens below it that only members may open. */
   leaveAsGuest() {
-    rootNavigator.keep(({ name }) => {
-      const entry = this.routers[name]
-      return name !== 'login' && !(entry && 'load' in entry && entry.isForMembers)
-    })
+    rootNavigator.keep((route) => route.name !== 'login' && !this.isForMembers(route))
+  }
+
+  /** Whether only members may open the screen. */
+  isForMembers({ name }: { name: string }) {
+    const entry = this.routers[name]
+    return entry && 'load' in entry && entry.isForMembers === true
   }
 
   /** Closes the screens whose routes begin so, also those below another one. */

@@ -20,12 +20,12 @@ export const guideServiceModel = Models.createClass({
 
   /** Gives true also when nobody knows, so that nobody is asked to bind twice; `isBind` then stays as it was. */
   async check() {
-    const { code, msg, data } = await http.get<{ data?: { weixinBindId?: number } }>('/weixin/getByBindWx')
+    const { code, msg, data } = await http.get<{ data?: { weixinBindId?: number } } | null>('/weixin/getByBindWx')
     if (code !== 0) {
       message(msg)
       return true
     }
-    this.isBind = Boolean(data.data?.weixinBindId)
+    this.isBind = Boolean(data?.data?.weixinBindId)
     this.change()
     return this.isBind
   },

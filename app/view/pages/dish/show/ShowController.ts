@@ -4,6 +4,7 @@ import { tipCountModel } from '@/components/content/tipCountModel'
 import { writesComments } from '@/components/content/writesComments'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { hasJustLoaded } from '@/core/page/focusEvents'
+import { loginState } from '@/core/session/loginState'
 import { throttle } from '@/core/util/throttle'
 import { remindModel } from '@/view/shared/remindModel'
 import { universityDishModel } from '@/view/shared/universityDishModel'
@@ -42,7 +43,10 @@ export const ShowController = Controllers.createClass({
 
   refresh() {
     this.refreshedAt = Date.now()
-    this.fetch(this.recommendDishModel.selectedIndex)
+    const { selectedIndex } = this.recommendDishModel
+    // Whose session has expired on the tab of the followed may come back as a guest, who follows nobody.
+    const isForMembers = selectedIndex === showTabs.FOLLOWED && !loginState.getClientId()
+    this.fetch(isForMembers ? showTabs.HOMEWORK : selectedIndex)
     this.remindModel.fetchRemindCount()
   },
   /** What stands around the feed is asked for until it has come. */

@@ -41,9 +41,12 @@ export const RemindListController = Controllers.createClass({
 
   comment(key: RowKey) {
     const remind = this.remindListModel.list.getItem(key)
+    const contentId = remind.get('id')
     const clientName = remind.get('sendClientName')
-    const rootId = remind.get('rootContent')?.get('contentId')
-    this.commentModel.setNewCommentData({ contentId: remind.get('id'), clientName, text: '', rootId })
+    // Who has answered a question is replied to below the answer, which has comments of its own.
+    const isAnswer = remind.get('contentType') === ContentType.QUESTION
+    const rootId = isAnswer ? contentId : remind.get('rootContent')?.get('contentId')
+    this.commentModel.setNewCommentData({ contentId, clientName, text: '', rootId })
   },
   async writeComment() {
     const contentId = this.commentModel.getNewCommentData().get('contentId')
