@@ -48,7 +48,10 @@ test('a recipe that the service refuses can be tried again', async ({ page, serv
 test('a recipe is collected into a first list, which is then chosen for others too', async ({ page, service }) => {
   await service.logIn(13)
   await page.goto('/recipe/1003')
+  await service.trouble('/api/collection/getMenu', { status: 500 })
   await page.getByText('收藏', { exact: true }).click()
+  await expect(page.getByText('加载失败，点击重试')).toBeVisible()
+  await service.trouble('/api/collection/getMenu', {})
   await page.getByText('+新建食单').click()
   await page.getByPlaceholder('食单名称').fill('周末点心')
   await page.getByText('保存').click()

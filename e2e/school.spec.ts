@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { scrollTo } from './page'
+import { openAbove, scrollTo } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -27,6 +27,31 @@ test('a live series is found among the courses of the school', async ({ page }) 
   await page.goto('/live')
   await course(page, '跟着月份烤：十二堂直播课').last().click()
   await expect(page).toHaveURL('/live/series/11508')
+})
+
+test('a link that takes a live lesson for a course leads to its own page, and one step back leaves it', async ({
+  page,
+}) => {
+  await page.goto('/')
+  await openAbove(page, '/lesson?contentId=8503')
+  await expect(page).toHaveURL('/live/lesson/8503')
+  await expect(page.getByText('报名进入')).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL('/')
+})
+
+test('the tabs of a series stay where they are while an introduction loads', async ({ page }) => {
+  await page.goto('/lesson?contentId=8542')
+  await scrollTo(page, '适合谁')
+  const tab = page.getByRole('tab', { name: '课程介绍' }).last()
+  const place = async () => (await tab.boundingBox())?.y
+  const before = await place()
+  await page.getByRole('tab', { name: '课程目录' }).last().click()
+  await expect(course(page, '玻璃杯甜品摆摊课')).toBeVisible()
+  expect(await place()).toBe(before)
+  await tab.click()
+  await expect(page.getByText('你会学到')).toBeVisible()
+  expect(await place()).toBe(before)
 })
 
 test('the school opens on the category of its address', async ({ page }) => {

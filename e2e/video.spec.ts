@@ -15,6 +15,7 @@ test('a video goes on where it was in another definition, and on the whole scree
   await expect.poll(() => video(page)).toMatchObject({ name: 'standard', isPlaying: true })
   expect((await video(page)).second).toBeGreaterThanOrEqual(10)
   await page.getByLabel('全屏').click()
+  await expect(page.getByLabel('退出全屏')).toBeVisible()
   const height = async () => (await page.locator('video').boundingBox())?.height
   await expect.poll(height).toBeGreaterThan(400)
   await expect.poll(() => video(page)).toMatchObject({ name: 'standard', isPlaying: true })

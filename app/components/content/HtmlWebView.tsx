@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useKept } from '@/core/functionPage/useShow'
 import { page } from '@/core/page/page'
 import type { TagStyle } from '@/core/style/common'
 import { parseHTML, replaceATagStyle, replaceTagStyle } from '@/core/util/html'
@@ -13,6 +14,8 @@ export interface HtmlWebViewProps extends Partial<WebViewProps> {
   /** As high as its content; else as large as `style` says. */
   autoHeight?: boolean
   replaceTagStyle?: readonly TagStyle[]
+  /** It has the height of its content. */
+  onSized?(): void
   style?: StyleProp<ViewStyle>
 }
 
@@ -24,7 +27,10 @@ interface Report {
 
 const SCRIPT = `
   const report = (fact) => ReactNativeWebView.postMessage(JSON.stringify(fact))
-  new ResizeObserver(() => report({ height: document.body.offsetHeight })).observe(document.body)
+  const measure = () => report({ height: document.body.offsetHeight })
+  // A browser's observer sleeps while the document is out of view.
+  measure()
+  new ResizeObserver(measure).observe(document.body)
   document.addEventListener('click', (event) => {
     const link = event.target.closest('a')?.getAttribute('href')
     if (!link) return
@@ -61,9 +67,11 @@ async function prepare(html: string, width: number, tagStyles?: readonly TagStyl
 
 /** Shows HTML from the service or from people, as high as it is. Its links open as screens. */
 export function HtmlWebView(props: HtmlWebViewProps) {
-  const { html = '', width, autoHeight = true, replaceTagStyle: tagStyles, style, ...webViewProps } = props
+  const { html = '', width, autoHeight = true, replaceTagStyle: tagStyles, onSized, style, ...webViewProps } = props
   const [source, setSource] = useState<WebViewProps['source']>()
-  const [height, setHeight] = useState(1)
+  // What stands below the text stays there when that is scrolled into view once more.
+  const known = useKept(`HtmlWebView ${width} ${html}`, () => ({ height: 1 }))
+  const [height, setHeight] = useState(known.height)
 
   // Kept, since pictures are signed anew each time: a redraw would load the whole document again.
   useEffect(() => {
@@ -80,7 +88,11 @@ export function HtmlWebView(props: HtmlWebViewProps) {
   const receive = (message: string) => {
     // On a phone the players inside the document can send messages, too.
     const { height, link } = readJson<Report>(message) ?? {}
-    if (height) setHeight(height)
+    if (height) {
+      known.height = height
+      setHeight(height)
+      onSized?.()
+    }
     if (link) page.go(link)
   }
   if (!html) return <View />

@@ -35,10 +35,12 @@ test('other embeds stay, and no address breaks out of the player', () => {
   expect(parseHTML(breakout, 345)).toContain('vid=%22%20onload%3D%22a&')
 })
 
-test('pictures fill the width; those of the service are resized and signed', () => {
+test('pictures fill the width; those of the service are resized and signed, and keep their place free', () => {
   const own = `https://img.${settings.domain}/a.jpg?1500X1000`
   const html = parseHTML(`<img src="${own}"><img src="https://example.org/b.jpg" style="top:0">`, 345)
-  expect(html).toMatch(/^<img src="[^"]*\/a\.jpg\?1500X1000&imageView2[^"]*&sign=\w+&t=\w+" style="width:100%;">/)
+  expect(html).toMatch(
+    /^<img src="[^"]*\/a\.jpg\?1500X1000&imageView2[^"]*&sign=\w+&t=\w+" style="aspect-ratio:auto 1500\/1000;width:100%;">/,
+  )
   expect(html).toContain('<img src="https://example.org/b.jpg" style="top:0;width:100%;">')
   expect(parseHTML(undefined, 345)).toBe('')
 })

@@ -1,4 +1,4 @@
-import { handleQiniuImage } from '@/core/image/imageUrl'
+import { getSizeFromUri, handleQiniuImage } from '@/core/image/imageUrl'
 import { genTimeStampSignUrl } from '@/core/image/signatures'
 import { hostOf, url, withQuery } from '@/core/router/url'
 import { settings } from '@/core/settings'
@@ -51,11 +51,14 @@ export function parseHTML(html: string | null | undefined, width: number) {
     const video = videoOf(SRC.exec(embed)?.[2] ?? '')
     return video ? playerFrame(video, width) : embed
   })
-  const withPictures = withPlayers.replace(tagsOf('img'), (picture) =>
-    picture.replace(
+  const withPictures = withPlayers.replace(tagsOf('img'), (picture) => {
+    const size = getSizeFromUri(SRC.exec(picture)?.[2] ?? '')
+    const signed = picture.replace(
       SRC,
       (_, start, address) => start + genTimeStampSignUrl(handleQiniuImage(address, { width: common.size.width })),
-    ),
-  )
+    )
+    // The text below a picture has its place before that has loaded.
+    return size ? replaceTagStyle(signed, 'img', `aspect-ratio:auto ${size.width}/${size.height}`) : signed
+  })
   return replaceTagStyle(withPictures, 'img', 'width:100%;')
 }

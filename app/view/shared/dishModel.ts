@@ -37,7 +37,7 @@ export const dishModel = Models.createClass({
   initialize() {
     const contentId = this.getSegment(1) ?? ''
     this.contentId = contentId
-    this.dish = new LoadedRecord(this, async () => {
+    this.dish = new LoadedRecord(this, async (ask) => {
       const answer = await ask<{ dish?: DishRecord }>('/dish/get', { contentId })
       if (!answer?.dish) return
       const dish = complete(answer.dish)

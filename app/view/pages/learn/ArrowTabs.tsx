@@ -1,6 +1,7 @@
 import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
 import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
@@ -74,8 +75,8 @@ const styles = StyleSheet.create({
   body: {
     justifyContent: 'center',
     paddingHorizontal: MARGIN,
-    borderTopWidth: rpx(1),
-    borderBottomWidth: rpx(1),
+    borderTopWidth: 1 / common.pixelRatio,
+    borderBottomWidth: 1 / common.pixelRatio,
     borderColor: GREY,
   },
   chosenBody: { borderTopWidth: rpx(2), borderBottomWidth: rpx(2), borderColor: colors.accent },

@@ -3,6 +3,7 @@ import { writeComment } from '@/components/content/writeComment'
 import { withLoading } from '@/core/dialog/loading'
 import { openCommentWarn } from '@/core/dialog/openCommentWarn'
 import { Controllers } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { dishModel } from '@/view/shared/dishModel'
@@ -25,9 +26,14 @@ export const CourseDishController = Controllers.createClass({
   onResume() {
     this.fetch()
   },
-  fetch() {
+  fetch(get: typeof ask.onTap = ask) {
     const { dishModel, commentModel } = this
-    return Promise.all([dishModel.fetch(), dishModel.fetchCourseByDish(), commentModel.fetchByTeacher()])
+    return Promise.all([dishModel.dish.fetch(get), dishModel.fetchCourseByDish(), commentModel.fetchByTeacher()])
+  },
+
+  /** Who tries again reads why that fails, too. */
+  retry() {
+    return this.fetch(ask.onTap)
   },
 
   /** Sends the teacher's words once a phone is bound. `done` runs when they stand. */

@@ -7,6 +7,6 @@ export const CourseDishView = Views.createClass<CourseDishController>()({
   render() {
     const { data, hasFailed } = this.props
     if (data.get('contentId')) return <CourseDishScreen {...this.props} action={this.action} />
-    return <LoadingPage title="作业详情" hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    return <LoadingPage title="作业详情" hasFailed={hasFailed} onRetry={() => this.action('retry')} />
   },
 })

@@ -3,9 +3,21 @@ import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 
+interface LessonHtmlProps {
+  html?: string
+  /** The text has its height. */
+  onSized(): void
+}
+
 /** What the school has written about a course. */
-export const LessonHtml = ({ html }: { html?: string }) => (
-  <HtmlWebView html={html} width={rpx(688)} replaceTagStyle={common.webViewReplaceTagStyle} style={styles.text} />
+export const LessonHtml = ({ html, onSized }: LessonHtmlProps) => (
+  <HtmlWebView
+    html={html}
+    width={rpx(688)}
+    replaceTagStyle={common.webViewReplaceTagStyle}
+    onSized={onSized}
+    style={styles.text}
+  />
 )
 
 const styles = StyleSheet.create({ text: { marginTop: rpx(24), marginLeft: rpx(31) } })

@@ -1,4 +1,4 @@
-import { memo, type Ref, useEffect } from 'react'
+import { memo, type Ref, useEffect, useState } from 'react'
 import { Animated, type FlatList, StyleSheet, View } from 'react-native'
 import { listProps } from '@/components/ui/ListView'
 import { LongList } from '@/components/ui/LongList'
@@ -16,6 +16,8 @@ interface LessonListProps extends LessonProps {
   scrollY: Animated.Value
   selectedKey: LessonTab
   onSelect(key: LessonTab): void
+  /** How far the page scrolls until the tabs stay; nothing before that is known. */
+  offset?: number
   /** Gets where the tabs end. */
   onMeasure(height: number): void
 }
@@ -26,11 +28,18 @@ export const LessonList = memo(function LessonList({
   scrollY,
   selectedKey,
   onSelect,
+  offset,
   onMeasure,
   ...props
 }: LessonListProps) {
   // A list that is drawn anew begins at its top.
   useEffect(() => scrollY.setValue(0), [scrollY])
+  const [sized, setSized] = useState<ReadonlySet<LessonRow['key']>>(new Set())
+  const onSized = (key: LessonRow['key']) =>
+    setSized((others) => (others.has(key) ? others : new Set([...others, key])))
+  const rows = lessonRows[selectedKey]({ ...props, onSized })
+  // What stands below a text waits until that has its height, and needs not move away then.
+  const loading = rows.findIndex(({ key, hasText }) => hasText && !sized.has(key))
   const pages = {
     introduce: undefined,
     directory: listProps(props.allLesson),
@@ -41,8 +50,16 @@ export const LessonList = memo(function LessonList({
     <LongList
       listRef={listRef}
       style={styles.list}
-      contentContainerStyle={styles.content}
-      data={{ data: lessonRows[selectedKey](props), hasMore: pages?.hasMore, hasFailed: pages?.hasFailed }}
+      // Tall enough for the tabs of a series to stay at the top, whatever stands below them.
+      contentContainerStyle={[
+        styles.content,
+        isSeries(props.data) && { minHeight: common.size.height + (offset ?? 0) },
+      ]}
+      data={{
+        data: loading < 0 ? rows : rows.slice(0, loading + 1),
+        hasMore: pages?.hasMore,
+        hasFailed: pages?.hasFailed,
+      }}
       keyExtractor={({ key }) => String(key)}
       renderItem={({ item }) => <>{item.element}</>}
       renderHeader={() => (

@@ -11,7 +11,7 @@ import type { Course } from '@/view/shared/lessonModel'
 import { LessonHtml } from './LessonHtml'
 
 /** Who teaches the course. */
-export const TeacherBlock = ({ course }: { course: Course }) => (
+export const TeacherBlock = ({ course, onSized }: { course: Course; onSized(): void }) => (
   <View>
     <SectionTitle title="导师介绍" />
     <Pressable style={styles.teacher} onPress={() => page.go(`/universityTeacher/${course.get('clientId')}`)}>
@@ -21,7 +21,7 @@ export const TeacherBlock = ({ course }: { course: Course }) => (
       </Text>
       <SignedImage source={pictures.accessory} style={styles.arrow} />
     </Pressable>
-    <LessonHtml html={course.get('teacherIntroduce')} />
+    <LessonHtml html={course.get('teacherIntroduce')} onSized={onSized} />
   </View>
 )
 

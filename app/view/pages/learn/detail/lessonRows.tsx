@@ -20,19 +20,27 @@ import { TeacherBlock } from './TeacherBlock'
 export interface LessonRow {
   key: string | number
   element: ReactNode
+  /** It has a text in HTML, which gets its height only once it has loaded. */
+  hasText?: boolean
+}
+
+interface RowsProps extends LessonProps {
+  /** The text of the row with this key has its height. */
+  onSized(key: LessonRow['key']): void
 }
 
 /** What each tab of a course shows. */
-export const lessonRows: Record<LessonTab, (props: LessonProps) => LessonRow[]> = {
-  introduce({ data: course, contentId, teacherLesson }) {
+export const lessonRows: Record<LessonTab, (props: RowsProps) => LessonRow[]> = {
+  introduce({ data: course, contentId, teacherLesson, onSized }) {
     const hasTeacher = course.get('clientId') && course.get('teacherIntroduce')
     const others = teacherLesson.get('data').filter((one) => one.get('educationCourseId') !== Number(contentId))
     const sections = course.get('introduces').map((section, index) => ({
       key: section.get('key'),
+      hasText: Boolean(section.get('introduce')),
       element: (
         <View style={(index > 0 || !isSeries(course)) && styles.section}>
           {section.get('title') ? <SectionTitle title={section.get('title')} /> : null}
-          <LessonHtml html={section.get('introduce')} />
+          <LessonHtml html={section.get('introduce')} onSized={() => onSized(section.get('key'))} />
         </View>
       ),
     }))
@@ -40,9 +48,10 @@ export const lessonRows: Record<LessonTab, (props: LessonProps) => LessonRow[]> 
       ...sections,
       {
         key: 'teacher',
+        hasText: Boolean(hasTeacher),
         element: hasTeacher && (
           <View style={styles.section}>
-            <TeacherBlock course={course} />
+            <TeacherBlock course={course} onSized={() => onSized('teacher')} />
           </View>
         ),
       },

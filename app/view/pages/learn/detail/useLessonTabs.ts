@@ -18,10 +18,10 @@ export function useLessonTabs({ data: course, goodDishs }: LessonProps, scrollY:
   const [selectedKey, select] = useState<LessonTab>(isOwnSeries ? 'directory' : 'introduce')
   const [taps, setTaps] = useState(0)
   /** Where the tabs end in the list. */
-  const [end, setEnd] = useState(Number.POSITIVE_INFINITY)
+  const [end, setEnd] = useState<number>()
   const list = useRef<FlatList<LessonRow>>(null)
-  const offset = end - LESSON_TABS_HEIGHT - top
-  const isStuck = useIsPast(scrollY, offset) && isSeries(course)
+  const offset = end && end - LESSON_TABS_HEIGHT - top
+  const isStuck = useIsPast(scrollY, offset ?? Number.POSITIVE_INFINITY) && isSeries(course)
 
   useEffect(() => {
     if (isOwnSeries) select('directory')
@@ -29,7 +29,7 @@ export function useLessonTabs({ data: course, goodDishs }: LessonProps, scrollY:
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a tap scrolls
   useEffect(() => {
-    if (!taps) return
+    if (!taps || offset === undefined) return
     const timer = setTimeout(() => list.current?.scrollToOffset({ offset }), MEASURE_TIME)
     return () => clearTimeout(timer)
   }, [taps])
@@ -40,5 +40,5 @@ export function useLessonTabs({ data: course, goodDishs }: LessonProps, scrollY:
     select(key)
     setTaps(taps + 1)
   })
-  return { isStuck, top, bar: { selectedKey, onSelect }, list: { listRef: list, onMeasure: setEnd } }
+  return { isStuck, top, bar: { selectedKey, onSelect }, list: { listRef: list, offset, onMeasure: setEnd } }
 }

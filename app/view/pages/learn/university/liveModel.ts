@@ -5,7 +5,7 @@ import { answerCache } from '@/core/util/answerCache'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { categoryCourses } from '../lists/categoryCourses'
 
-export interface CourseCategory {
+interface CourseCategory {
   key: number
   title: string
 }

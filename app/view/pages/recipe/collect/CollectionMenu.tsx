@@ -52,7 +52,7 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
     if (first && !others.length) setWishes((held) => ({ [first.contentId]: true, ...held }))
     setLoaded(true)
   })
-  useEffect(() => void load(), [load])
+  useEffect(() => void load().catch(errorHandle), [load])
 
   const isChosen = (menu: RecipeMenu) => wishes[menu.contentId] ?? (isLoaded && menu.hasAdded)
   const changes = isLoaded ? menus.data.filter((menu) => isChosen(menu) !== menu.hasAdded) : []
@@ -79,7 +79,7 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
     }
     message(refusal.reason.message)
     // What the service has accepted is no change any more.
-    await load()
+    await load().catch(errorHandle)
   }
 
   return (

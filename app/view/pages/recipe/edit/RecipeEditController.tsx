@@ -78,7 +78,7 @@ export const RecipeEditController = Controllers.createClass({
     const activityId = model.getRecipeData().get('isActivityComponentDraft')?.get('activityContentId')
     if (activityId && !(await joinActivity(activityId, contentId))) return
     message(activityId ? '参赛成功' : '发布成功')
-    await this.showCard()
+    if (this.isOnTop()) await this.showCard()
     if (!this.isOnTop()) return
     // The author has published without what was still missing.
     model.saver.giveUp()
