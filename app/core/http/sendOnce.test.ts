@@ -28,6 +28,12 @@ test('what stands although its answer was lost counts as sent', async () => {
   expect(comments).toEqual(['好吃'])
 })
 
+test('what is sent again while it is on its way is sent once', async () => {
+  const { comments, post } = setUp('answered', 'answered')
+  expect(await Promise.all([post('好吃'), post('好吃')])).toEqual([1, 1])
+  expect(comments).toEqual(['好吃'])
+})
+
 test('while nobody knows whether it stands, nothing is sent; what does not stand is sent again', async () => {
   const { comments, post, cut } = setUp('lost', 'answered')
   cut(true)

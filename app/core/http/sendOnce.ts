@@ -25,7 +25,13 @@ interface Lost {
 
 /** Of each name what was sent and got no answer. It may stand all the same. */
 const lost = new Map<string, Lost>()
-onUserLeave(() => lost.clear())
+/** What is being sent, by its name and words: who comes back and sends it again meanwhile waits for the first one. */
+const underway = new Map<string, Promise<unknown>>()
+
+onUserLeave(() => {
+  lost.clear()
+  underway.clear()
+})
 
 const done = <Result>(data: Result): Success<Result> => ({ code: 0, msg: '', data })
 
@@ -39,8 +45,19 @@ const done = <Result>(data: Result): Success<Result> => ({ code: 0, msg: '', dat
  * The name is the same for all screens that send the same thing. After a failure, of which the user has read by then,
  * it gives nothing.
  */
-export async function sendOnce<Result>(name: string, sending: Sending<Result>): Promise<Success<Result> | undefined> {
+export function sendOnce<Result>(name: string, sending: Sending<Result>) {
   const words = JSON.stringify(sending.words) ?? ''
+  const id = `${name} ${words}`
+  const running = underway.get(id) ?? deliver(name, words, sending).finally(() => underway.delete(id))
+  underway.set(id, running)
+  return running as Promise<Success<Result> | undefined>
+}
+
+async function deliver<Result>(
+  name: string,
+  words: string,
+  sending: Sending<Result>,
+): Promise<Success<Result> | undefined> {
   const former = lost.get(name)
   if (former?.find) {
     const found = (await former.find()) as Result | null | undefined
