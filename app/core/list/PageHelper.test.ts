@@ -89,6 +89,7 @@ test('what the user changes or deletes while a load is on its way is newer than 
   const { loading } = await load()
   list.setItem(list.getItem(2).set('title', 'changed'))
   everywhere.remove({ key: 3 })
+  everywhere.remove({ title: undefined })
   answer({ code: 0, msg: '', data: rows(1, 5) })
   await loading
   expect(list.getItem(2).get('title')).toBe('changed')

@@ -31,7 +31,8 @@ export type Subject = Record<string, unknown>
 
 const isAbout = (subject: Subject): Matches => {
   const members = Object.entries(subject)
-  return (row) => members.every(([name, value]) => String(row.getIn([name])) === String(value))
+  // What is absent names nothing: else it would be every row without such a member.
+  return (row) => members.every(([name, value]) => value != null && String(row.getIn([name])) === String(value))
 }
 
 /**
