@@ -6,8 +6,6 @@ export default defineConfig({
   outputDir: 'build/browser-tests',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  // A busy machine can swallow a tap while a screen slides in. `npm test` shows what took another try.
-  retries: process.env.CI ? 2 : 0,
   // There a screen may take long. Who waits for something that comes loses nothing by these.
   timeout: 120_000,
   expect: { timeout: 20_000 },

@@ -1,4 +1,5 @@
-import { type BrowserContext, test as base, expect } from '@playwright/test'
+import { setTimeout } from 'node:timers/promises'
+import { type BrowserContext, test as base, expect, type Page } from '@playwright/test'
 import { startService } from '../scripts/service'
 import { logIn } from './page'
 
@@ -44,6 +45,24 @@ class Service {
 }
 
 /**
+ * A phone on a train: `LATE=1500 npx playwright test` makes each answer of the service up to so many milliseconds late,
+ * `SLOW=5` leaves a fifth of the processor's speed.
+ */
+async function worsen(page: Page) {
+  const { LATE, SLOW } = process.env
+  if (SLOW) {
+    const session = await page.context().newCDPSession(page)
+    await session.send('Emulation.setCPUThrottlingRate', { rate: Number(SLOW) })
+  }
+  if (!LATE) return
+  await page.route(/\/api2?\//, async (route) => {
+    await setTimeout(Math.random() * Number(LATE))
+    // The page may have closed meanwhile. A test's own routes come first.
+    await route.fallback().catch(() => {})
+  })
+}
+
+/**
  * The app in a browser of phone size: `await page.goto('/recipe/1001')` opens a screen.
  * A test fails when the app leaves an error uncaught.
  */
@@ -72,6 +91,7 @@ export const test = base.extend<{ service: Service }, { folder: string; address:
       // Refusals of the service end as uncaught errors, and the app shows them.
       if (error.name !== 'BUSINESS') errors.push(error.stack || String(error))
     })
+    await worsen(page)
     await use(page)
     expect(errors).toEqual([])
   },

@@ -40,7 +40,8 @@ const [isBuilt] = await Promise.all([
 ])
 
 if (isBuilt && findBrowser()) {
-  await check('browser tests', 'playwright test')
+  // What takes another try is shown, and is to be mended all the same.
+  await check('browser tests', 'playwright test --retries=2')
 } else {
   total.failed += 1
   console.log(`✗ browser tests. ${isBuilt ? NO_BROWSER : 'They need the built app'}`)
