@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { ImageInput } from '@/components/ui/ImageInput'
+import { useFinish } from '@/components/ui/useFinish'
 import { useSpring } from '@/core/dialog/useSpring'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
@@ -8,7 +9,6 @@ import { common } from '@/core/style/common'
 import { dimLayer } from '@/core/style/dimLayer'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import { useOneAtATime } from '@/core/util/oneAtATime'
 import { useDraft } from '@/core/util/useDraft'
 import { useStable } from '@/core/util/useStable'
 import type { Reply } from './askReply'
@@ -50,7 +50,7 @@ export function TextImageInputDialog({
     forget()
     page.hideView(_viewNode)
   }
-  const [confirm, isSending] = useOneAtATime(async () => {
+  const [confirm, isSending] = useFinish(async () => {
     if (problem) return setTried(true)
     if ((await onPress(reply)) !== false) giveUp()
   })
