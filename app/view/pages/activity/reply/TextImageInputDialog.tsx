@@ -9,6 +9,7 @@ import { common } from '@/core/style/common'
 import { dimLayer } from '@/core/style/dimLayer'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
+import { useOneAtATime } from '@/core/util/oneAtATime'
 import { useDraft } from '@/core/util/useDraft'
 import { useStable } from '@/core/util/useStable'
 import type { Reply } from './askReply'
@@ -50,10 +51,11 @@ export function TextImageInputDialog({
     forget()
     page.hideView(_viewNode)
   }
-  const [confirm, isSending] = useFinish(async () => {
+  const [send, isSending] = useOneAtATime(async () => {
     if (problem) return setTried(true)
     if ((await onPress(reply)) !== false) giveUp()
   })
+  const [confirm, isWaiting] = useFinish(send)
 
   return (
     <View style={styles.layer}>
@@ -80,13 +82,13 @@ export function TextImageInputDialog({
         </View>
         <View style={styles.buttons}>
           {[
-            { label: '取消', press: giveUp },
-            { label: '确定', press: confirm },
-          ].map(({ label, press }) => (
+            { label: '取消', press: giveUp, isOff: isSending },
+            { label: '确定', press: confirm, isOff: isWaiting },
+          ].map(({ label, press, isOff }) => (
             <TouchableOpacity
               key={label}
-              disabled={isSending}
-              style={[styles.button, isSending && styles.waiting]}
+              disabled={isOff}
+              style={[styles.button, isOff && styles.waiting]}
               onPress={press}
             >
               <Text style={styles.label}>{label}</Text>
