@@ -39,7 +39,7 @@ export const LinkController = Controllers.createClass({
     const found = this.linkModel.get()
     const link = this.link || (isScreen(found.get('link')) ? '' : found.get('link'))
     // Asks again where the short link leads.
-    const loading = { hasFailed: this.linkModel.hasFailed, onRetry: () => this.onCreate() }
+    const loading = { ...this.linkModel.loading, onRetry: () => this.onCreate() }
     return { link, loading, title: found.get('title') ?? '' }
   },
 })
