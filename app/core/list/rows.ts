@@ -105,7 +105,9 @@ export async function toggleRow<Row extends AnyRow>(rows: Rows<Row>, key: RowKey
   const isAccepted = inDoubt.has(id) ? await toggling.settle() : await toggling.send()
   if (isAccepted === undefined) inDoubt.add(id)
   else inDoubt.delete(id)
-  setTimeout(() => underway.delete(id), toggling.tappedAt + DOUBLE_TAP - Date.now())
+  const pause = isAccepted ? toggling.tappedAt + DOUBLE_TAP - Date.now() : 0
+  if (pause > 0) setTimeout(() => underway.delete(id), pause)
+  else underway.delete(id)
   return isAccepted === true
 }
 
