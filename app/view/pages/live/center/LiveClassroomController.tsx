@@ -19,13 +19,12 @@ export const LiveClassroomController = Controllers.createClass({
     this.onPublish = () => void (this.isOnTop() && this.fetch())
   },
   onCreate() {
-    this.fetch()
     appEventBus.on(appEvents.PUBLISH_LIVE_LESSON, this.onPublish)
   },
   onDestroy() {
     appEventBus.off(appEvents.PUBLISH_LIVE_LESSON, this.onPublish)
   },
-  onResume() {
+  onShow() {
     this.fetch()
   },
 
