@@ -28,6 +28,9 @@ export const TribeController = Controllers.createClass({
   onResume() {
     this.fetch()
   },
+  onDestroy() {
+    this.tribeModel.close()
+  },
 
   setType(type: TribeTab, sort: TribeSort) {
     this.tribeModel.setType(type, sort)
