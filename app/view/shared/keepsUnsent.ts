@@ -13,9 +13,9 @@ export const keepsUnsent = (name: string, deed?: '保存') => ({
   isPosting: false,
 
   canClose() {
-    if (!this.isUnsent) return true
     // Once it is posted the form leaves by itself.
     if (this.isPosting) return false
+    if (!this.isUnsent) return true
     return new Promise<boolean>((resolve) => confirmLeaving(name, () => resolve(true), deed))
   },
 
