@@ -19,6 +19,8 @@ export function NewCommentModal({ newComment = noComment, onCommentChange, onSen
       title="回复"
       unsent={{ draft: `comment ${newComment.get('contentId')}` }}
       placeholder={clientName ? `@${clientName},请输入评论` : '请输入评论'}
+      // Who has to log in to send it finds it as it was, also without a login.
+      text={newComment.get('text')}
       confirm={(text) => {
         onCommentChange(newComment.set('text', text))
         return onSend()
