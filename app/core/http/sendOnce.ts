@@ -6,6 +6,7 @@ import { type ApiResponse, isUnanswered, type Success } from './http'
 import { serviceTime } from './serviceTime'
 
 const SECOND = 1000
+const LONGEST_TITLE = 40
 
 /** Whether a row of the service, by its `createTime`, may be what was lost. One without a time may be. */
 export type IsNew = (createTime?: string) => boolean
@@ -49,6 +50,8 @@ onUserLeave(() => {
   underway.clear()
 })
 
+const shorten = (title: string) => (title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}…` : title)
+
 const done = <Result>(data: Result): Success<Result> => ({ code: 0, msg: '', data })
 
 /**
@@ -83,7 +86,7 @@ async function deliver<Result>(
     if (found !== null) {
       if (isRetry) return done(found)
       if (sending.revise) return (await sending.revise(found)) ? done(found) : keep(name, former)
-      if (former.title) return void notice(`“${former.title}”已经发送成功。\n现在写的还没有发送，需要的话请再发一次。`)
+      if (former.title) return void notice(`“${shorten(former.title)}”已经发送成功。\n现在写的还没有发送。`)
     }
   }
 
