@@ -25,9 +25,8 @@ export const SigninWheelController = Controllers.createClass({
 
   onCreate() {
     this.fetchSevenSign()
-    return this.onResume()
   },
-  onResume() {
+  onShow() {
     return Promise.all([this.signinWheelModel.fetchClientSignData(), this.signinWheelModel.fetchTodayTopTask()])
   },
 
