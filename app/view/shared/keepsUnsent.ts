@@ -14,9 +14,9 @@ export const keepsUnsent = (name: string, deed?: '保存' | '上传') => ({
   isPosting: false,
 
   canClose() {
-    if (!this.isUnsent && !pendingPictures(this).size) return true
     // Once it is posted the form leaves by itself.
     if (this.isPosting) return false
+    if (!this.isUnsent && !pendingPictures(this).size) return true
     return new Promise<boolean>((resolve) => confirmLeaving(name, () => resolve(true), deed))
   },
 
