@@ -57,7 +57,7 @@ export const LiveLessonController = Controllers.createClass({
     if (liveType === ENCRYPTION) {
       this.askPassword()
     } else {
-      page.showView(<LivePaySheet lesson={lesson} pay={() => model.wxPay(() => this.enter())} />)
+      page.showView(<LivePaySheet lesson={lesson} pay={() => model.wxPay(lesson, () => this.enter())} />)
     }
   },
 

@@ -1,9 +1,11 @@
 import { Controllers } from '@/core/framework/createClass'
+import { followsPurchases } from '@/core/purchase/purchase'
 import { LiveHistoryView } from './LiveHistoryView'
 import { liveClientHistoryModel } from './liveNotices'
 
 /** The live lessons that the user has paid for. */
 export const LiveHistoryController = Controllers.createClass({
+  uses: [followsPurchases],
   models: { liveClientHistoryModel },
 
   initialize() {
@@ -13,6 +15,9 @@ export const LiveHistoryController = Controllers.createClass({
     return this.liveClientHistoryModel.fetch()
   },
   onResume() {
+    this.liveClientHistoryModel.fetch()
+  },
+  onPurchase() {
     this.liveClientHistoryModel.fetch()
   },
   render() {

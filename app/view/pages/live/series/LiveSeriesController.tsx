@@ -40,7 +40,7 @@ export const LiveSeriesController = Controllers.createClass({
     const series = model.infoData.get()
     if (!page.checkLogin()) return
     if (!series.get('price')) return model.apply('')
-    page.showView(<LivePaySheet lesson={series} pay={() => model.wxPay()} />)
+    page.showView(<LivePaySheet lesson={series} pay={() => model.wxPay(series)} />)
   },
 
   render() {
