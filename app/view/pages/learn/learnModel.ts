@@ -1,6 +1,7 @@
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { onUserLeave } from '@/core/session/userState'
+import { rec } from '@/core/util/immutable'
 import { withoutNulls } from '@/core/util/withoutNulls'
 import type { EducationCourse } from '@/view/shared/educationTypes'
 import { owns, reconcileCourse } from '@/view/shared/ownership'
@@ -51,6 +52,11 @@ export const learnModel = Models.createClass({
     const isSeriesMissing = seriesContentId !== '' && !this.series
     this.hasFailed = !data || (isSeriesMissing && !this.isApply())
     this.change()
+  },
+
+  /** What tells where the course belongs. A series is told apart by its page. */
+  getAddress() {
+    return rec({ educationCourseId: this.contentId, ownerType: this.data?.courseClient?.ownerType })
   },
 
   /** Whether the user owns the course, or the series that it was opened from. */
