@@ -17,7 +17,7 @@ export async function acceptPrice(read: number | undefined, now: number | undefi
   }
   return new Promise<boolean>((resolve) => {
     const buttons = [{ text: '取消' }, { text: '继续购买', onPress: () => resolve(true) }]
-    const text = `价格刚刚从 ${former} 变成了 ${price}，还要购买吗？`
+    const text = `价格从 ${former} 变成了 ${price}，还要购买吗？`
     overlays.showView({
       view: <AlertView title="价格有变化" text={text} buttons={buttons} onHide={() => resolve(false)} />,
     })

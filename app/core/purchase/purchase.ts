@@ -110,7 +110,7 @@ async function areConfirmed(parts: string[], isOnTop: () => boolean) {
   const isWaiting = () => ledger.find('paid', parts).length > 0
   for (let times = 0; isWaiting() && times < WAITS; times++) {
     if (!isOnTop()) return false
-    message('其中有课程刚付过款，正在确认，确认后再算价格')
+    message('有课程的付款正在确认，请稍等')
     await delay(WAIT)
   }
   if (isWaiting()) message('上一笔付款还没有确认，请稍后再买')

@@ -7,7 +7,7 @@ import { getUnconfirmedCourses } from '@/view/shared/ownership'
 /** Stands above a list of what the user has bought as long as a payment is missing in it. */
 export function PaymentNotice() {
   const isMissing = useSyncExternalStore(onPurchase, () => getUnconfirmedCourses().length > 0)
-  return isMissing ? <Text style={styles.notice}>刚才的付款正在确认，课程稍后就会出现在这里</Text> : null
+  return isMissing ? <Text style={styles.notice}>刚才的付款正在确认，请稍等</Text> : null
 }
 
 const styles = StyleSheet.create({
