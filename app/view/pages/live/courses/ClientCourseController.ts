@@ -13,17 +13,14 @@ export const ClientCourseController = Controllers.createClass({
     showAppliedCourses({ change: () => this.__update() })
   },
 
-  onCreate() {
+  onShow() {
     const { normal, unsubmited } = appliedCourses()
     normal.fetch()
     unsubmited.fetch()
   },
-  onResume() {
-    this.onCreate()
-  },
 
   onPurchase() {
-    this.onCreate()
+    this.onShow()
   },
 
   render() {

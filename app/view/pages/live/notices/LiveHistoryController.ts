@@ -11,14 +11,11 @@ export const LiveHistoryController = Controllers.createClass({
   initialize() {
     this.loadView(LiveHistoryView)
   },
-  onCreate() {
-    return this.liveClientHistoryModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.liveClientHistoryModel.fetch()
   },
   onPurchase() {
-    this.liveClientHistoryModel.fetch()
+    this.onShow()
   },
   render() {
     return { recordData: this.liveClientHistoryModel.get() }

@@ -16,10 +16,7 @@ export const LiveSeriesController = Controllers.createClass({
   initialize() {
     this.loadView(LiveSeriesView)
   },
-  onCreate() {
-    this.fetch()
-  },
-  onResume() {
+  onShow() {
     this.fetch()
   },
 
