@@ -4,11 +4,12 @@ import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { payBridge } from '@/core/purchase/payBridge'
+import type { Purchase } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { askAndDelete, deleteRecord } from '@/view/shared/deletion'
-import type { LiveLesson, LiveLessonCard } from '@/view/shared/liveLesson'
-import { buyCourse, reconcileCourse } from '@/view/shared/ownership'
+import { type LiveLesson, type LiveLessonCard, loadLesson } from '@/view/shared/liveLesson'
+import { buyCourse } from '@/view/shared/ownership'
 
 /** The live lesson or series that the screen's address names. */
 export const liveIntroductionModel = Models.createClass({
@@ -18,14 +19,7 @@ export const liveIntroductionModel = Models.createClass({
 
   initialize() {
     this.educationCourseId = this.getSegment(2) ?? ''
-    this.infoData = new LoadedRecord(this, () => this.load(ask))
-  },
-
-  /** With `ask.onTap` the user reads that the network fails. */
-  async load(get: typeof ask.onTap) {
-    const lesson = await get<LiveLesson | null>('/course/get', { educationCourseId: this.educationCourseId })
-    if (lesson) await reconcileCourse(lesson.educationCourseId, lesson)
-    return lesson && { ...lesson, images: lesson.images ?? [] }
+    this.infoData = new LoadedRecord(this, (get) => loadLesson(get, this.educationCourseId))
   },
 
   fetch() {
@@ -41,24 +35,30 @@ export const liveIntroductionModel = Models.createClass({
   /** Enrols the user where nothing has to be paid. `onOwned` runs when the user is in: see `buy` in core/purchase. */
   apply(code: string, onOwned?: () => void) {
     const { educationCourseId } = this
-    return this.enrol(async () => {
-      const answer = await ask.post<{ isApply: number }>('/course/apply', { educationCourseId, code })
-      return answer?.isApply === 1
-    }, onOwned)
+    return this.enrol(
+      this.infoData.get(),
+      async () => {
+        const answer = await ask.post<{ isApply: number }>('/course/apply', { educationCourseId, code })
+        return answer?.isApply === 1
+      },
+      onOwned,
+    )
   },
 
-  wxPay(onOwned?: () => void) {
+  /** `lesson` is what the user has read of it. */
+  wxPay(lesson: Immutable<LiveLesson>, onOwned?: () => void) {
     const { educationCourseId } = this
-    return this.enrol(payBridge.wechat('/course/wechatAppBuy', { educationCourseId }), onOwned)
+    return this.enrol(lesson, payBridge.wechat('/course/wechatAppBuy', { educationCourseId }), onOwned)
   },
 
-  enrol(order: Parameters<typeof buyCourse>[0]['order'], onOwned?: () => void) {
+  enrol(lesson: Immutable<LiveLesson>, order: Purchase['order'], onOwned?: () => void) {
     return buyCourse({
-      educationCourseId: this.infoData.get().get('educationCourseId'),
+      educationCourseId: lesson.get('educationCourseId'),
+      course: lesson,
       load: async () => {
-        const lesson = await this.load(ask.onTap)
-        if (lesson) this.infoData.set(toImmutable(lesson))
-        return lesson
+        const now = await loadLesson(ask.onTap, this.educationCourseId)
+        if (now) this.infoData.set(toImmutable(now))
+        return now
       },
       partsPath: '/course/getSeriesCourse',
       order,

@@ -1,18 +1,16 @@
 import { staysAwake } from '@/core/device/keepAwake'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
+import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { mayEnter } from '@/view/shared/liveLesson'
+import { isConfirmed, mayEnter } from '@/view/shared/liveLesson'
 import { LiveRoomView } from './LiveRoomView'
 import { liveRoomModel } from './liveRoomModel'
 import type { LiveCommand } from './messageList'
 
-/** The notice of a payment may reach the service late. So long the room waits before it asks again. */
-const ASK_AGAIN = 3000
-
 /** Teacher and students in one room, while it happens. */
 export const LiveRoomController = Controllers.createClass({
-  uses: [staysAwake],
+  uses: [staysAwake, followsPurchases],
   models: { liveRoomModel, loginClientModel },
   passes: {
     liveRoomModel: [
@@ -26,10 +24,6 @@ export const LiveRoomController = Controllers.createClass({
     ],
   },
 
-  /** The user has paid, but the service doesn't know it yet and lets nobody in. */
-  isEarly: false,
-  askingAgain: slot<ReturnType<typeof setTimeout> | undefined>(),
-
   initialize() {
     this.loadView(LiveRoomView)
   },
@@ -41,8 +35,17 @@ export const LiveRoomController = Controllers.createClass({
   onResume() {
     this.fetch()
   },
+  onPurchase() {
+    if (this.isEarly()) this.fetch()
+  },
   onDestroy() {
     this.liveRoomModel.leave()
+  },
+
+  /** The user has paid, but the service doesn't know it yet and lets nobody in. */
+  isEarly() {
+    const lesson = this.liveRoomModel.lesson.get()
+    return mayEnter(lesson) && !isConfirmed(lesson)
   },
 
   enter() {
@@ -53,17 +56,12 @@ export const LiveRoomController = Controllers.createClass({
   /** Who has not enrolled goes to the lesson's page instead. */
   async fetch() {
     const { liveRoomModel: model } = this
+    const wasEarly = this.isEarly()
     await model.fetch()
     const lesson = model.lesson.get()
     if (lesson.isEmpty() || !this.isOnTop()) return
     if (!mayEnter(lesson)) return void page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
-
-    const wasEarly = this.isEarly
-    this.isEarly = lesson.getIn(['courseClient', 'isApply']) !== 1 && !lesson.getIn(['courseClient', 'isAdmin'])
-    clearTimeout(this.askingAgain)
-    if (this.isEarly) this.askingAgain = setTimeout(() => this.isOnTop() && this.fetch(), ASK_AGAIN)
-    else if (wasEarly) model.enter()
-    this.__update()
+    if (wasEarly && !this.isEarly()) model.enter()
   },
 
   write(command: LiveCommand) {
@@ -81,13 +79,15 @@ export const LiveRoomController = Controllers.createClass({
 
   render() {
     const { educationCourseId, lesson, lecture, materials } = this.liveRoomModel
+    const isEarly = this.isEarly()
     return {
+      isEarly,
       educationCourseId,
       lesson: lesson.get(),
       list: lecture.list,
       isReady: lecture.isReady,
       // Who may not enter gets no connection, and is on the way to the lesson's page.
-      hasFailed: lesson.hasFailed || (lecture.hasFailed && mayEnter(lesson.get()) && !this.isEarly),
+      hasFailed: lesson.hasFailed || (lecture.hasFailed && mayEnter(lesson.get()) && !isEarly),
       materials: materials.get(),
       loginClientId: this.loginClientModel.get().get('clientId'),
     }

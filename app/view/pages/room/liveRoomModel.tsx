@@ -14,7 +14,7 @@ import { withQuery } from '@/core/router/url'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import type { Immutable } from '@/core/util/immutable'
 import { deleteRecord } from '@/view/shared/deletion'
-import { type LiveLesson, toShare } from '@/view/shared/liveLesson'
+import { type LiveLesson, loadLesson, toShare } from '@/view/shared/liveLesson'
 import { LiveStream } from './LiveStream'
 
 /** A picture or video that the teachers keep at hand. */
@@ -48,7 +48,7 @@ export const liveRoomModel = Models.createClass({
   initialize() {
     const educationCourseId = this.getSegment(2) ?? ''
     this.educationCourseId = educationCourseId
-    this.lesson = new LoadedRecord(this, () => ask<LiveLesson>('/course/get', { educationCourseId }))
+    this.lesson = new LoadedRecord(this, (get) => loadLesson(get, educationCourseId))
     this.materials = new PageHelper(this, `/course/getAllMaterial?educationCourseId=${educationCourseId}`, toMaterials)
     this.materialReloads = new TaskQueue()
   },
