@@ -26,4 +26,4 @@ export function AppView({ userInfo }: AppProps) {
   )
 }
 
-const styles = StyleSheet.create({ app: { flex: 1 } })
+const styles = StyleSheet.create({ app: { flex: 1, backgroundColor: '#fff' } })
