@@ -18,7 +18,7 @@ export const restart = {
   },
   /** Gives the page that the app shall open again. */
   async takePage() {
-    const page = await storage.getItem(KEY)
+    const page = await storage.getItem(KEY).catch(() => null)
     if (page) await storage.removeItem(KEY)
     return page
   },
