@@ -59,6 +59,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   private content: unknown = null
   private isOnScreen = false
   private isFirstDisplay = true
+  /** It has been told since the user came. A tab gets focus twice. */
+  private isShown = false
   private wasRefused = false
   private routeCount = 0
   /** The member that the screen was built for has left: it begins anew when somebody comes back to it. */
@@ -97,6 +99,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
       startModels(controller)
       controller.initialize?.()
       controller.onCreate?.()
+      this.isShown = true
+      controller.onShow?.()
       this.data = controller.render()
       const view = controller.__viewClass
       this.ViewClass = view && 'content' in view ? view.content : (view as ViewClass)
@@ -122,7 +126,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   /** A hook that fails is reported: neither the other screens nor the re-render queue may wait for it. */
-  private tell(hook: 'onWillFocus' | 'onResume' | 'onPause' | 'onDestroy') {
+  private tell(hook: 'onShow' | 'onWillFocus' | 'onResume' | 'onPause' | 'onDestroy') {
     try {
       this.controller?.[hook]?.()
     } catch (error) {
@@ -133,6 +137,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   private resumeController() {
     if (!this.isFirstDisplay) this.tell('onResume')
     this.isFirstDisplay = false
+    if (!this.isShown) this.tell('onShow')
+    this.isShown = true
   }
 
   private onUserLeave = () => {
@@ -178,6 +184,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   private didBlur = () => {
+    this.isShown = false
     // A screen that was popped leaves fewer routes behind: it is destroyed, not paused.
     if (page.getCurrentRoutes().length >= this.routeCount) this.tell('onPause')
   }
@@ -197,6 +204,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   private reload = () => {
     if (!this.controller) return this.rebuild()
     this.controller.onCreate?.()
+    this.controller.onShow?.()
     this.setState({ isError: false })
   }
 
@@ -219,6 +227,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   override componentWillUnmount() {
     this.isOnScreen = false
     this.tell('onDestroy')
+    // What comes late draws nothing any more.
+    this.controller = undefined
     for (const end of this.unsubscribe) end()
   }
 
