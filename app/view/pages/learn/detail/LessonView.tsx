@@ -9,8 +9,8 @@ export const LessonView = Views.createClass<LessonController>()({
   },
 
   render() {
-    const { isLoaded, hasFailed } = this.props
-    if (!isLoaded) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('retry')} />
+    const { isLoaded, loading } = this.props
+    if (!isLoaded) return <LoadingPage {...loading} />
     return <LessonScreen {...this.props} action={this.action} />
   },
 })

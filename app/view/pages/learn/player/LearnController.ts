@@ -9,7 +9,6 @@ import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers, slot, startModel } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
-import { ask } from '@/core/http/ask'
 import { HOST } from '@/core/http/hosts'
 import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
@@ -68,10 +67,6 @@ export const LearnController = Controllers.createClass({
 
   renderStatusBar(): StatusBarOption {
     return { style: 'light-content', backgroundColor: 'transparent' }
-  },
-
-  retry() {
-    return this.playerModel.open(ask.onTap)
   },
 
   setStepCurrent(stepCurrent: number) {
@@ -160,9 +155,8 @@ export const LearnController = Controllers.createClass({
       isPaused: playerModel.videoState === 'pause',
       ...playerModel.getVideo(),
       data: learn.data,
-      hasFailed: learn.hasFailed,
-      /** What there is to buy. */
-      offer: learn.series ?? learn.data,
+      loading: { hasFailed: learn.hasFailed, onRetry: () => playerModel.open() },
+      offer: learn.offer,
       isSeries: Boolean(learn.seriesContentId),
       step: playerModel.getStep(),
       hasNext: isApply && Boolean(playerModel.getStep(1)),
