@@ -42,7 +42,7 @@ export const learnModel = Models.createClass({
   fetch() {
     return Promise.all([this.course.fetch(), this.seriesContentId && this.series.fetch()])
   },
-  /** Who has yet to buy the series must know what it costs. */
+  /** The page can do without the series, but not for who has yet to buy it: they must know what it costs. */
   get hasFailed() {
     const isSeriesMissing = this.series.hasFailed && this.series.get().isEmpty()
     return this.course.hasFailed || (isSeriesMissing && !this.isApply())
