@@ -1,21 +1,22 @@
 import { useContext, useEffect } from 'react'
+import { pendingPictures } from '@/components/ui/pendingPictures'
 import { confirmLeaving } from '@/core/dialog/confirmLeaving'
 import { ControllerContext } from '@/core/framework/Views'
 
 /**
  * For a controller with a form that is posted by `usePost`: `uses: [keepsUnsent('作品')]`, or that changes what stands
  * already: `uses: [keepsUnsent('修改', '保存')]`. One step back loses nothing. The post goes through `settle`, and the
- * form tells by `useUnsent` whether it holds anything.
+ * form tells by `useUnsent` whether it holds anything. Of pictures on their way this knows by itself.
  */
-export const keepsUnsent = (name: string, deed?: '保存') => ({
+export const keepsUnsent = (name: string, deed?: '保存' | '上传') => ({
   /** The form holds what nobody has posted. */
   isUnsent: false,
   isPosting: false,
 
   canClose() {
-    if (!this.isUnsent) return true
     // Once it is posted the form leaves by itself.
     if (this.isPosting) return false
+    if (!this.isUnsent && !pendingPictures(this).size) return true
     return new Promise<boolean>((resolve) => confirmLeaving(name, () => resolve(true), deed))
   },
 
@@ -24,7 +25,10 @@ export const keepsUnsent = (name: string, deed?: '保存') => ({
     this.isPosting = true
     try {
       const result = await post
-      if (result) this.isUnsent = false
+      if (result) {
+        this.isUnsent = false
+        pendingPictures(this).giveUp()
+      }
       return result
     } finally {
       this.isPosting = false

@@ -2,12 +2,12 @@ import { List } from 'immutable'
 import { followRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
-import { everywhere } from '@/core/list/everywhere'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { payBridge } from '@/core/purchase/payBridge'
 import type { Purchase } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { askAndDelete, deleteRecord } from '@/view/shared/deletion'
 import { type LiveLesson, type LiveLessonCard, loadLesson } from '@/view/shared/liveLesson'
 import { buyCourse } from '@/view/shared/ownership'
 
@@ -75,13 +75,12 @@ export const liveIntroductionModel = Models.createClass({
     return followRow(this.infoData, this.educationCourseId, this.infoData.get().get('clientId'))
   },
 
-  /** Gives whether the service has done it. */
-  async delete() {
+  /** Asks the teacher, deletes the lesson and leaves its page. */
+  deleteLesson() {
     const { educationCourseId } = this
-    const isDeleted = await tell('/course/del', { educationCourseId })
-    if (isDeleted) everywhere.remove({ educationCourseId })
-    return isDeleted
+    askAndDelete(this, '是否删除该课程，不可回退操作？！', () => deleteRecord('/course/del', { educationCourseId }))
   },
+  /** Gives whether the service has done it. */
   endLesson() {
     return tell('/course/finish', { educationCourseId: this.educationCourseId })
   },

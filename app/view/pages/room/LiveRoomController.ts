@@ -67,6 +67,9 @@ export const LiveRoomController = Controllers.createClass({
   write(command: LiveCommand) {
     return this.liveRoomModel.lecture.write(command)
   },
+  endDoubt() {
+    this.liveRoomModel.lecture.endDoubt()
+  },
   loadMore() {
     this.liveRoomModel.lecture.loadMore()
   },

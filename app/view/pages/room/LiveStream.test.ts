@@ -212,6 +212,18 @@ describe('who posts', () => {
     post('开始')
     expect(ScriptedSocket.last.takeSent()).toMatchObject([{ text: '开始' }])
   })
+
+  test('says the same again after clearing what had arrived unnoticed', async () => {
+    const { stream, post } = start(news(1, 1))
+    const lost = post('好的')
+    jest.advanceTimersByTime(20_000)
+    expect(await lost).toBe(false)
+    ScriptedSocket.last.open()
+    ScriptedSocket.last.tell(told(2, ...rows([1]), said(2, '好的')))
+    stream.endDoubt()
+    post('好的')
+    expect(ScriptedSocket.last.takeSent()).toMatchObject([{ text: '好的' }])
+  })
 })
 
 test('a page that is never answered is asked for over a new connection', () => {

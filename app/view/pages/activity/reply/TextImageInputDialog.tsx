@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { ImageInput } from '@/components/ui/ImageInput'
+import { useFinish } from '@/components/ui/useFinish'
 import { useSpring } from '@/core/dialog/useSpring'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
@@ -33,27 +34,29 @@ export function TextImageInputDialog({
   title,
   text,
   placeholder,
-  draft,
+  draft: name,
   image = '',
   onPress,
   _viewNode,
 }: TextImageInputDialogProps) {
   const [initial] = useState<Reply>({ text: '', image })
-  const [reply, setReply, forget] = useDraft(draft, initial)
+  const [reply, setReply, draft] = useDraft(name, initial)
   // A picture may be stored long after the tap.
   const change = useStable((changes: Partial<Reply>) => setReply({ ...reply, ...changes }))
   const [isTried, setTried] = useState(false)
   const problem = reply.image ? !reply.text && '请输入文字' : '请上传图片'
   const factor = useSpring()
   const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
+  const close = () => page.hideView(_viewNode)
   const giveUp = () => {
-    forget()
-    page.hideView(_viewNode)
+    draft.giveUp()
+    close()
   }
-  const [confirm, isSending] = useOneAtATime(async () => {
+  const [send, isSending] = useOneAtATime(async () => {
     if (problem) return setTried(true)
-    if ((await onPress(reply)) !== false) giveUp()
+    if (await draft.send(onPress)) close()
   })
+  const [confirm, isWaiting] = useFinish(send)
 
   return (
     <View style={styles.layer}>
@@ -80,13 +83,13 @@ export function TextImageInputDialog({
         </View>
         <View style={styles.buttons}>
           {[
-            { label: '取消', press: giveUp },
-            { label: '确定', press: confirm },
-          ].map(({ label, press }) => (
+            { label: '取消', press: giveUp, isOff: isSending },
+            { label: '确定', press: confirm, isOff: isWaiting },
+          ].map(({ label, press, isOff }) => (
             <TouchableOpacity
               key={label}
-              disabled={isSending}
-              style={[styles.button, isSending && styles.waiting]}
+              disabled={isOff}
+              style={[styles.button, isOff && styles.waiting]}
               onPress={press}
             >
               <Text style={styles.label}>{label}</Text>

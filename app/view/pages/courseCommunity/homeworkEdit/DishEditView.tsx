@@ -29,10 +29,9 @@ function HomeworkForm({ contentId, confirm }: HomeworkFormProps) {
   const [pictures, setPictures] = useState<readonly FormPicture[]>([])
   useUnsent(Boolean(introduce || pictures.length))
   const submit = usePost({ pictures, needsPicture: true, send: (image) => confirm(introduce, image) })
-  const isReady = pictures.some(({ url }) => url)
   return (
     <View style={styles.page}>
-      <NavBar left={{ type: 'back' }} right={() => <PublishButton disabled={!isReady} onPress={submit} />} />
+      <NavBar left={{ type: 'back' }} right={() => <PublishButton disabled={!pictures.length} onPress={submit} />} />
       <ScrollView keyboardShouldPersistTaps="handled">
         <TextInput
           style={styles.text}

@@ -32,11 +32,8 @@ interface RateFormProps {
 }
 
 function RateForm({ contentId, rate }: RateFormProps) {
-  const [rating, setRating, forget] = useDraft(`rating ${contentId}`, UNTOUCHED)
+  const [rating, setRating, draft] = useDraft(`rating ${contentId}`, UNTOUCHED)
   const { score, text } = rating
-  const submit = async () => {
-    if (await rate(score, text)) forget()
-  }
   return (
     <View style={styles.page}>
       <NavBar
@@ -46,7 +43,7 @@ function RateForm({ contentId, rate }: RateFormProps) {
           title: '提交',
           style: styles.submit,
           titleStyle: styles.submitTitle,
-          onPress: submit,
+          onPress: () => draft.send(() => rate(score, text)),
         }}
         style={styles.bar}
       />

@@ -1,7 +1,6 @@
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { Controllers, slot } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { settleUnsaved } from '@/view/shared/settleUnsaved'
@@ -31,10 +30,6 @@ export const LessonEditController = Controllers.createClass({
     const isSettled = await this.settle()
     if (isSettled) this.liveLessonEditModel.saver.giveUp()
     return !!isSettled
-  },
-
-  setUnstored(key: RowKey, store?: () => Promise<boolean>) {
-    this.liveLessonEditModel.saver.setUnstored(key, store)
   },
 
   async chooseDegree() {

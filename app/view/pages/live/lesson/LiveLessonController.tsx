@@ -79,13 +79,12 @@ export const LiveLessonController = Controllers.createClass({
   deleteLesson() {
     const { liveIntroductionModel: model } = this
     if (model.infoData.get().get('buyNum')) return message('已有用户报名，不能删除课程')
-    confirm('是否删除该课程，不可回退操作？！', () => this.closeAfter(model.delete()))
+    model.deleteLesson()
   },
   endLesson() {
-    confirm('是否结束该课程，不可回退操作？！', () => this.closeAfter(this.liveIntroductionModel.endLesson()))
-  },
-  async closeAfter(task: Promise<boolean>) {
-    if ((await withLoading(task)) && this.isOnTop()) page.back()
+    confirm('是否结束该课程，不可回退操作？！', async () => {
+      if ((await withLoading(this.liveIntroductionModel.endLesson())) && this.isOnTop()) page.back()
+    })
   },
 
   render() {

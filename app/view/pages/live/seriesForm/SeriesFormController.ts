@@ -1,7 +1,7 @@
 import { confirm } from '@/core/dialog/confirm'
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { keepsUnsent } from '@/view/shared/keepsUnsent'
@@ -13,8 +13,6 @@ import { SeriesFormView } from './SeriesFormView'
 export const SeriesFormController = Controllers.createClass({
   uses: [keepsUnsent('修改', '保存')],
   models: { liveCreateSeriesModel, loginClientModel },
-  /** Waits for a cover that is on its way. */
-  storeImage: slot<(() => Promise<boolean>) | undefined>(),
 
   initialize() {
     this.loadView(SeriesFormView)
@@ -28,12 +26,7 @@ export const SeriesFormController = Controllers.createClass({
     this.isUnsent = this.liveCreateSeriesModel.isChanged()
   },
 
-  setUnstored(storeImage?: () => Promise<boolean>) {
-    this.storeImage = storeImage
-  },
-
   async save() {
-    if (this.storeImage && !(await withLoading(this.storeImage()))) return
     const { teacherInfo, contentId } = this.liveCreateSeriesModel
     if (!teacherInfo.image) return message('请上传课程封面')
     if (!teacherInfo.title.trim()) return message('请输入课程名称')
@@ -57,9 +50,8 @@ export const SeriesFormController = Controllers.createClass({
 
   deleteSeries() {
     confirm('是否删除该课程，不可回退操作？！', async () => {
-      if (!(await withLoading(this.liveCreateSeriesModel.deleteSeries()))) return
+      if (!(await withLoading(this.settle(this.liveCreateSeriesModel.deleteSeries())))) return
       message('删除成功')
-      this.isUnsent = false
       if (!this.isOnTop()) return
       const isAboveItsPage = page.getCurrentRoutes().at(-2)?.name === 'live/series/(:num)'
       await page.back(isAboveItsPage ? 2 : 1)

@@ -3,10 +3,11 @@ import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { sendOnce } from '@/core/http/sendOnce'
-import { everywhere } from '@/core/list/everywhere'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { appEventBus, appEvents } from '@/core/session/appEvents'
 import { rec } from '@/core/util/immutable'
 import { drafts } from '@/core/util/useDraft'
+import { deleteRecord } from '@/view/shared/deletion'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import { findOwn, loadOwnLesson } from '../ownLesson'
 
@@ -74,16 +75,16 @@ export const liveCreateSeriesModel = Models.createClass({
       find: findOwn('series', (own) => own.title === series.title && own.image === image),
       revise: (educationCourseId) => tell('/course/mod', { ...series, educationCourseId }),
     })
-    if (sent) drafts.forget(DRAFT)
-    return sent?.data
+    if (!sent) return
+    drafts.forget(DRAFT)
+    appEventBus.trigger(appEvents.PUBLISH_LIVE_LESSON)
+    return sent.data
   },
   mod(price: number) {
     return tell('/course/mod', { ...this.series.get().toJS(), ...this.teacherInfo, price })
   },
-  async deleteSeries() {
-    const isDeleted = await tell('/course/del', { educationCourseId: this.contentId })
-    if (isDeleted) everywhere.remove({ educationCourseId: this.contentId })
-    return isDeleted
+  deleteSeries() {
+    return deleteRecord('/course/del', { educationCourseId: this.contentId })
   },
 })
 export type liveCreateSeriesModel = InstanceType<typeof liveCreateSeriesModel>

@@ -1,4 +1,4 @@
-import { useId } from 'react'
+import { useId, useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { confirmLosingChanges } from '@/core/dialog/confirmLeaving'
@@ -33,34 +33,28 @@ interface CollectionEditFormProps extends OverlayProps {
 /** Creates a recipe list, or changes or deletes one, over the whole screen. */
 export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNode }: CollectionEditFormProps) {
   const place = useId()
-  const draft = data ? place : 'new recipe list'
-  const [title, setTitle, forgetTitle] = useDraft(`${draft} title`, data?.title ?? '')
-  const [introduce, setIntroduce, forgetIntroduce] = useDraft(`${draft} introduce`, data?.introduce ?? '')
-  const forget = () => {
-    forgetTitle()
-    forgetIntroduce()
-  }
+  const [former] = useState<MenuWords>(data ?? { title: '', introduce: '' })
+  // A new list is there again when the form opens for the next time.
+  const [menu, setMenu, draft] = useDraft(data ? place : 'new recipe list', former)
   const close = () => page.hideView(_viewNode)
   const leave = () => {
-    // A new list is there again when the form opens for the next time.
-    if (data) forget()
+    if (data) draft.giveUp()
     close()
   }
-  const isChanged = data && (title !== data.title || introduce !== data.introduce)
+  const isChanged = data && (menu.title !== data.title || menu.introduce !== data.introduce)
   const back = () => (isChanged ? confirmLosingChanges(leave) : leave())
   useOverlayBack(back)
 
-  const [submit, isSubmitting] = useOneAtATime(async (task: () => Promise<unknown>, success: string) => {
+  const [submit, isSubmitting] = useOneAtATime(async (task: (menu: MenuWords) => Promise<unknown>, success: string) => {
     try {
-      await task()
+      await draft.send(task)
       message(success)
-      forget()
       close()
     } catch (error) {
       message((error as Error).message)
     }
   })
-  const save = () => submit(() => confirm({ title, introduce }), data ? '修改成功' : '创建成功')
+  const save = () => submit(confirm, data ? '修改成功' : '创建成功')
   const askAndDelete = (task: () => Promise<unknown>) =>
     dialog.confirm('确认删除该食单，不可回退操作？！', () => submit(task, '删除成功'))
 
@@ -80,8 +74,8 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
         autoFocus
         readOnly={isSubmitting}
         style={[styles.input, styles.name]}
-        value={title}
-        onChangeText={setTitle}
+        value={menu.title}
+        onChangeText={(title) => setMenu({ ...menu, title })}
         placeholder="食单名称"
         placeholderTextColor={common.color.placeholderTextColor}
       />
@@ -89,8 +83,8 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
         multiline
         readOnly={isSubmitting}
         style={[styles.input, styles.introduction]}
-        value={introduce}
-        onChangeText={setIntroduce}
+        value={menu.introduce}
+        onChangeText={(introduce) => setMenu({ ...menu, introduce })}
         placeholder="介绍一下这个食单吧"
         placeholderTextColor={common.color.placeholderTextColor}
       />

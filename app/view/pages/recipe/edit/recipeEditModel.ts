@@ -9,6 +9,7 @@ import { location } from '@/core/page/location'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { AutoSave } from '@/view/shared/AutoSave'
+import { askAndDelete } from '@/view/shared/deletion'
 import {
   createStep,
   type Recipe,
@@ -18,7 +19,7 @@ import {
   withNewStep,
   withStep,
 } from '../recipe'
-import { askAndDelete, deleteRecipe, loadRecipe, makeShareCard } from '../recipeService'
+import { DELETION, deleteRecipe, loadRecipe, makeShareCard } from '../recipeService'
 import type { MaterialTip } from '../recipeTypes'
 
 /** The recipe that the screen's address names, while its author writes it. Every change is saved at once. */
@@ -101,8 +102,9 @@ export const recipeEditModel = Models.createClass({
   appendStepImages(uris: string[]) {
     const steps = this.getRecipeData().get('step')
     const last = steps.last()
+    // A picture on its way may be that of the last step.
     const isLastUsed =
-      !last || last.get('text') || last.get('image') || last.get('localUri') || this.saver.unstored.has(last.get('key'))
+      !last || last.get('text') || last.get('image') || last.get('localUri') || this.saver.pictures.size > 0
     const pictured = uris.map((uri) => createStep(uri))
     this.setRecipeData(this.getRecipeData().set('step', (isLastUsed ? steps : steps.butLast()).concat(pictured)))
     this.change()
@@ -146,16 +148,13 @@ export const recipeEditModel = Models.createClass({
   },
 
   deleteRecipeData() {
-    askAndDelete({
-      isOnTop: () => this.isOnTop(),
-      screens: this.isAboveItsPage() ? 2 : 1,
-      // A save that comes after it finds nothing to save.
-      send: () =>
-        this.saver.run(async () => {
-          this.isDeleted = await deleteRecipe(this.contentId)
-          return this.isDeleted
-        }),
-    })
+    // A save that comes after it finds nothing to save.
+    const send = () =>
+      this.saver.run(async () => {
+        this.isDeleted = await deleteRecipe(this.contentId)
+        return this.isDeleted
+      })
+    askAndDelete(this, DELETION, send, this.isAboveItsPage() ? 2 : 1)
   },
 })
 export type recipeEditModel = InstanceType<typeof recipeEditModel>

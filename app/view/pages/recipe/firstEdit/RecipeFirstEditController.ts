@@ -1,5 +1,6 @@
 import { staysAwake } from '@/core/device/keepAwake'
 import { withLoading } from '@/core/dialog/loading'
+import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { keepsUnsent } from '@/view/shared/keepsUnsent'
@@ -11,7 +12,7 @@ import { recipeFirstEditModel } from './recipeFirstEditModel'
 export const RecipeFirstEditController = Controllers.createClass({
   uses: [staysAwake, keepsUnsent('食谱', '保存')],
   models: { recipeFirstEditModel, recipeClassifyModel },
-  passes: { recipeFirstEditModel: ['recipeDataOnChange', 'setCoverUnstored'] },
+  passes: { recipeFirstEditModel: ['recipeDataOnChange'] },
 
   initialize() {
     this.loadView(RecipeFirstEditView)
@@ -29,6 +30,7 @@ export const RecipeFirstEditController = Controllers.createClass({
   },
   /** Opens the editor of the new recipe. Nothing can be changed meanwhile: the editor would not have it. */
   async addNewRecipe() {
+    if (!this.recipeFirstEditModel.getRecipeData().get('image')) return message('请上传食谱封面')
     const contentId = await this.settle(withLoading(this.recipeFirstEditModel.addNewRecipe()))
     if (contentId && this.isOnTop()) await page.replaceCurrent(`/recipe/${contentId}/edit/`)
   },
@@ -36,7 +38,6 @@ export const RecipeFirstEditController = Controllers.createClass({
   render() {
     return {
       recipeData: this.recipeFirstEditModel.getRecipeData(),
-      isCoverUnstored: this.recipeFirstEditModel.isCoverUnstored,
       classifyData: this.recipeClassifyModel.get(),
     }
   },

@@ -4,6 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { ImageInput } from '@/components/ui/ImageInput'
 import { NavBar } from '@/components/ui/NavBar'
+import { usePendingPictures } from '@/components/ui/pendingPictures'
+import { useFinish } from '@/components/ui/useFinish'
 import { confirmLosingChanges } from '@/core/dialog/confirmLeaving'
 import { message } from '@/core/dialog/message'
 import type { OverlayProps } from '@/core/overlay/Dialog'
@@ -41,16 +43,17 @@ export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPop
   const [tag, setTag] = useState(former)
   const change = (changes: Partial<LiveShareTag>) => setTag((held) => ({ ...held, ...changes }))
   const close = () => void page.hideView(_viewNode)
-  const leave = () => (is(rec(tag), rec(former)) ? close() : confirmLosingChanges(close))
+  const pictures = usePendingPictures()
+  const leave = () => (is(rec(tag), rec(former)) && !pictures.size ? close() : confirmLosingChanges(close))
   useOverlayBack(leave)
 
-  const submit = async () => {
+  const [submit] = useFinish(async () => {
     const problem = findProblem(tag)
     if (problem) return message(problem)
     if (!(await save(tag))) return
     message('设置完成！')
     close()
-  }
+  }, '保存')
 
   return (
     <View style={styles.page}>
