@@ -173,7 +173,7 @@ test('a page that stored data broke draws the fresh data, and the next start doe
   expect(screen.getByText('曲奇')).toBeTruthy()
 })
 
-test('a screen begins anew for another member, and goes on for a guest who logs in and a member who comes back', () => {
+test('a screen goes on for a guest who logs in and a member who comes back, and begins anew for everybody else', () => {
   const session = new loginClientModel()
   const { Controller, take } = recorder()
   const { tell } = open(Controller)
@@ -183,9 +183,18 @@ test('a screen begins anew for another member, and goes on for a guest who logs 
   tell('focus', 2)
   expect(take()).toEqual(['initialize', 'onCreate', 'onWillFocus'])
 
-  act(() => session.set({ clientId: 6 }))
-  expect(screen.queryByText('食谱')).toBeNull()
-  tell('focus', 2)
-  expect(screen.getByText('食谱')).toBeTruthy()
-  expect(take()).toEqual(['onDestroy', 'initialize', 'onCreate', 'onWillFocus'])
+  const isNewFor = (client: { clientId: number } | null) => {
+    // The login page covers it.
+    tell('blur', 3)
+    take()
+    act(() => session.refresh(null))
+    act(() => session.set(client))
+    expect(screen.queryByText('食谱')).toBeNull()
+    tell('focus', 2)
+    expect(screen.getByText('食谱')).toBeTruthy()
+    return take().join() === 'onDestroy,initialize,onCreate,onWillFocus'
+  }
+  expect(isNewFor({ clientId: 6 })).toBe(true)
+  // Who declines to log in again goes on as a guest.
+  expect(isNewFor(null)).toBe(true)
 })

@@ -61,6 +61,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   private isFirstDisplay = true
   private wasRefused = false
   private routeCount = 0
+  private hasFocus = false
   /** The member that the screen was built for has left: it begins anew when somebody comes back to it. */
   private isLeftBehind = false
   private unsubscribe: (() => void)[] = []
@@ -136,8 +137,9 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   private onUserLeave = () => {
-    // The one in front is about to close, or goes on with a guest who has just been here.
-    if (this.isLeftBehind || rootNavigator.isInFront(this.props.route.key)) return
+    // Where a member logs out, or another one in, the screen closes by itself. Who declines to log in again comes back
+    // to a screen that has no focus yet: it begins anew for the guest.
+    if (this.isLeftBehind || this.hasFocus) return
     this.tell('onDestroy')
     this.isLeftBehind = true
     this.controller = undefined
@@ -151,6 +153,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   private willFocus = () => {
+    this.hasFocus = true
     if (this.isLeftBehind) {
       this.isLeftBehind = false
       this.isFirstDisplay = true
@@ -178,6 +181,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   private didBlur = () => {
+    this.hasFocus = false
     // A screen that was popped leaves fewer routes behind: it is destroyed, not paused.
     if (page.getCurrentRoutes().length >= this.routeCount) this.tell('onPause')
   }

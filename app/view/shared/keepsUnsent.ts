@@ -16,7 +16,7 @@ export const keepsUnsent = (name: string, deed?: '保存') => ({
     if (!this.isUnsent) return true
     // Once it is posted the form leaves by itself.
     if (this.isPosting) return false
-    return new Promise<boolean>((resolve) => confirmLeaving(name, () => resolve(true), deed))
+    return confirmLeaving(name, deed)
   },
 
   /** Waits for a post, which gives nothing or false when it was refused. */

@@ -26,7 +26,7 @@ export const LiveRoomController = Controllers.createClass({
     ],
   },
 
-  /** The user has paid, but the service doesn't know it yet and lets nobody in. */
+  /** The service doesn't know yet that the user has paid, or who the user is, and lets nobody in. */
   isEarly: false,
   askingAgain: slot<ReturnType<typeof setTimeout> | undefined>(),
 
@@ -56,7 +56,13 @@ export const LiveRoomController = Controllers.createClass({
     await model.fetch()
     const lesson = model.lesson.get()
     if (lesson.isEmpty() || !this.isOnTop()) return
-    if (!mayEnter(lesson)) return void page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
+    if (!mayEnter(lesson)) {
+      this.isEarly = await this.loginClientModel.isForgotten()
+      if (!this.isOnTop()) return
+      if (this.isEarly) page.checkLogin()
+      else page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
+      return
+    }
 
     const wasEarly = this.isEarly
     this.isEarly = lesson.getIn(['courseClient', 'isApply']) !== 1 && !lesson.getIn(['courseClient', 'isAdmin'])

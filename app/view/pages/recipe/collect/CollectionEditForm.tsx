@@ -1,11 +1,10 @@
 import { useId } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { confirmLosingChanges } from '@/core/dialog/confirmLeaving'
+import { useLeaveForm } from '@/core/dialog/confirmLeaving'
 import { dialog } from '@/core/dialog/dialog'
 import { message } from '@/core/dialog/message'
 import type { OverlayProps } from '@/core/overlay/Dialog'
-import { useOverlayBack } from '@/core/overlay/useOverlayBack'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -41,14 +40,13 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
     forgetIntroduce()
   }
   const close = () => page.hideView(_viewNode)
-  const leave = () => {
+  const giveUp = () => {
     // A new list is there again when the form opens for the next time.
     if (data) forget()
     close()
   }
-  const isChanged = data && (title !== data.title || introduce !== data.introduce)
-  const back = () => (isChanged ? confirmLosingChanges(leave) : leave())
-  useOverlayBack(back)
+  const isChanged = data !== undefined && (title !== data.title || introduce !== data.introduce)
+  const leave = useLeaveForm(isChanged, giveUp)
 
   const [submit, isSubmitting] = useOneAtATime(async (task: () => Promise<unknown>, success: string) => {
     try {
@@ -68,7 +66,7 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
     <View style={styles.form}>
       <NavBar
         title={data ? '编辑食单' : '新建食单'}
-        left={{ type: 'back', onPress: back }}
+        left={{ type: 'back', onPress: leave }}
         right={{
           title: data ? '完成' : '保存',
           titleStyle: styles.save,

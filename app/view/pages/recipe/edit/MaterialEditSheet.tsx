@@ -2,9 +2,8 @@ import { is, List } from 'immutable'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { confirmLosingChanges } from '@/core/dialog/confirmLeaving'
+import { useLeaveForm } from '@/core/dialog/confirmLeaving'
 import type { RowKey } from '@/core/list/PageHelper'
-import { useOverlayBack } from '@/core/overlay/useOverlayBack'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -68,8 +67,7 @@ export function MaterialEditSheet(props: MaterialEditSheetProps) {
   }
 
   const used = materials.filter(isUsed)
-  const leave = () => (is(used, saved.filter(isUsed)) ? onClose() : confirmLosingChanges(onClose))
-  useOverlayBack(leave)
+  const leave = useLeaveForm(!is(used, saved.filter(isUsed)), onClose)
 
   return (
     <View style={styles.sheet}>

@@ -153,6 +153,7 @@ export const recipeEditModel = Models.createClass({
       send: () =>
         this.saver.run(async () => {
           this.isDeleted = await deleteRecipe(this.contentId)
+          if (this.isDeleted) this.saver.giveUp()
           return this.isDeleted
         }),
     })

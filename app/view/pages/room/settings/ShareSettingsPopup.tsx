@@ -4,10 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { ImageInput } from '@/components/ui/ImageInput'
 import { NavBar } from '@/components/ui/NavBar'
-import { confirmLosingChanges } from '@/core/dialog/confirmLeaving'
+import { useLeaveForm } from '@/core/dialog/confirmLeaving'
 import { message } from '@/core/dialog/message'
 import type { OverlayProps } from '@/core/overlay/Dialog'
-import { useOverlayBack } from '@/core/overlay/useOverlayBack'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -41,8 +40,7 @@ export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPop
   const [tag, setTag] = useState(former)
   const change = (changes: Partial<LiveShareTag>) => setTag((held) => ({ ...held, ...changes }))
   const close = () => void page.hideView(_viewNode)
-  const leave = () => (is(rec(tag), rec(former)) ? close() : confirmLosingChanges(close))
-  useOverlayBack(leave)
+  const leave = useLeaveForm(!is(rec(tag), rec(former)), close)
 
   const submit = async () => {
     const problem = findProblem(tag)
