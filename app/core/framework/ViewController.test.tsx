@@ -31,7 +31,7 @@ function open(Controller: PageClass, url = '/recipe/5') {
   return { ...view, tell, remove }
 }
 
-const hooks = ['initialize', 'onCreate', 'onWillFocus', 'onResume', 'onPause', 'onDestroy'] as const
+const hooks = ['initialize', 'onCreate', 'onShow', 'onWillFocus', 'onResume', 'onPause', 'onDestroy'] as const
 
 function recorder(members: object = {}) {
   const calls: string[] = []
@@ -57,11 +57,11 @@ test('a pushed screen hears of being covered, returned to and closed', () => {
   const { Controller, take } = recorder()
   const { tell, unmount } = open(Controller)
   tell('focus', 2)
-  expect(take()).toEqual(['initialize', 'onCreate', 'onWillFocus'])
+  expect(take()).toEqual(['initialize', 'onCreate', 'onShow', 'onWillFocus'])
   tell('blur', 3)
   expect(take()).toEqual(['onPause'])
   tell('focus', 2)
-  expect(take()).toEqual(['onWillFocus', 'onResume'])
+  expect(take()).toEqual(['onWillFocus', 'onResume', 'onShow'])
   tell('blur', 1)
   unmount()
   expect(take()).toEqual(['onDestroy'])
@@ -71,10 +71,10 @@ test('a tab that is returned to resumes before and after its focus', () => {
   const { Controller, take } = recorder()
   const { tell } = open(Controller)
   tell('focus', 1)
-  expect(take()).toEqual(['initialize', 'onCreate', 'onWillFocus', 'onResume'])
+  expect(take()).toEqual(['initialize', 'onCreate', 'onShow', 'onWillFocus', 'onResume'])
   tell('blur', 1)
   tell('focus', 1)
-  expect(take()).toEqual(['onPause', 'onWillFocus', 'onResume', 'onResume'])
+  expect(take()).toEqual(['onPause', 'onWillFocus', 'onResume', 'onShow', 'onResume'])
 })
 
 test.each([
@@ -181,7 +181,7 @@ test('a screen goes on for a guest who logs in and a member who comes back, and 
   act(() => session.refresh(null))
   act(() => session.set({ clientId: 5 }))
   tell('focus', 2)
-  expect(take()).toEqual(['initialize', 'onCreate', 'onWillFocus'])
+  expect(take()).toEqual(['initialize', 'onCreate', 'onShow', 'onWillFocus'])
 
   const isNewFor = (client: { clientId: number } | null) => {
     // The login page covers it.
@@ -192,7 +192,7 @@ test('a screen goes on for a guest who logs in and a member who comes back, and 
     expect(screen.queryByText('食谱')).toBeNull()
     tell('focus', 2)
     expect(screen.getByText('食谱')).toBeTruthy()
-    return take().join() === 'onDestroy,initialize,onCreate,onWillFocus'
+    return take().join() === 'onDestroy,initialize,onCreate,onShow,onWillFocus'
   }
   expect(isNewFor({ clientId: 6 })).toBe(true)
   // Who declines to log in again goes on as a guest.

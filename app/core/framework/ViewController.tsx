@@ -59,9 +59,10 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   private content: unknown = null
   private isOnScreen = false
   private isFirstDisplay = true
+  /** It has been told since the user came. A tab gets focus twice. */
+  private isShown = false
   private wasRefused = false
   private routeCount = 0
-  private hasFocus = false
   /** The member that the screen was built for has left: it begins anew when somebody comes back to it. */
   private isLeftBehind = false
   private unsubscribe: (() => void)[] = []
@@ -98,6 +99,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
       startModels(controller)
       controller.initialize?.()
       controller.onCreate?.()
+      this.isShown = true
+      controller.onShow?.()
       this.data = controller.render()
       const view = controller.__viewClass
       this.ViewClass = view && 'content' in view ? view.content : (view as ViewClass)
@@ -123,7 +126,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   /** A hook that fails is reported: neither the other screens nor the re-render queue may wait for it. */
-  private tell(hook: 'onWillFocus' | 'onResume' | 'onPause' | 'onDestroy') {
+  private tell(hook: 'onShow' | 'onWillFocus' | 'onResume' | 'onPause' | 'onDestroy') {
     try {
       this.controller?.[hook]?.()
     } catch (error) {
@@ -134,12 +137,14 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   private resumeController() {
     if (!this.isFirstDisplay) this.tell('onResume')
     this.isFirstDisplay = false
+    if (!this.isShown) this.tell('onShow')
+    this.isShown = true
   }
 
   private onUserLeave = () => {
-    // Where a member logs out, or another one in, the screen closes by itself. Who declines to log in again comes back
-    // to a screen that has no focus yet: it begins anew for the guest.
-    if (this.isLeftBehind || this.hasFocus) return
+    // Where a member logs out, or another one in, the screen closes by itself. The one below the login page is not back
+    // yet: it begins anew, also for a guest who has declined to log in again.
+    if (this.isLeftBehind || this.isShown) return
     this.tell('onDestroy')
     this.isLeftBehind = true
     this.controller = undefined
@@ -153,7 +158,6 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   private willFocus = () => {
-    this.hasFocus = true
     if (this.isLeftBehind) {
       this.isLeftBehind = false
       this.isFirstDisplay = true
@@ -181,7 +185,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   private didBlur = () => {
-    this.hasFocus = false
+    this.isShown = false
     // A screen that was popped leaves fewer routes behind: it is destroyed, not paused.
     if (page.getCurrentRoutes().length >= this.routeCount) this.tell('onPause')
   }
@@ -201,6 +205,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   private reload = () => {
     if (!this.controller) return this.rebuild()
     this.controller.onCreate?.()
+    this.controller.onShow?.()
     this.setState({ isError: false })
   }
 
@@ -223,6 +228,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   override componentWillUnmount() {
     this.isOnScreen = false
     this.tell('onDestroy')
+    // What comes late draws nothing any more.
+    this.controller = undefined
     for (const end of this.unsubscribe) end()
   }
 

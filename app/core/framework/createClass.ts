@@ -30,6 +30,8 @@ type Instances<M extends ModelClasses> = { [Name in keyof M]: InstanceType<M[Nam
 export interface ControllerHooks {
   initialize?(): void
   onCreate?(): void
+  /** The screen is created, or the user comes back to it: the place to load what it shows. */
+  onShow?(): void
   render(): object
   renderStatusBar?(): object
   onWillFocus?(): void

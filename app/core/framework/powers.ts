@@ -9,7 +9,7 @@ export type MembersOf<Powers> = Powers extends readonly [infer First, ...infer R
   ? Omit<First, keyof ControllerHooks> & MembersOf<Rest>
   : {}
 
-const HOOKS = ['initialize', 'onCreate', 'onWillFocus', 'onResume', 'onPause', 'onDestroy'] as const
+const HOOKS = ['initialize', 'onCreate', 'onShow', 'onWillFocus', 'onResume', 'onPause', 'onDestroy'] as const
 
 /** One that fails doesn't keep the next from running, which may have a room to leave or a recording to end. */
 const runBoth = (first: Hook, second: Hook): Hook =>

@@ -1,3 +1,5 @@
+import { onUserLeave } from '@/core/session/userState'
+
 /** The kinds of models that outlive their screen. */
 export const ModelNamespaces = {
   CLASSIFY: 'CLASSIFY',
@@ -10,11 +12,20 @@ export const ModelNamespaces = {
   COLLECTION: 'COLLECTION',
   LIVE: 'LIVE',
   LIVE_ITEM: 'LIVE_ITEM',
+  DISH: 'DISH',
+  FAQ: 'FAQ',
+  SIGN: 'SIGN',
+  REMIND: 'REMIND',
+  COIN: 'COIN',
 } as const
 
 export type ModelNamespace = keyof typeof ModelNamespaces
 
-const models = new Map<string, unknown>()
+let models = new Map<string, unknown>()
+// They carry the user's marks.
+onUserLeave(() => {
+  models = new Map()
+})
 
 export const createModelKey = (namespace: ModelNamespace, id: string | number = '') => `${namespace}_${id}`
 

@@ -71,6 +71,8 @@ export class HttpClient {
   _host: string = API_HOST
   _uuid = ''
   _isCheckingApi = false
+  /** How many answers have come to what the user has done. What was asked for before the last one may be out of date. */
+  changes = 0
 
   private headers: Record<string, string> = {}
   private networkState = ''
@@ -169,7 +171,9 @@ export class HttpClient {
     const exchange = this.startExchange?.(address)
     let answer: Success<T>
     try {
-      answer = await this.receive(send, exchange)
+      answer = await this.receive<T>(send, exchange).finally(() => {
+        if (noAnswer) this.changes++
+      })
     } catch (error) {
       const { code, message } = error instanceof BusinessError ? error : { code: undefined, message: '' }
       console.warn(address, error, code)

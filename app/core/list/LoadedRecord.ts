@@ -4,19 +4,25 @@ import { type AnyRow, everywhere, type Matches, type Patch, type Shown } from '.
 import type { Owner, Rows } from './rows'
 
 type Ask = typeof ask.onTap
+/** Gives nothing after a failure, of which the user has read by then. */
+type Load<Fields> = (get: Ask) => Promise<Fields | null | undefined>
 
 /**
  * One record of the service, what `PageHelper` is for a list:
  *
- *     this.dish = new LoadedRecord(this, () => ask<Dish>('/dish/get', { contentId }))
+ *     this.medal = new LoadedRecord<Medal>(this, '/medal/get', { medalId })
+ *     this.answer = new LoadedRecord(this, '/question/getAnswer', { contentId }, toAnswer)
  *
- * `toggleRow` and the like change it as they change a row. `load` gives nothing after a failure, of which the user has
- * read by then. Where a tap needs the fresh record, `load` uses the `ask` that it gets: `record.fetch(ask.onTap)`.
+ * What `toRecord` makes of the answer counts; without a record it has failed. A record that is made of several answers
+ * has a function in place of the path, which asks with the `get` that it is given: that tells what the user shall read.
+ *
+ * `toggleRow` and the like change the record as they change a row.
  */
-export class LoadedRecord<Fields extends object> implements Rows<Immutable<Fields>>, Shown {
+export class LoadedRecord<Fields extends object, Answer = Fields> implements Rows<Immutable<Fields>>, Shown {
   /** The last load was refused or never answered. It ends when the next one starts. */
   hasFailed = false
   private record = rec({}) as unknown as Immutable<Fields>
+  private load: Load<Fields>
   private loads = 0
   private latest = Promise.resolve(false)
   /** The load that was the latest one when the user changed the record. */
@@ -27,15 +33,32 @@ export class LoadedRecord<Fields extends object> implements Rows<Immutable<Field
 
   constructor(
     private owner: Owner,
-    private load: (get: Ask) => Promise<Fields | null | undefined>,
+    source: string | Load<Fields>,
+    params?: object,
+    toRecord = (answer: Answer) => answer as unknown as Fields | null | undefined,
   ) {
+    this.load =
+      typeof source === 'string'
+        ? async (get) => {
+            const answer = await get<Answer | null>(source, params)
+            return answer && toRecord(answer)
+          }
+        : source
     everywhere.add(this)
   }
 
-  /** Resolves to whether it has come. One that a later load has overtaken waits for that. */
-  fetch(get: Ask = ask): Promise<boolean> {
+  /**
+   * Resolves to whether it has come. One that a later load has overtaken waits for that. After a failure the user is
+   * told when this one fails, too.
+   */
+  fetch(get: Ask = this.hasFailed ? ask.onTap : ask): Promise<boolean> {
     this.latest = this.loadOnce(get)
     return this.latest
+  }
+
+  /** For a tap that needs the fresh record: the user is told when it doesn't come. */
+  fetchOnTap() {
+    return this.fetch(ask.onTap)
   }
 
   private async loadOnce(get: Ask): Promise<boolean> {
@@ -58,10 +81,11 @@ export class LoadedRecord<Fields extends object> implements Rows<Immutable<Field
   get() {
     return this.record
   }
-  /** What stands in its place until then: `<LoadingPage {...loading} />`. Who tries again reads why that fails, too. */
+  /** What stands in its place until then: `<LoadingPage {...loading} />`. */
   get loading() {
-    return { hasFailed: this.hasFailed, onRetry: () => this.fetch(ask.onTap) }
+    return { hasFailed: this.hasFailed, onRetry: this.retry }
   }
+  private retry = () => this.fetch()
   /** Takes what is known already, such as from a list. */
   set(record: Immutable<Fields>) {
     this.record = record

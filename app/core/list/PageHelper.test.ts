@@ -122,6 +122,16 @@ test('a reload is made also while the next page loads, which tells nothing of th
   expect(get).toHaveBeenCalledTimes(3)
 })
 
+test('a reload that is asked for after a change joins no load from before it', async () => {
+  const list = newList()
+  serve([{ key: 1, title: 'old' }], [{ key: 1, title: 'new' }])
+  const loading = list.fetch()
+  http.changes++
+  await Promise.all([loading, list.fetch(), list.fetch()])
+  expect(list.getItem(1).get('title')).toBe('new')
+  expect(get).toHaveBeenCalledTimes(2)
+})
+
 test('a load that fails tells why, keeps the rows and lets the next one start', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   let isBroken = false

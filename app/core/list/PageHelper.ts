@@ -35,6 +35,18 @@ export type PageState<Row> = Rec<{
   fetchNext?: () => Promise<boolean>
 }>
 
+/** A load that is on its way. */
+interface Load {
+  /** It follows the rows held, and tells nothing of them. */
+  isNextPage: boolean
+  /** The one before it has failed: the user is told when this one does, too. */
+  isRetry: boolean
+  /** How many changes the service had confirmed when it set out. */
+  changes: number
+  /** Whether it has succeeded. */
+  result: Promise<boolean>
+}
+
 interface Options {
   /** 10, if not given. */
   pageSize?: number
@@ -48,7 +60,8 @@ interface Options {
  *     this.list = new PageHelper(this, '/dish/getAll', toRows)
  *
  * It loads one page at a time and holds each row once. All loads resolve to whether they succeeded, and join one that
- * is running; only a reload waits for the next page. What the user changes meanwhile is newer than their answer.
+ * is running, but for a reload that may know more: it follows a next page, and a load from before the last change.
+ * What the user changes meanwhile is newer than their answer.
  */
 export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<Row>>, Shown {
   private state: PageState<Row>
@@ -56,13 +69,8 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
   private requests = 0
   /** The request that was the latest one when the user changed or deleted the row with the key. */
   private changes = new Map<string, number>()
-  private isBusy = false
-  /** What loads follows the rows held, and tells nothing of them. */
-  private isNextPage = false
-  private running = Promise.resolve(true)
+  private running?: Load
   private queue = new SerialQueue()
-  /** The load before this one has failed: the user is told when this one does, too. */
-  private isRetry = false
   private pageSize: number
 
   constructor(
@@ -79,11 +87,7 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
 
   /** Loads the next page. */
   fetchNext() {
-    return this.load(async () => {
-      if (this.state.get('hasMore')) return this.loadNext()
-      this.isBusy = false
-      return true
-    }, this.heldCount > 0)
+    return this.load(async () => !this.state.get('hasMore') || this.loadNext(), this.heldCount > 0)
   }
 
   /** Loads everything that is held again, at least one page. */
@@ -101,8 +105,8 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
   }
 
   /** Resolves once no load is running, so that the next one is made. */
-  settled() {
-    return this.running
+  async settled() {
+    return this.running?.result ?? true
   }
 
   get() {
@@ -167,32 +171,37 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
   private reloadFromView = () => this.fetch()
   private loadMoreFromView = () => this.fetchNext()
 
-  /** However the step goes, the promise settles and the next load can start. */
   private load(step: () => Promise<boolean>, isNextPage = false): Promise<boolean> {
-    if (this.isBusy) {
-      const mustWait = this.isNextPage && !isNextPage
-      return mustWait ? this.running.then(() => this.load(step)) : this.running
+    const { running } = this
+    if (running) {
+      const knowsEnough = isNextPage || (!running.isNextPage && running.changes === http.changes)
+      return knowsEnough ? running.result : running.result.then(() => this.load(step))
     }
-    this.isBusy = true
-    this.isNextPage = isNextPage
-    this.isRetry = this.state.get('hasFailed') === true
+    const isRetry = this.state.get('hasFailed') === true
     this.state = this.state.set('hasFailed', false)
-    if (this.isRetry) this.change()
-    this.running = new Promise((resolve) => {
+    if (isRetry) this.change()
+    const result = new Promise<boolean>((resolve) => {
       this.queue.run(async (done) => {
-        let isLoaded = false
-        try {
-          isLoaded = await step()
-        } catch (error) {
-          errorHandle(error, 'error')
-        }
-        if (!isLoaded) this.fail()
+        const isLoaded = await this.take(step)
+        this.running = undefined
         resolve(isLoaded)
         done()
         this.change()
       })
     })
-    return this.running
+    this.running = { isNextPage, isRetry, changes: http.changes, result }
+    return result
+  }
+
+  /** However the step goes, the next load can start. */
+  private async take(step: () => Promise<boolean>) {
+    try {
+      if (await step()) return true
+    } catch (error) {
+      errorHandle(error, 'error')
+    }
+    this.fail()
+    return false
   }
 
   /** A list without rows isn't known to be empty. */
@@ -226,10 +235,8 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
   /** Gives the page, or nothing when the service refused. */
   private async request(params: object, isReload?: boolean) {
     this.requests++
-    const get = this.isRetry ? http.getOnTap : http.get
-    const { code, msg, data } = await get(this.url, params).finally(() => {
-      this.isBusy = false
-    })
+    const get = this.running?.isRetry ? http.getOnTap : http.get
+    const { code, msg, data } = await get(this.url, params)
     // Some endpoints answer with nothing at all where they have no rows.
     if (code === 0) return data ? readRecords(data, (page) => this.dataFilter(page as never, isReload)) : { data: [] }
     message(msg)

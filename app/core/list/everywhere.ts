@@ -1,3 +1,5 @@
+import { WeakList } from '@/core/util/WeakList'
+
 /** A row or a record, whatever its members are. */
 export interface AnyRow {
   isEmpty(): boolean
@@ -15,23 +17,14 @@ export interface Shown {
   removeAll(matches: Matches): void
 }
 
-/** Those of closed screens go by themselves. */
-const shown = new Set<WeakRef<Shown>>()
-
-function forEach(act: (rows: Shown) => void) {
-  for (const reference of shown) {
-    const rows = reference.deref()
-    if (rows) act(rows)
-    else shown.delete(reference)
-  }
-}
+const shown = new WeakList<Shown>()
 
 /** Names what stands in several places by one of its members: `{ contentId: 5 }`, or `{ clientId: 12 }` for an author. */
 export type Subject = Record<string, unknown>
 
 const isAbout = (subject: Subject): Matches => {
   const members = Object.entries(subject)
-  // What is absent names nothing: else it would be every row without such a member.
+  // Without an id it would match every row that lacks this member.
   return (row) => members.every(([name, value]) => value != null && String(row.getIn([name])) === String(value))
 }
 
@@ -42,13 +35,13 @@ const isAbout = (subject: Subject): Matches => {
  */
 export const everywhere = {
   add(rows: Shown) {
-    shown.add(new WeakRef(rows))
+    shown.add(rows)
   },
   patch(subject: Subject, patch: Patch, isUnconfirmed?: boolean) {
-    forEach((rows) => rows.patchAll(isAbout(subject), patch, isUnconfirmed))
+    for (const rows of shown) rows.patchAll(isAbout(subject), patch, isUnconfirmed)
   },
   /** For what the user has deleted. */
   remove(subject: Subject) {
-    forEach((rows) => rows.removeAll(isAbout(subject)))
+    for (const rows of shown) rows.removeAll(isAbout(subject))
   },
 }

@@ -49,6 +49,43 @@ test('a like shows at once, then what the service counts, wherever the row stand
   expect(send).toHaveBeenCalledTimes(1)
 })
 
+test('who taps again while the answer is on its way gets what they wanted last', async () => {
+  const { rows, send, answer, likes } = setUp()
+  const liking = toggleRow(rows, 1, { ...LIKE, send })
+  jest.advanceTimersByTime(400)
+  toggleRow(rows, 1, { ...LIKE, send })
+  expect(likes()[0]).toBe('1: 10/0')
+  answer({ code: 0, data: { likeNum: 15, visitClient: { likeNum: 1 } } })
+  await Promise.resolve()
+  expect(likes()[0]).toBe('1: 14/0')
+  answer({ code: 0, data: { likeNum: 14, visitClient: { likeNum: 0 } } })
+  expect(await liking).toBe(true)
+  expect(send.mock.calls).toEqual([[false], [true]])
+  expect(likes()[0]).toBe('1: 14/0')
+})
+
+test('after a lost answer the mark is what the service says, and the next tap asks before it sends', async () => {
+  const { rows, send, answer, likes } = setUp()
+  let isReached = false
+  const list = {
+    ...rows,
+    async fetch() {
+      if (isReached) rows.setItem(rows.getItem(3).set('likeNum', 11).setIn(['visitClient', 'likeNum'], 1))
+      return isReached
+    },
+  }
+  const liking = toggleRow(list, 3, { ...LIKE, send })
+  answer({ msg: '当前网络存在异常' })
+  expect(await liking).toBe(false)
+  expect(likes()[2]).toBe('3: 10/0')
+
+  await jest.runAllTimersAsync()
+  isReached = true
+  expect(await toggleRow(list, 3, { ...LIKE, send })).toBe(true)
+  expect(likes()[2]).toBe('3: 11/1')
+  expect(send).toHaveBeenCalledTimes(1)
+})
+
 test.each([
   [1, '1: 11/1'],
   [0, '1: 10/0'],

@@ -1,7 +1,6 @@
 import { getIn, type List, setIn } from 'immutable'
 import { message } from '@/core/dialog/message'
-import type { ApiResponse } from '@/core/http/http'
-import { delay } from '@/core/util/delay'
+import { type ApiResponse, isUnanswered } from '@/core/http/http'
 import { rec } from '@/core/util/immutable'
 import { type AnyRow, everywhere, type Subject } from './everywhere'
 import type { RowKey } from './PageHelper'
@@ -22,6 +21,8 @@ export interface Rows<Row> extends Owner {
   getItem(key: RowKey): Row
   /** `isUnconfirmed`: the service hasn't answered yet. */
   setItem(row: Row, isUnconfirmed?: boolean): void
+  /** Loads what is there again. Gives whether it has come. */
+  fetch?(): Promise<boolean>
 }
 
 /** The same for an immutable list that a model holds itself, or that lies in a `LoadedRecord`. */
@@ -74,50 +75,124 @@ interface Toggle {
 /** Two taps within this time are a double tap. */
 const DOUBLE_TAP = 300
 
-const underway = new Set<string>()
+interface Mark {
+  isSet: boolean
+  /** Of all users. */
+  total: number
+}
+
+const opposite = ({ isSet, total }: Mark): Mark => ({ isSet: !isSet, total: total + (isSet ? -1 : 1) })
+
+const underway = new Map<string, Pick<Toggling<AnyRow>, 'tappedAt' | 'turn'>>()
+/** Changes that got no answer: the service may have them all the same. */
+const inDoubt = new Set<string>()
 
 /**
  * Likes, rewards or follows, or takes that back. The row shows it at once, then what the service answers;
- * when the service refuses, the row goes back to what it was. Resolves to whether the service accepted.
+ * when the service refuses, the row goes back to what it was. Who taps again meanwhile gets what they wanted last.
+ * Resolves to whether the service accepted.
  */
 export async function toggleRow<Row extends AnyRow>(rows: Rows<Row>, key: RowKey, toggle: Toggle) {
-  const { mark, answerMark = mark, count, subject, marks = [mark], waitsForAnswer, send } = toggle
-  const id = [key, ...mark].join()
-  if (underway.has(id)) return false
-  underway.add(id)
-  const tapped = delay(DOUBLE_TAP)
+  const id = [key, ...toggle.mark].join()
+  const running = underway.get(id)
+  if (running) {
+    // The second half of a double tap takes nothing back, however fast the service is.
+    if (Date.now() >= running.tappedAt + DOUBLE_TAP) running.turn()
+    return false
+  }
+  const toggling = new Toggling(rows, key, toggle)
+  underway.set(id, toggling)
+  const isAccepted = inDoubt.has(id) ? await toggling.settle() : await toggling.send()
+  if (isAccepted === undefined) inDoubt.add(id)
+  else inDoubt.delete(id)
+  const pause = isAccepted ? toggling.tappedAt + DOUBLE_TAP - Date.now() : 0
+  if (pause > 0) setTimeout(() => underway.delete(id), pause)
+  else underway.delete(id)
+  return isAccepted === true
+}
 
-  const row = rows.getItem(key)
-  const former = { mark: Number(getIn(row, mark, 0)) ? 1 : 0, total: count ? Number(getIn(row, count, 0)) || 0 : 0 }
-  const next = { mark: 1 - former.mark, total: former.total + (former.mark ? -1 : 1) }
-  const show = (state: { mark: unknown; total: unknown }, isUnconfirmed?: boolean) => {
-    const setMark = <Held extends AnyRow>(held: Held) => {
-      const marked = setIn(held, mark, state.mark)
-      return count ? setIn(marked, count, state.total) : marked
-    }
-    if (subject) {
-      const copy = (held: AnyRow) =>
-        [...marks.map((path) => ({ path, value: state.mark })), ...(count ? [{ path: count, value: state.total }] : [])]
-          .filter(({ path }) => held.getIn(path) !== undefined)
-          .reduce((marked, { path, value }) => marked.setIn(path, value), held)
-      everywhere.patch(subject, copy, isUnconfirmed)
-    }
-    patchRow(rows, key, setMark, isUnconfirmed)
+/** A mark on its way from what it was to what the user wants. */
+class Toggling<Row extends AnyRow> {
+  tappedAt = Date.now()
+  /** As the service has it. */
+  private held: Mark
+  private wanted: Mark
+
+  constructor(
+    private rows: Rows<Row>,
+    private key: RowKey,
+    private toggle: Toggle,
+  ) {
+    this.held = this.read()
+    this.wanted = opposite(this.held)
   }
 
-  if (!waitsForAnswer) show(next, true)
-  const { code, msg, data } = await send(former.mark === 1).finally(() => underway.delete(id))
-  if (code === 0) {
-    // The second half of a double tap takes nothing back, however fast the service is.
-    underway.add(id)
-    tapped.then(() => underway.delete(id))
-    const answer = data ?? {}
-    const isMarked = getIn(answer, answerMark, null) ?? next.mark
-    const { total } = Number(isMarked) === former.mark ? former : next
-    show({ mark: isMarked, total: count && (getIn(answer, count, null) ?? total) })
+  /** The user wants the opposite now. */
+  turn() {
+    if (this.toggle.waitsForAnswer) return
+    this.tappedAt = Date.now()
+    this.wanted = opposite(this.wanted)
+    this.show(this.wanted, true)
+  }
+
+  /** Gives whether the service has accepted it, and nothing when nobody knows. */
+  async send(): Promise<boolean | undefined> {
+    const { wanted, held } = this
+    const { answerMark = this.toggle.mark, count, waitsForAnswer } = this.toggle
+    if (!waitsForAnswer) this.show(wanted, true)
+    const answer = await this.toggle.send(held.isSet)
+    if (answer.code !== 0) {
+      this.show(held)
+      message(answer.msg)
+      return isUnanswered(answer) ? this.ask() : false
+    }
+    const data = answer.data ?? {}
+    const isSet = Boolean(Number(getIn(data, answerMark, wanted.isSet)))
+    const { total } = isSet === held.isSet ? held : wanted
+    this.held = { isSet, total: (count && Number(getIn(data, count, total))) || total }
+    if (this.wanted !== wanted && this.wanted.isSet !== isSet) {
+      this.wanted = opposite(this.held)
+      return this.send()
+    }
+    this.show(this.held)
     return true
   }
-  if (!waitsForAnswer) show(former)
-  message(msg)
-  return false
+
+  /** For a mark whose last change got no answer: sends only what the service doesn't have already. */
+  async settle() {
+    if (await this.rows.fetch?.()) this.held = this.read()
+    else if (this.rows.fetch) return
+    return this.held.isSet === this.wanted.isSet || this.send()
+  }
+
+  /** Shows what the service says it is. */
+  private async ask() {
+    if (!(await this.rows.fetch?.())) return
+    this.show(this.read())
+    return false
+  }
+
+  private read(): Mark {
+    const row = this.rows.getItem(this.key)
+    const { mark, count } = this.toggle
+    return { isSet: Boolean(Number(getIn(row, mark, 0))), total: count ? Number(getIn(row, count, 0)) || 0 : 0 }
+  }
+
+  /** Shows it on the row, and wherever else its subject is. */
+  private show({ isSet, total }: Mark, isUnconfirmed?: boolean) {
+    const { mark, count, subject, marks = [mark] } = this.toggle
+    const value = Number(isSet)
+    if (subject) {
+      const copy = (held: AnyRow) =>
+        [...marks.map((path) => ({ path, value })), ...(count ? [{ path: count, value: total }] : [])]
+          .filter(({ path }) => held.getIn(path) !== undefined)
+          .reduce((marked, member) => marked.setIn(member.path, member.value), held)
+      everywhere.patch(subject, copy, isUnconfirmed)
+    }
+    const setMark = (row: Row) => {
+      const marked = setIn(row, mark, value)
+      return count ? setIn(marked, count, total) : marked
+    }
+    patchRow(this.rows, this.key, setMark, isUnconfirmed)
+  }
 }

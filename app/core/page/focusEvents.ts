@@ -16,9 +16,6 @@ interface Screen {
 /** Longer than any transition: by then its end is taken for granted. */
 const TRANSITION_LIMIT = 1000
 
-/** A tab resumes before and after it slides in, and once it is created. Gives whether it has loaded for that already. */
-export const hasJustLoaded = (loadedAt: number) => Date.now() - loadedAt < TRANSITION_LIMIT
-
 let waitingForReport: (() => void)[] = []
 let waitingForEnd: (() => void)[] = []
 /** Runs while screens slide. */

@@ -215,7 +215,9 @@ export class Page {
 
   /** Lets the current screen fetch again. */
   reload() {
-    getFocusedController()?.onResume?.()
+    const controller = getFocusedController()
+    controller?.onResume?.()
+    controller?.onShow?.()
   }
 
   update(controller?: { __update(): void }) {

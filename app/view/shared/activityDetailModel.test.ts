@@ -20,6 +20,6 @@ test('a vote goes to the entry on screen and shows once it has been counted', as
 
   await model.fetchDishClickLike()
   expect(post).toHaveBeenCalledWith('/activity/normalVote', { contentActivityComponentId: 7 })
-  expect(model.get().toJS()).toMatchObject({ normalVoteNum: 9, hasNormalVote: true, link: '/dish/3001' })
+  expect(model.get().toJS()).toMatchObject({ normalVoteNum: 9, hasNormalVote: 1, link: '/dish/3001' })
   expect(openTopTip).toHaveBeenCalledTimes(1)
 })

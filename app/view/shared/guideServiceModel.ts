@@ -10,7 +10,7 @@ export const guideServiceModel = Models.createClass({
   isBind: false,
 
   initialize() {
-    this.qrCode = new LoadedRecord(this, (ask) => ask<{ qrCodeUrl: string }>('/weixin/bindWx'))
+    this.qrCode = new LoadedRecord<{ qrCodeUrl: string }>(this, '/weixin/bindWx')
     this.isBind = this.getQueryArgv('isBind') === 'true'
   },
 

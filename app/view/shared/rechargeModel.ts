@@ -1,7 +1,7 @@
 import { Models, slot } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { lasting } from '@/core/list/lasting'
 import { PageHelper } from '@/core/list/PageHelper'
-import { onUserLeave } from '@/core/session/userState'
 
 /** A line of the user's account of coins. */
 export interface CoinLedgerEntry {
@@ -14,11 +14,8 @@ export interface CoinLedgerEntry {
   coin: number | string
 }
 
-/** What any screen has heard last. Nothing while that is unknown. */
-let balance: number | undefined
-onUserLeave(() => {
-  balance = undefined
-})
+/** All screens share it. */
+const openTotal = lasting('COIN', (owner) => new LoadedRecord<{ totalCoin: number }>(owner, '/coin/getClientCoinTotal'))
 
 /** The Vondi of the user, the coins that buy courses. */
 export const rechargeModel = Models.createClass({
@@ -26,11 +23,7 @@ export const rechargeModel = Models.createClass({
   history: slot<PageHelper<CoinLedgerEntry & { key: number }>>(),
 
   initialize() {
-    this.total = new LoadedRecord(this, async (get) => {
-      const total = await get<{ totalCoin: number }>('/coin/getClientCoinTotal')
-      if (total) balance = total.totalCoin
-      return total
-    })
+    this.total = openTotal(this)
     this.history = new PageHelper(this, '/coin/getClientCoinHistory', (entries: CoinLedgerEntry[]) => ({
       data: entries.map((entry) => ({ ...entry, key: entry.coinClientId })),
     }))
@@ -39,7 +32,10 @@ export const rechargeModel = Models.createClass({
   fetchTotalCoins() {
     return this.total.fetch()
   },
-  getTotalCoins: () => balance,
+  /** Nothing while that is unknown. */
+  getTotalCoins(): number | undefined {
+    return this.total.get().get('totalCoin')
+  },
 
   fetchHistory() {
     return this.history.fetch()

@@ -25,8 +25,8 @@ test('an opened list counts as read on all screens, until the next user comes', 
   expect(open().getRemindCount().toJS()).toEqual({ showNum: 3, commentNum: 5, questionNum: 0 })
 
   userState.leave()
-  expect(model.getRemindCount().get('showNum')).toBe(0)
-  expect(model.getAllShowRemindCount().get('otherNum')).toBe(0)
+  expect(open().getRemindCount().get('showNum')).toBe(0)
+  expect(open().getAllShowRemindCount().get('otherNum')).toBe(0)
 })
 
 test('a guest has no counts to ask for', async () => {

@@ -1,8 +1,8 @@
 import { message } from '@/core/dialog/message'
-import { Models } from '@/core/framework/createClass'
+import { Models, slot } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { lasting } from '@/core/list/lasting'
 import { page } from '@/core/page/page'
-import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
 /** How much the user has not read yet, with the text and the time of the newest message of each kind. */
@@ -68,44 +68,49 @@ const NOTHING_UNREAD: Immutable<RemindCount> = toImmutable({
 const NOTHING_NEW: Immutable<ShowRemindCount> = toImmutable({ rewardNum: 0, commentNum: 0, otherNum: 0 })
 
 /** All screens share the counts. */
-let remindCount = NOTHING_UNREAD
-let showRemindCount = NOTHING_NEW
-
-onUserLeave(() => {
-  remindCount = NOTHING_UNREAD
-  showRemindCount = NOTHING_NEW
-})
+const openCounts = lasting('REMIND', (screens) => ({ screens, unread: NOTHING_UNREAD, news: NOTHING_NEW }))
 
 /** How much the user has not read yet. */
 export const remindModel = Models.createClass({
+  counts: slot<ReturnType<typeof openCounts>>(),
+
+  initialize() {
+    this.counts = openCounts(this)
+  },
+
   async fetchRemindCount() {
     if (!page.checkLogin(null, true)) return
     const { code, msg, data } = await http.get<RemindCount>('/remind/getAllRemindNum')
     if (code !== 0) return message(msg)
-    remindCount = data ? toImmutable(data) : NOTHING_UNREAD
-    this.change()
+    this.counts.unread = data ? toImmutable(data) : NOTHING_UNREAD
+    this.counts.screens.change()
   },
 
   async fetchAllShowRemindCount() {
     const { code, msg, data } = await http.get<ShowRemindCount>('/remind/getAllShowRemindNum')
     if (code !== 0) return message(msg)
-    showRemindCount = data ? toImmutable(data) : NOTHING_NEW
-    this.change()
+    this.counts.news = data ? toImmutable(data) : NOTHING_NEW
+    this.counts.screens.change()
   },
 
-  getRemindCount: () => remindCount,
-  getAllShowRemindCount: () => showRemindCount,
+  getRemindCount() {
+    return this.counts.unread
+  },
+  getAllShowRemindCount() {
+    return this.counts.news
+  },
 
   /** An opened list counts as read. */
   markRead(kind: RemindKind) {
+    const { counts } = this
     if (kind === 'question') {
-      remindCount = remindCount.set('questionNum', 0)
+      counts.unread = counts.unread.set('questionNum', 0)
     } else {
-      const read = showRemindCount.get(`${kind}Num`)
-      remindCount = remindCount.update('showNum', (unread) => Math.max(0, unread - read))
-      showRemindCount = showRemindCount.set(`${kind}Num`, 0)
+      const read = counts.news.get(`${kind}Num`)
+      counts.unread = counts.unread.update('showNum', (unread) => Math.max(0, unread - read))
+      counts.news = counts.news.set(`${kind}Num`, 0)
     }
-    this.change()
+    counts.screens.change()
   },
 })
 export type remindModel = InstanceType<typeof remindModel>

@@ -6,7 +6,8 @@ import { freeDraws, signinWheelModel } from './signinWheelModel'
 
 jest.mock('@/core/dialog/message')
 
-const model = startModel(signinWheelModel, { __url: '/signinWheel', __update: jest.fn() })
+const open = () => startModel(signinWheelModel, { __url: '/signinWheel', __update: jest.fn() })
+const model = open()
 
 const asked: string[] = []
 let answers: Record<string, object> = {}
@@ -81,7 +82,7 @@ test('a refused draw has used up nothing', async () => {
 test('the next user starts without a sign-in', async () => {
   answers = { '/sign/getClientSign': { data: { todaySign: true } } }
   await model.fetchClientSignData()
-  expect(new signinWheelModel().getSignData().get('todaySign')).toBe(true)
+  expect(open().getSignData().get('todaySign')).toBe(true)
   userState.leave()
-  expect(model.getSignData().toJS()).toEqual({ todaySign: false })
+  expect(open().getSignData().toJS()).toEqual({ todaySign: false })
 })

@@ -5,17 +5,17 @@ import { ask } from '@/core/http/ask'
 import { type ApiResponse, http } from '@/core/http/http'
 import { sendOnce } from '@/core/http/sendOnce'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { onUserLeave } from '@/core/session/userState'
+import { lasting } from '@/core/list/lasting'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { MulboPayment } from './MulboPayment'
 import type { DrawnTask, SignData, TopTaskWinner } from './signinTypes'
 
-/** All screens share it. Each draws it when it draws itself. */
-const signData = new LoadedRecord<SignData>({ change() {} }, (get) => get<SignData>('/sign/getClientSign'))
-
-const forget = () => signData.set(toImmutable({ todaySign: false }))
-forget()
-onUserLeave(forget)
+/** All screens share it. */
+const openSign = lasting('SIGN', (owner) => {
+  const sign = new LoadedRecord<SignData>(owner, '/sign/getClientSign')
+  sign.set(toImmutable({ todaySign: false }))
+  return sign
+})
 
 /** What is left of today's free draws. */
 export const freeDraws = (data: Immutable<SignData>) =>
@@ -26,6 +26,7 @@ export const freeDraws = (data: Immutable<SignData>) =>
  * done. Gives whether it is.
  */
 async function act(
+  signData: LoadedRecord<SignData>,
   member: 'todaySign' | 'missNum' | 'leftBuyChance',
   send: () => Promise<ApiResponse<Partial<SignData>>>,
 ) {
@@ -34,7 +35,7 @@ async function act(
     words: former,
     send,
     async find() {
-      if (!(await signData.fetch(ask.onTap))) return
+      if (!(await signData.fetchOnTap())) return
       return signData.get().get(member) === former ? null : {}
     },
   })
@@ -45,26 +46,24 @@ async function act(
 
 /** Today's sign-in and its lucky wheel. */
 export const signinWheelModel = Models.createClass({
+  signData: slot<LoadedRecord<SignData>>(),
   topTasks: List<Immutable<TopTaskWinner & { key: number }>>(),
   signing: slot<MulboPayment>(),
   drawing: slot<MulboPayment>(),
 
   initialize() {
+    this.signData = openSign(this)
     this.signing = new MulboPayment(this, 'sign', () => this.fetchClientSignData())
     // The page asks for the fresh state when the wheel stands still.
     this.drawing = new MulboPayment(this, 'draw', async () => {})
   },
 
   /** Gives whether the fresh state has come. */
-  async fetchClientSignData(get?: typeof ask.onTap) {
-    const loading = signData.fetch(get)
-    this.change()
-    const hasCome = await loading
-    this.change()
-    return hasCome
+  fetchClientSignData() {
+    return this.signData.fetch()
   },
   get loading() {
-    return { ...signData.loading, onRetry: () => this.fetchClientSignData(ask.onTap) }
+    return this.signData.loading
   },
 
   async fetchTodayTopTask() {
@@ -76,12 +75,12 @@ export const signinWheelModel = Models.createClass({
 
   /** Resolves to whether today is signed. The fresh state comes later. */
   sign() {
-    return this.signing.run(() => act('todaySign', () => http.getOnTap('/sign/sign')))
+    return this.signing.run(() => act(this.signData, 'todaySign', () => http.getOnTap('/sign/sign')))
   },
 
   /** Signs a missed day, for Mulbo. */
   patchSign() {
-    return this.signing.run(() => act('missNum', () => http.getOnTap('/sign/patchSign')))
+    return this.signing.run(() => act(this.signData, 'missNum', () => http.getOnTap('/sign/patchSign')))
   },
 
   /** Draws once. A draw that the service refuses has used up nothing. */
@@ -92,23 +91,25 @@ export const signinWheelModel = Models.createClass({
       look: () => this.fetchClientSignData(),
     })
     if (!drawn) return
+    const { signData } = this
     const data = signData.get()
     signData.setItem(data.set('haveUsed', (data.get('haveUsed') ?? 0) + 1))
-    this.change()
+    signData.change()
     const { data: task } = drawn
     return { task, leftBuyChance: data.get('leftBuyChance') ?? 0, leftUseChance: freeDraws(signData.get()) }
   },
 
   /** Pays for one more draw. Gives whether there is one. */
   buyChance() {
-    return act('leftBuyChance', () => http.post<SignData>('/sign/buyChance', { chance: 1 }))
+    return act(this.signData, 'leftBuyChance', () => http.post<SignData>('/sign/buyChance', { chance: 1 }))
   },
 
   /** Draws, with Mulbo when the free draws are used up. Resolves to nothing when there was no draw. */
   buyChanceAndDrawTask(isOfferedFree: boolean) {
     return this.drawing.run(async () => {
-      if (!freeDraws(signData.get())) {
-        if (!signData.get().get('leftBuyChance')) return message('今天的购买次数已经用完了哦，明天继续吧~')
+      const data = this.signData.get()
+      if (!freeDraws(data)) {
+        if (!data.get('leftBuyChance')) return message('今天的购买次数已经用完了哦，明天继续吧~')
         // Nobody pays for a draw that was free when it was tapped: now the page shows its price.
         if (isOfferedFree || !(await this.buyChance())) return
       }
@@ -116,7 +117,9 @@ export const signinWheelModel = Models.createClass({
     })
   },
 
-  getSignData: () => signData.get(),
+  getSignData() {
+    return this.signData.get()
+  },
 
   getTodayTopTasks() {
     return this.topTasks

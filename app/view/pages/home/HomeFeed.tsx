@@ -52,6 +52,7 @@ export function HomeFeed(props: HomeFeedProps) {
   const fetchMore = recipes.get('fetchNext')
   const list = useRef<FlatList<FeedRow>>(null)
   const headerHeight = useRef(0)
+  const [height, setHeight] = useState(common.size.height)
   const [isStuck, setStuck] = useState(false)
   const [isRefreshing, setRefreshing] = useState(false)
   const items = recipes.get('data')
@@ -98,6 +99,7 @@ export function HomeFeed(props: HomeFeedProps) {
     <FlatList
       ref={list}
       style={[styles.list, unanchored]}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       data={rows}
       keyExtractor={(row) => row.key}
       renderItem={({ item }) =>
@@ -117,7 +119,10 @@ export function HomeFeed(props: HomeFeedProps) {
       showsVerticalScrollIndicator={false}
       stickyHeaderIndices={[1]}
       ListHeaderComponent={<View onLayout={measureHeader}>{children}</View>}
-      ListFooterComponent={items.isEmpty() ? <View style={styles.empty}>{footer}</View> : footer}
+      // An empty feed is just as tall as lets the tabs reach the top: what stands below them stays in sight.
+      ListFooterComponent={
+        items.isEmpty() ? <View style={{ height: height - FEED_TABS_HEIGHT }}>{footer}</View> : footer
+      }
       onScroll={follow}
       scrollEventThrottle={50}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
@@ -141,6 +146,4 @@ const Row = memo(({ cards }: Pick<FeedRow, 'cards'>) => (
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: common.color.backgroundColor },
   row: { flexDirection: 'row', paddingHorizontal: rpx(12) },
-  /** As tall as the screen, so that the tabs can still reach the top. */
-  empty: { height: common.size.height },
 })

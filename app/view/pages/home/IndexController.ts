@@ -3,7 +3,6 @@ import { gdtAd } from '@/core/device/gdtAd'
 import { storageKeys } from '@/core/device/storageKeys'
 import { errorHandle } from '@/core/errors/errorHandle'
 import { Controllers, slot } from '@/core/framework/createClass'
-import { hasJustLoaded } from '@/core/page/focusEvents'
 import { ratePrompt } from '@/core/push/ratePrompt'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -26,7 +25,7 @@ const FEED_COURSE_KEY = 'index_recommend_ad_course'
 const FEED_COURSES = 50
 const NO_NEWBIE = 2
 
-/** The first tab. It lives as long as the app. */
+/** The first tab. */
 export const IndexController = Controllers.createClass({
   models: {
     categoryModel,
@@ -42,18 +41,27 @@ export const IndexController = Controllers.createClass({
   isWaitingForCourses: true,
   /** Whose home page this was last. */
   clientId: slot<number | undefined>(),
-  resumedAt: 0,
+  hasStarted: false,
+  onEnterLesson: slot<() => void>(),
 
   initialize() {
     this.loadView(IndexView)
-    appEventBus.on(appEvents.ENTER_LESSON, () => this.fetchRecommendCourse(false))
+    this.onEnterLesson = () => this.fetchRecommendCourse(false)
+    appEventBus.on(appEvents.ENTER_LESSON, this.onEnterLesson)
+  },
+  onDestroy() {
+    appEventBus.off(appEvents.ENTER_LESSON, this.onEnterLesson)
   },
 
   onCreate() {
-    this.adHubModel.fetch(AD_LOCATION)
     gdtAd.setAutoSplash({ interval: SPLASH_INTERVAL, enable: true })
+  },
+  onShow() {
+    this.adHubModel.fetch(AD_LOCATION)
     // The page draws what was stored before it asks for anything new.
-    setTimeout(() => this.start())
+    if (this.hasStarted) this.refresh()
+    else setTimeout(() => this.start())
+    this.hasStarted = true
   },
 
   async start() {
@@ -69,14 +77,11 @@ export const IndexController = Controllers.createClass({
     popupCheck.check(this.__key)
   },
 
-  onResume() {
-    if (hasJustLoaded(this.resumedAt)) return
-    this.resumedAt = Date.now()
+  refresh() {
     const clientId = this.loginClientModel.get().get('clientId')
     if (clientId) this.fetchOwnState()
     if (clientId !== this.clientId) this.fetchCategories(true)
     this.clientId = clientId
-    this.adHubModel.fetch(AD_LOCATION)
     this.allRecipeCollectionModel.fetch()
     this.fetchFeed(this.recommendRecipeModel.selectedIndex)
   },

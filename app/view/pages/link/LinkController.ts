@@ -19,13 +19,9 @@ export const LinkController = Controllers.createClass({
     if (!/^\d+$/.test(target)) this.link = target
   },
 
-  async onCreate() {
+  async onShow() {
     if (this.link) return
-    await this.linkModel.fetch()
-    this.giveWay()
-  },
-
-  onResume() {
+    if (this.linkModel.get().isEmpty()) await this.linkModel.fetch()
     this.giveWay()
   },
 
@@ -39,7 +35,7 @@ export const LinkController = Controllers.createClass({
     const found = this.linkModel.get()
     const link = this.link || (isScreen(found.get('link')) ? '' : found.get('link'))
     // Asks again where the short link leads.
-    const loading = { hasFailed: this.linkModel.hasFailed, onRetry: () => this.onCreate() }
+    const loading = { ...this.linkModel.loading, onRetry: () => this.onShow() }
     return { link, loading, title: found.get('title') ?? '' }
   },
 })

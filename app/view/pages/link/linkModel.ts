@@ -1,5 +1,5 @@
-import { ask } from '@/core/http/ask'
-import { recordModel } from '@/core/http/recordModel'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { recordModel } from '@/core/list/recordModel'
 
 /** Where a short link of the service leads. */
 interface LinkRecord {
@@ -9,8 +9,10 @@ interface LinkRecord {
 }
 
 /** An unknown link leads nowhere. */
-export const linkModel = recordModel(async (screen) => {
-  const found = await ask<LinkRecord | null>('/link/get', { linkId: screen.getSegment(1) })
-  return found?.link ? found : undefined
-})
+export const linkModel = recordModel(
+  (screen) =>
+    new LoadedRecord(screen, '/link/get', { linkId: screen.getSegment(1) }, (found: LinkRecord) =>
+      found.link ? found : undefined,
+    ),
+)
 export type linkModel = InstanceType<typeof linkModel>

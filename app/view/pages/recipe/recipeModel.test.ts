@@ -67,10 +67,6 @@ test('all screens of a recipe show its amounts for the same servings', async () 
   await model.fetch('2')
   expect(amountsOf(steps)).toBe('2: 20g')
   expect(draw).toHaveBeenCalled()
-  steps.close()
-  draw.mockClear()
-  await model.fetch('3')
-  expect(draw).not.toHaveBeenCalled()
 })
 
 test('who has chosen servings reads that the network fails; a load that starts by itself is silent', async () => {

@@ -5,11 +5,11 @@ import { rowsOf, toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import { RecipeAnswers } from '@/view/shared/RecipeAnswers'
 import { askAndDelete, deleteRecipe, makeShareCard } from './recipeService'
-import { type SharedRecipe, shareRecipe } from './sharedRecipe'
+import { openRecipe, type SharedRecipe } from './sharedRecipe'
 
 const QUESTIONS = 3
 
-/** The recipe that the screen's address names, with what its reader does to it. The screen calls `close` at its end. */
+/** The recipe that the screen's address names, with what its reader does to it. */
 export const recipeModel = Models.createClass({
   contentId: '',
   shared: slot<SharedRecipe>(),
@@ -19,13 +19,8 @@ export const recipeModel = Models.createClass({
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.shared = shareRecipe(this.contentId)
-    this.shared.models.add(this)
+    this.shared = openRecipe(this, this.contentId)
     this.questions = new RecipeAnswers(this, { recipeContentId: this.contentId }, QUESTIONS)
-  },
-
-  close() {
-    this.shared.models.delete(this)
   },
 
   getRecipeData() {

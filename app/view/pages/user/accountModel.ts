@@ -18,7 +18,7 @@ export const accountModel = Models.createClass({
       ({ image, name, sign, mail, gender, address }) =>
         tell('/account/modMyInfo', { image, name, sign, mail, gender, address }),
     )
-    this.address = new LoadedRecord(this, () => ask<DeliveryAddress>('/account/getAddr'))
+    this.address = new LoadedRecord<DeliveryAddress>(this, '/account/getAddr')
   },
 
   fetch() {

@@ -33,7 +33,7 @@ export const appealModel = Models.createClass({
   appeals: [] as readonly BlockAppeal[],
 
   initialize() {
-    this.notice = new LoadedRecord(this, () => ask<{ content: string }>('/notice/get', { noticeId: APPEAL_NOTICE }))
+    this.notice = new LoadedRecord<{ content: string }>(this, '/notice/get', { noticeId: APPEAL_NOTICE })
   },
 
   fetchTip() {

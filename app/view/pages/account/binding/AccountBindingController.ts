@@ -16,10 +16,7 @@ export const AccountBindingController = Controllers.createClass({
   initialize() {
     this.loadView(AccountBindingView)
   },
-  onCreate() {
-    this.bindAccountModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.bindAccountModel.fetch()
   },
 

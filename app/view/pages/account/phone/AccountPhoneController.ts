@@ -9,10 +9,7 @@ export const AccountPhoneController = Controllers.createClass({
   initialize() {
     this.loadView(AccountPhoneView)
   },
-  onCreate() {
-    this.bindAccountModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.bindAccountModel.fetch()
   },
 

@@ -10,10 +10,7 @@ export const PushSettingController = Controllers.createClass({
   initialize() {
     this.loadView(PushSettingView)
   },
-  onCreate() {
-    this.pushSwitchModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.pushSwitchModel.fetch()
   },
 

@@ -12,10 +12,7 @@ export const RegisterController = Controllers.createClass({
   initialize() {
     this.loadView(RegisterView)
   },
-  onCreate() {
-    this.onChangePictureCode()
-  },
-  onResume() {
+  onShow() {
     this.onChangePictureCode()
   },
 

@@ -13,12 +13,9 @@ export const AccountSettingController = Controllers.createClass({
   initialize() {
     this.loadView(AccountSettingView)
   },
-  onCreate() {
+  onShow() {
     this.guideServiceModel.check()
     this.bindAccountModel.fetch()
-  },
-  onResume() {
-    this.onCreate()
   },
 
   /** Binds another login of the app in place of the present one. */

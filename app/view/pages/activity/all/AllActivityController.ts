@@ -9,10 +9,7 @@ export const AllActivityController = Controllers.createClass({
     this.loadView(AllActivityView)
   },
 
-  onCreate() {
-    return this.allActivityModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.allActivityModel.fetch()
   },
 

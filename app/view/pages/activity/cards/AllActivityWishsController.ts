@@ -10,10 +10,7 @@ export const AllActivityWishsController = Controllers.createClass({
     this.loadView(AllActivityWishsView)
   },
 
-  onCreate() {
-    this.onResume()
-  },
-  onResume() {
+  onShow() {
     this.allActivityWishsModel.fetch()
   },
 

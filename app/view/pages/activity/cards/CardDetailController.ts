@@ -22,10 +22,7 @@ export const CardDetailController = Controllers.createClass({
     })
   },
 
-  onCreate() {
-    return this.activityDetailModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.activityDetailModel.fetch()
   },
 

@@ -32,9 +32,8 @@ export const ActivityController = Controllers.createClass({
   onCreate() {
     // Who has joined on the page of a recipe comes back here.
     page.markCurrentRoute()
-    return this.activityModel.fetch()
   },
-  onResume() {
+  onShow() {
     this.activityModel.fetch()
   },
 

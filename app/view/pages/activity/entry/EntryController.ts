@@ -20,10 +20,7 @@ export const EntryController = Controllers.createClass({
     })
   },
 
-  onCreate() {
-    return this.activityDetailModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.activityDetailModel.fetch()
   },
 

@@ -10,10 +10,7 @@ export const ActivityRankController = Controllers.createClass({
     this.loadView(ActivityRankView)
   },
 
-  onCreate() {
-    return this.activityRankModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.activityRankModel.fetch()
   },
 

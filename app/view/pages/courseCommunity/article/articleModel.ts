@@ -27,10 +27,12 @@ export const articleModel = Models.createClass({
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.article = new LoadedRecord(this, async (ask) => {
-      const answer = await ask<{ article?: Article }>('/article/get', { contentId: this.contentId })
-      return answer?.article
-    })
+    this.article = new LoadedRecord(
+      this,
+      '/article/get',
+      { contentId: this.contentId },
+      (answer: { article?: Article }) => answer.article,
+    )
   },
 
   fetch() {

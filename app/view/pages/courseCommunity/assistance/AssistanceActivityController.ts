@@ -26,9 +26,8 @@ export const AssistanceActivityController = Controllers.createClass({
   },
   onCreate() {
     this.universityActivityModel.fetchNotice()
-    this.universityActivityModel.fetch()
   },
-  onResume() {
+  onShow() {
     this.universityActivityModel.fetch()
   },
   onDestroy() {

@@ -28,11 +28,12 @@ export const universityActivityModel = Models.createClass({
   initialize() {
     this.clientId = this.getQueryArgv('clientId') ?? ''
     this.contentId = this.getQueryArgv('contentId') ?? ''
-    this.activity = new LoadedRecord(this, async (ask) => {
-      const { clientId, contentId: courseId } = this
-      const activity = await ask<AssistanceActivity>('/education/getActivityAssistance', { clientId, courseId })
-      return activity?.masterClient && activity
-    })
+    this.activity = new LoadedRecord(
+      this,
+      '/education/getActivityAssistance',
+      { clientId: this.clientId, courseId: this.contentId },
+      (activity: AssistanceActivity) => activity.masterClient && activity,
+    )
   },
 
   fetch() {

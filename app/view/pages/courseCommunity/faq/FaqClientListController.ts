@@ -11,10 +11,7 @@ export const FaqClientListController = Controllers.createClass({
     this.loadView(FaqClientListView)
   },
 
-  onCreate() {
-    return this.fetch()
-  },
-  onResume() {
+  onShow() {
     this.fetch()
   },
   /** New answers stay marked until the next visit. */

@@ -12,10 +12,7 @@ export const FaqListController = Controllers.createClass({
     this.loadView(FaqListView)
   },
 
-  onCreate() {
-    return this.fetch()
-  },
-  onResume() {
+  onShow() {
     this.fetch()
   },
   async fetch() {

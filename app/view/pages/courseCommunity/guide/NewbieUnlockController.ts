@@ -10,13 +10,10 @@ export const NewbieUnlockController = Controllers.createClass({
   initialize() {
     this.loadView(NewbieUnlockView)
   },
-  onCreate() {
+  onShow() {
     this.newbieUnlockModel.fetch()
   },
   /** What the user has bought meanwhile is taken off the price. */
-  onResume() {
-    this.newbieUnlockModel.fetch()
-  },
 
   render() {
     const { sheet } = this.newbieUnlockModel

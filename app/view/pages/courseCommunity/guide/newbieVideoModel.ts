@@ -36,11 +36,7 @@ export const newbieVideoModel = Models.createClass({
 
   initialize() {
     this.contentId = this.getQueryArgv('contentId') ?? ''
-    this.video = new LoadedRecord(this, async (ask) => {
-      const params = { educationCourseId: this.contentId }
-      const course = await ask<GuideVideoCourse | null>('/education/getStartClass', params)
-      return course && complete(course)
-    })
+    this.video = new LoadedRecord(this, '/education/getStartClass', { educationCourseId: this.contentId }, complete)
   },
 
   fetch() {

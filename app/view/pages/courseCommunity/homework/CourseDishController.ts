@@ -19,13 +19,10 @@ export const CourseDishController = Controllers.createClass({
     this.send = oneAtATime(this.send.bind(this))
   },
 
-  onCreate() {
+  onShow() {
     this.fetch()
   },
   /** Who has logged in meanwhile may be its student or its teacher. */
-  onResume() {
-    this.fetch()
-  },
   fetch(get: typeof ask.onTap = ask) {
     const { dishModel, commentModel } = this
     return Promise.all([dishModel.dish.fetch(get), dishModel.fetchCourseByDish(), commentModel.fetchByTeacher()])

@@ -11,10 +11,7 @@ export const NewCourseDishListController = Controllers.createClass({
     this.loadView(NewCourseDishListView)
   },
 
-  onCreate() {
-    this.onResume()
-  },
-  onResume() {
+  onShow() {
     this.universityDishModel.fetch('allNew')
   },
 

@@ -31,7 +31,7 @@ export const universityTeacherModel = Models.createClass({
   initialize() {
     this.clientId = this.getSegment(1) ?? ''
     const { clientId } = this
-    this.teacherInfo = new LoadedRecord(this, (ask) => ask<TeacherInfo>('/course/GetTeacherInfo', { clientId }))
+    this.teacherInfo = new LoadedRecord<TeacherInfo>(this, '/course/GetTeacherInfo', { clientId })
     this.allCourse = new PageHelper(
       this,
       withQuery('/course/getClientOtherCourse', { clientId }),

@@ -10,10 +10,7 @@ export const AllDishController = Controllers.createClass({
     this.loadView(AllDishView)
   },
 
-  onCreate() {
-    this.onResume()
-  },
-  onResume() {
+  onShow() {
     this.allDishModel.fetchComponent()
   },
 

@@ -11,10 +11,7 @@ export const BakingCircleController = Controllers.createClass({
     this.loadView(CircleView)
   },
 
-  onCreate() {
-    this.fetch()
-  },
-  onResume() {
+  onShow() {
     this.fetch()
   },
 

@@ -27,12 +27,11 @@ export const DishController = Controllers.createClass({
   },
 
   onCreate() {
-    this.onResume()
     this.reportModel.getReportReason()
     const entryId = this.dishModel.getQueryArgv('activityComponentId')
     if (entryId) this.activityDetailModel.fetch(entryId)
   },
-  onResume() {
+  onShow() {
     this.dishModel.fetch()
     this.commentModel.fetch()
   },

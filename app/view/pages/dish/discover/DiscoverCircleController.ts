@@ -10,10 +10,7 @@ export const DiscoverCircleController = Controllers.createClass({
     this.loadView(DiscoverCircleView)
   },
 
-  onCreate() {
-    this.onResume()
-  },
-  onResume() {
+  onShow() {
     this.foundLikeModel.fetchLimit()
   },
 

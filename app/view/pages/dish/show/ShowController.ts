@@ -3,7 +3,6 @@ import type { FeedCellActions } from '@/components/content/FeedCell'
 import { tipCountModel } from '@/components/content/tipCountModel'
 import { writesComments } from '@/components/content/writesComments'
 import { Controllers, slot } from '@/core/framework/createClass'
-import { hasJustLoaded } from '@/core/page/focusEvents'
 import { loginState } from '@/core/session/loginState'
 import { throttle } from '@/core/util/throttle'
 import { remindModel } from '@/view/shared/remindModel'
@@ -23,7 +22,6 @@ export const ShowController = Controllers.createClass({
   passes: { tipCountModel: ['hideTip'] },
   feedActions: slot<FeedCellActions>(),
   refreshSometimes: slot<() => void>(),
-  refreshedAt: 0,
 
   initialize() {
     this.loadView(ShowView)
@@ -34,15 +32,11 @@ export const ShowController = Controllers.createClass({
     this.refreshSometimes = throttle(() => this.refresh(), REFRESH_TIME)
   },
 
-  onCreate() {
-    this.refresh()
-  },
-  onResume() {
-    if (!hasJustLoaded(this.refreshedAt)) this.refreshSometimes()
+  onShow() {
+    this.refreshSometimes()
   },
 
   refresh() {
-    this.refreshedAt = Date.now()
     const { selectedIndex } = this.recommendDishModel
     // Whose session has expired on the tab of the followed may come back as a guest, who follows nobody.
     const isForMembers = selectedIndex === showTabs.FOLLOWED && !loginState.getClientId()

@@ -22,10 +22,7 @@ export const TribeController = Controllers.createClass({
     }
   },
 
-  onCreate() {
-    this.fetch()
-  },
-  onResume() {
+  onShow() {
     this.fetch()
   },
 

@@ -1,25 +1,25 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { useStore } from 'zustand'
 import { Loading } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { SearchBar } from '@/components/ui/SearchBar'
 import { Boundary } from '@/core/errors/Boundary'
 import { Container } from '@/core/functionPage/Container'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
+import { useLasting } from '@/core/list/lasting'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { ClassifyList } from './ClassifyList'
-import { useClassifyModel } from './ClassifyModel'
+import { openClassify } from './ClassifyModel'
 import { ClassifyNav } from './ClassifyNav'
 
 const RECOMMENDED = 'recommend'
 
 /** The category browser: on the left the main categories, on the right what is in the selected one. */
 export function Classify() {
-  const model = useClassifyModel()
-  const { data, recommend, hasFailed } = useStore(model.store)
+  const model = useLasting(openClassify)
+  const { data, recommend } = model.categories
   const [selectedKey, setSelectedKey] = useState(RECOMMENDED)
   useEffect(() => void model.fetch(), [model])
 
@@ -54,7 +54,7 @@ export function Classify() {
             </ScrollView>
           </View>
         ) : (
-          <Loading hasFailed={hasFailed} onRetry={() => model.fetch()} />
+          <Loading hasFailed={model.hasFailed} onRetry={() => model.fetch()} />
         )}
       </LazyNavContainer>
     </Container>

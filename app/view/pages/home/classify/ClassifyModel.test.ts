@@ -14,11 +14,11 @@ test('what an earlier visit has stored comes too late once the service has answe
     return { code: 0, msg: '', data } as never
   })
 
-  const model = new ClassifyModel()
+  const model = new ClassifyModel({ change() {} })
   await model.fetch()
   read(['old'])
   await stored
-  expect(model.store.getState()).toEqual({ data: [fresh], recommend: ['old'], hasFailed: true })
+  expect(model).toMatchObject({ categories: { data: [fresh], recommend: ['old'] }, hasFailed: true })
 })
 
 test('a category or a group without its list costs only itself', async () => {
@@ -29,8 +29,8 @@ test('a category or a group without its list costs only itself', async () => {
     const data = path === '/classify/get' ? { classify: [{ classifyId: 1 }, whole] } : [{ type: 2 }, group]
     return { code: 0, msg: '', data } as never
   })
-  const model = new ClassifyModel()
+  const model = new ClassifyModel({ change() {} })
   await model.fetch()
-  const { data, recommend } = model.store.getState()
+  const { data, recommend } = model.categories
   expect([data, recommend]).toEqual([[whole], [{ classifyId: 7, name: '应季', type: 2, list: [] }]])
 })

@@ -1,8 +1,8 @@
-import { createStore } from 'zustand/vanilla'
 import { storageKeys } from '@/core/device/storageKeys'
-import { createModelKey, ModelNamespaces, useModel } from '@/core/functionPage/models'
 import { ask } from '@/core/http/ask'
+import { lasting } from '@/core/list/lasting'
 import { readRecords } from '@/core/list/readRecords'
+import type { Owner } from '@/core/list/rows'
 import { answerCache } from '@/core/util/answerCache'
 import type { ClassifyItem, ClassifyRecommendRow } from '../homeTypes'
 
@@ -51,9 +51,10 @@ const STORE_KEYS = {
 
 /** The tree of all categories and the groups recommended beside it. The next start shows the last ones at once. */
 export class ClassifyModel {
-  store = createStore<Categories & { hasFailed?: boolean }>(() => ({}))
+  categories: Categories = {}
+  hasFailed = false
 
-  constructor() {
+  constructor(private owner: Owner) {
     this.restore('data')
     this.restore('recommend')
   }
@@ -74,19 +75,22 @@ export class ClassifyModel {
         'recommend',
         readRecords(groups, (rows) => rows.map(toGroup)),
       )
-    this.store.setState({ hasFailed: !tree || !groups })
+    this.hasFailed = !tree || !groups
+    this.owner.change()
   }
 
   private keep<Name extends keyof Categories>(name: Name, fresh: Categories[Name]) {
-    this.store.setState({ [name]: fresh })
+    this.categories[name] = fresh
     answerCache.set(STORE_KEYS[name], fresh)
   }
 
   private async restore(name: keyof Categories) {
     const stored = await answerCache.get<never>(STORE_KEYS[name])
     // By now the service may have answered.
-    if (stored && !this.store.getState()[name]) this.store.setState({ [name]: stored })
+    if (!stored || this.categories[name]) return
+    this.categories[name] = stored
+    this.owner.change()
   }
 }
 
-export const useClassifyModel = () => useModel(createModelKey(ModelNamespaces.CLASSIFY), () => new ClassifyModel())
+export const openClassify = lasting('CLASSIFY', (owner) => new ClassifyModel(owner))

@@ -2,7 +2,6 @@ import { List } from 'immutable'
 import { type ContentRow, linkRow } from '@/components/content/contentItem'
 import { likeRow, type RowAction, rewardRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
 import { type Rows, rowsOf } from '@/core/list/rows'
@@ -23,10 +22,9 @@ export const randRecipeModel = Models.createClass({
   rows: slot<Rows<RandRecipe>>(),
 
   initialize() {
-    this.batch = new LoadedRecord(this, async () => {
-      const recipes = await ask.onTap<RandRecipeRow[]>('/recipe/getRecipeWithRand')
-      return recipes && { recipes: recipes.map(complete) }
-    })
+    this.batch = new LoadedRecord(this, '/recipe/getRecipeWithRand', {}, (recipes: RandRecipeRow[]) => ({
+      recipes: recipes.map(complete),
+    }))
     this.rows = rowsOf(
       this,
       () => this.get() ?? List(),
@@ -35,7 +33,7 @@ export const randRecipeModel = Models.createClass({
   },
 
   fetch() {
-    return this.batch.fetch()
+    return this.batch.fetchOnTap()
   },
 
   like(key: RowKey) {

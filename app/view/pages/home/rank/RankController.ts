@@ -11,10 +11,7 @@ export const RankController = Controllers.createClass({
     this.loadView(RankView)
   },
 
-  onCreate() {
-    this.rankModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.rankModel.fetch()
   },
 

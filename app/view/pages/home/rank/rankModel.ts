@@ -1,7 +1,6 @@
 import { List } from 'immutable'
 import { followRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
 import { type Owner, rowsOf } from '@/core/list/rows'
@@ -16,10 +15,9 @@ interface KeyedRankingRow extends RankingRow {
 export type RankingEntry = Immutable<KeyedRankingRow>
 
 const createRanking = (owner: Owner, type: number) =>
-  new LoadedRecord<{ entries: KeyedRankingRow[] }>(owner, async () => {
-    const rows = await ask<RankingRow[]>('/client/getRankingList', { type })
-    return rows && { entries: rows.map((row) => ({ ...row, key: `${type}_${row.rankingListId}` })) }
-  })
+  new LoadedRecord(owner, '/client/getRankingList', { type }, (rows: RankingRow[]): { entries: KeyedRankingRow[] } => ({
+    entries: rows.map((row) => ({ ...row, key: `${type}_${row.rankingListId}` })),
+  }))
 
 /** The leaderboards, and which of them is on screen. */
 export const rankModel = Models.createClass({

@@ -10,10 +10,7 @@ export const ClassifyVideoController = Controllers.createClass({
     this.loadView(ClassifyVideoView)
   },
 
-  onCreate() {
-    return this.classifyVideoModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.classifyVideoModel.fetch()
   },
 

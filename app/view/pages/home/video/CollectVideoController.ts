@@ -10,10 +10,7 @@ export const CollectVideoController = Controllers.createClass({
     this.loadView(CollectVideoView)
   },
 
-  onCreate() {
-    return this.collectVideoModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.collectVideoModel.fetch()
   },
 

@@ -15,9 +15,8 @@ export const VideoController = Controllers.createClass({
   onCreate() {
     // Their number stands on the button that leads to them.
     this.commentModel.fetch()
-    this.onResume()
   },
-  onResume() {
+  onShow() {
     this.fetch()
     this.videoModel.fetch()
   },

@@ -1,5 +1,4 @@
 import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { VideoDetail } from '../homeTypes'
@@ -16,7 +15,7 @@ export const videoModel = Models.createClass({
 
   initialize() {
     const contentId = this.getSegment(1)
-    this.video = new LoadedRecord(this, () => ask('/video/get', { contentId }))
+    this.video = new LoadedRecord(this, '/video/get', { contentId })
     this.recommended = new PageHelper(this, `/video/recommend?contentId=${contentId}`, toVideoPage)
   },
 

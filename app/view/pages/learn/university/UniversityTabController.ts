@@ -17,10 +17,7 @@ export const UniversityTabController = Controllers.createClass({
   initialize() {
     this.loadView(UniversityTabView)
   },
-  onCreate() {
-    this.refresh()
-  },
-  onResume() {
+  onShow() {
     if (Date.now() - this.refreshedAt >= REFRESH_INTERVAL) this.refresh()
   },
 

@@ -27,10 +27,12 @@ export const universityIndexModel = Models.createClass({
   index: slot<LoadedRecord<{ blocks: ReturnType<typeof toBlock>[] }>>(),
 
   initialize() {
-    this.index = new LoadedRecord(this, async (ask) => {
-      const index = await ask<{ category: CourseCategoryBlock[] }>('/education/getIndex')
-      return index && { blocks: (index.category ?? []).map(toBlock) }
-    })
+    this.index = new LoadedRecord(
+      this,
+      '/education/getIndex',
+      {},
+      ({ category }: { category: CourseCategoryBlock[] | null }) => ({ blocks: (category ?? []).map(toBlock) }),
+    )
   },
   fetch() {
     return this.index.fetch()

@@ -13,10 +13,7 @@ export const LiveClassroomController = Controllers.createClass({
   initialize() {
     this.loadView(LiveClassroomView)
   },
-  onCreate() {
-    this.fetch()
-  },
-  onResume() {
+  onShow() {
     this.fetch()
   },
 

@@ -1,9 +1,14 @@
-import { ask } from '@/core/http/ask'
-import { recordModel } from '@/core/http/recordModel'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { recordModel } from '@/core/list/recordModel'
 import type { LiveClassroom } from './classroom'
 
-/** The classroom of the teacher whom the screen's address names. */
-export const liveCenterModel = recordModel(async (screen) => {
-  const classroom = await ask<LiveClassroom>('/room/get', { clientId: screen.getSegment(2) })
-  return classroom && { ...classroom, course: classroom.course ?? [], series: classroom.series ?? [] }
+const complete = (classroom: LiveClassroom) => ({
+  ...classroom,
+  course: classroom.course ?? [],
+  series: classroom.series ?? [],
 })
+
+/** The classroom of the teacher whom the screen's address names. */
+export const liveCenterModel = recordModel(
+  (screen) => new LoadedRecord(screen, '/room/get', { clientId: screen.getSegment(2) }, complete),
+)

@@ -10,10 +10,7 @@ export const LiveClientController = Controllers.createClass({
     this.loadView(LiveClientView)
   },
 
-  onCreate() {
-    return this.liveClientModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.liveClientModel.fetch()
   },
 

@@ -1,5 +1,5 @@
-import { ask } from '@/core/http/ask'
-import { recordModel } from '@/core/http/recordModel'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { recordModel } from '@/core/list/recordModel'
 import type { LiveLessonCard } from '@/view/shared/liveLesson'
 
 interface LiveMyInfo {
@@ -11,4 +11,4 @@ interface LiveMyInfo {
 }
 
 /** The user's own corner of the live lessons. */
-export const liveClientModel = recordModel(() => ask<LiveMyInfo>('/live/getMyInfo'))
+export const liveClientModel = recordModel((screen) => new LoadedRecord<LiveMyInfo>(screen, '/live/getMyInfo'))

@@ -10,13 +10,10 @@ export const ClientCourseController = Controllers.createClass({
     showAppliedCourses({ change: () => this.__update() })
   },
 
-  onCreate() {
+  onShow() {
     const { normal, unsubmited } = appliedCourses()
     normal.fetch()
     unsubmited.fetch()
-  },
-  onResume() {
-    this.onCreate()
   },
 
   render() {

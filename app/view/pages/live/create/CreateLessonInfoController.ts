@@ -20,9 +20,8 @@ export const CreateLessonInfoController = Controllers.createClass({
     // The new lesson's page will take the place of all three steps.
     page.markCurrentRoute()
     this.dataOnChange({ educationCourseId: location.getQueryArgv('seriesContentId', this.__url) ?? '' })
-    this.degreeModel.getDegree()
   },
-  onResume() {
+  onShow() {
     this.degreeModel.getDegree()
   },
 

@@ -11,13 +11,10 @@ export const InvitationCardController = Controllers.createClass({
     this.loadView(InvitationCardView)
   },
 
-  onCreate() {
+  onShow() {
     this.invitationCardModel.fetch()
   },
   // The card is good for some minutes only.
-  onResume() {
-    this.invitationCardModel.fetch()
-  },
 
   /** Says what is shared: the picture of the card, which the service makes. */
   setShare() {

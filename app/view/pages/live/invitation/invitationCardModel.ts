@@ -1,8 +1,8 @@
-import { ask } from '@/core/http/ask'
-import { recordModel } from '@/core/http/recordModel'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { recordModel } from '@/core/list/recordModel'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 
 /** The live lesson that the card invites to. */
-export const invitationCardModel = recordModel((screen) =>
-  ask<LiveLesson>('/course/get', { educationCourseId: screen.getSegment(2) }),
+export const invitationCardModel = recordModel(
+  (screen) => new LoadedRecord<LiveLesson>(screen, '/course/get', { educationCourseId: screen.getSegment(2) }),
 )

@@ -27,10 +27,9 @@ export const LiveLessonController = Controllers.createClass({
     this.loadView(LiveLessonView)
   },
   onCreate() {
-    this.fetch()
     this.liveIntroductionModel.recommend()
   },
-  onResume() {
+  onShow() {
     this.fetch()
   },
 

@@ -9,10 +9,7 @@ export const LiveHistoryController = Controllers.createClass({
   initialize() {
     this.loadView(LiveHistoryView)
   },
-  onCreate() {
-    return this.liveClientHistoryModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.liveClientHistoryModel.fetch()
   },
   render() {

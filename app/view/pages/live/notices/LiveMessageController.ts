@@ -9,10 +9,7 @@ export const LiveMessageController = Controllers.createClass({
   initialize() {
     this.loadView(LiveMessageView)
   },
-  onCreate() {
-    return this.liveClientMessageModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.liveClientMessageModel.fetch()
   },
   render() {

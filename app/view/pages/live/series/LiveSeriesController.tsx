@@ -19,10 +19,7 @@ export const LiveSeriesController = Controllers.createClass({
   initialize() {
     this.loadView(LiveSeriesView)
   },
-  onCreate() {
-    this.fetch()
-  },
-  onResume() {
+  onShow() {
     this.fetch()
   },
 

@@ -20,10 +20,7 @@ export const GroupbuyController = Controllers.createClass({
   initialize() {
     this.loadView(GroupbuyView)
   },
-  onCreate() {
-    return this.fetch()
-  },
-  onResume() {
+  onShow() {
     this.fetch()
   },
 

@@ -18,10 +18,10 @@ export const groupbuyModel = Models.createClass({
 
   initialize() {
     this.contentId = this.getSegment(1)
-    this.group = new LoadedRecord(this, async (get) => {
-      const group = await get<GroupBuy>('/groupbuy/get', { contentId: this.contentId })
-      return group && { ...group, item: group.item && withBannerImages(group.item) }
-    })
+    this.group = new LoadedRecord(this, '/groupbuy/get', { contentId: this.contentId }, (group: GroupBuy) => ({
+      ...group,
+      item: group.item && withBannerImages(group.item),
+    }))
     this.clients = new PageHelper(
       this,
       `/groupbuy/getAllClient?contentId=${this.contentId}`,

@@ -10,10 +10,7 @@ export const MallHomeController = Controllers.createClass({
   initialize() {
     this.loadView(MallView)
   },
-  onCreate() {
-    this.fetch()
-  },
-  onResume() {
+  onShow() {
     this.fetch()
   },
 

@@ -1,4 +1,5 @@
-import { recordModel } from '@/core/http/recordModel'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { recordModel } from '@/core/list/recordModel'
 import type { PointShopCategory } from './mallTypes'
 
 interface PointShop {
@@ -7,9 +8,11 @@ interface PointShop {
   trueTotalPoint: number
 }
 
-/** What the mall offers. */
-export const MallHomeModel = recordModel(async (_, get) => {
-  const shop = await get<PointShop>('/index/pointShop')
-  return shop && { ...shop, category: (shop.category ?? []).map((each) => ({ ...each, item: each.item ?? [] })) }
+const complete = (shop: PointShop) => ({
+  ...shop,
+  category: (shop.category ?? []).map((each) => ({ ...each, item: each.item ?? [] })),
 })
+
+/** What the mall offers. */
+export const MallHomeModel = recordModel((screen) => new LoadedRecord(screen, '/index/pointShop', {}, complete))
 export type MallHomeModel = InstanceType<typeof MallHomeModel>

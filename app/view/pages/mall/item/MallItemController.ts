@@ -13,10 +13,7 @@ export const MallItemController = Controllers.createClass({
   initialize() {
     this.loadView(MallItemView)
   },
-  onCreate() {
-    return this.model.fetch()
-  },
-  onResume() {
+  onShow() {
     this.model.fetch()
   },
 

@@ -9,10 +9,7 @@ export const CheckCoinsController = Controllers.createClass({
   initialize() {
     this.loadView(CheckCoinsView)
   },
-  onCreate() {
-    this.onResume()
-  },
-  onResume() {
+  onShow() {
     this.checkCoinsModel.fetch()
   },
 

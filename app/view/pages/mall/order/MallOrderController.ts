@@ -10,10 +10,7 @@ export const MallOrderController = Controllers.createClass({
   initialize() {
     this.loadView(MallOrderView)
   },
-  onCreate() {
-    return this.model.fetch()
-  },
-  onResume() {
+  onShow() {
     this.model.fetch()
   },
 

@@ -8,10 +8,7 @@ export const MallOrderHistoryController = Controllers.createClass({
   initialize() {
     this.loadView(MallOrderHistoryView)
   },
-  onCreate() {
-    this.onResume()
-  },
-  onResume() {
+  onShow() {
     this.model.fetch()
   },
 

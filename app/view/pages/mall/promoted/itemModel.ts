@@ -1,9 +1,10 @@
-import { recordModel } from '@/core/http/recordModel'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { recordModel } from '@/core/list/recordModel'
 import { type PromotedItem, withBannerImages } from './promotedItem'
 
 /** The item that the screen's address names. */
-export const itemModel = recordModel(async (screen, get) => {
-  const item = await get<PromotedItem>('/item/get', { contentId: screen.getSegment(1) })
-  return item && withBannerImages(item)
-})
+export const itemModel = recordModel(
+  (screen) =>
+    new LoadedRecord(screen, '/item/get', { contentId: screen.getSegment(1) }, withBannerImages<PromotedItem>),
+)
 export type itemModel = InstanceType<typeof itemModel>

@@ -18,10 +18,9 @@ export const AnswerPageController = Controllers.createClass({
   },
 
   onCreate() {
-    this.onResume()
     this.reportModel.getReportReason()
   },
-  onResume() {
+  onShow() {
     this.questionAnswerModel.fetch()
     this.commentModel.fetch()
   },

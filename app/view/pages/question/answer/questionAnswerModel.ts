@@ -1,7 +1,6 @@
 import { linkRow } from '@/components/content/contentItem'
 import { followRow, likeAnswerRow, rewardRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { AnswerItem, AnswerRecord } from '../questionTypes'
 
@@ -12,10 +11,12 @@ export const questionAnswerModel = Models.createClass({
 
   initialize() {
     this.contentId = Number(this.getSegment(1))
-    this.answer = new LoadedRecord(this, async () => {
-      const answer = await ask<{ content?: AnswerRecord }>('/question/getAnswer', { contentId: this.contentId })
-      return answer?.content && linkRow(answer.content)
-    })
+    this.answer = new LoadedRecord(
+      this,
+      '/question/getAnswer',
+      { contentId: this.contentId },
+      ({ content }: { content?: AnswerRecord }) => content && linkRow(content),
+    )
   },
 
   fetch() {

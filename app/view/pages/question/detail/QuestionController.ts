@@ -22,10 +22,9 @@ export const QuestionController = Controllers.createClass({
   },
 
   onCreate() {
-    this.onResume()
     this.reportModel.getReportReason()
   },
-  onResume() {
+  onShow() {
     this.questionModel.fetch()
   },
 

@@ -1,7 +1,6 @@
 import { linkRow, type Page } from '@/components/content/contentItem'
 import { likeAnswerRow, rewardRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
@@ -17,10 +16,12 @@ export const questionModel = Models.createClass({
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.question = new LoadedRecord(this, async () => {
-      const answer = await ask<{ content?: QuestionRecord }>('/question/getQuestion', { contentId: this.contentId })
-      return answer?.content && linkRow(answer.content)
-    })
+    this.question = new LoadedRecord(
+      this,
+      '/question/getQuestion',
+      { contentId: this.contentId },
+      ({ content }: { content?: QuestionRecord }) => content && linkRow(content),
+    )
     const subject = { contentId: this.contentId, clientId: this.getQueryArgv('clientId') ?? 0 }
     this.answers = new PageHelper(
       this,

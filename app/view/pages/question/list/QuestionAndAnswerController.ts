@@ -19,14 +19,13 @@ export const QuestionAndAnswerController = Controllers.createClass({
     // Experts come to answer.
     const isMaster = Number(this.loginClientModel.get().get('isMaster')) === 1
     this.questionAndAnswerModel.index = isMaster ? UNANSWERED : NEWEST
-    this.refresh = throttle(() => this.onCreate(), REFRESH_TIME)
+    this.refresh = throttle(() => {
+      this.fetchQuestion(this.questionAndAnswerModel.index)
+      this.remindModel.fetchRemindCount()
+    }, REFRESH_TIME)
   },
 
-  onCreate() {
-    this.fetchQuestion(this.questionAndAnswerModel.index)
-    this.remindModel.fetchRemindCount()
-  },
-  onResume() {
+  onShow() {
     this.refresh()
   },
 

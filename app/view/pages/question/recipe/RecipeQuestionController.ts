@@ -15,10 +15,7 @@ export const RecipeQuestionController = Controllers.createClass({
     this.loadView(RecipeQuestionView)
   },
 
-  onCreate() {
-    this.onResume()
-  },
-  onResume() {
+  onShow() {
     this.model.answers.fetch()
   },
 

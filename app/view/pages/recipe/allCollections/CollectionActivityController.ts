@@ -12,10 +12,9 @@ export const CollectionActivityController = Controllers.createClass({
   },
 
   onCreate() {
-    this.fetch()
     this.collectionActivityModel.fetchActivity()
   },
-  onResume() {
+  onShow() {
     this.fetch()
   },
 

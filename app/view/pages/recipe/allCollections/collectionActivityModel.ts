@@ -1,6 +1,5 @@
 import type { ContentRow, Page } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Owner } from '@/core/list/rows'
@@ -53,10 +52,12 @@ export const collectionActivityModel = Models.createClass({
   selectedIndex: 0,
 
   initialize() {
-    this.activity = new LoadedRecord(this, async () => {
-      const answer = await ask<{ activity?: CollectionActivity }>('/activity/getByClientCollection')
-      return answer?.activity
-    })
+    this.activity = new LoadedRecord(
+      this,
+      '/activity/getByClientCollection',
+      {},
+      (answer: { activity?: CollectionActivity }) => answer.activity,
+    )
     this.lists = createLists(this)
   },
 

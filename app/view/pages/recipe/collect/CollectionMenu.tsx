@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, Animated, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
-import { useStore } from 'zustand'
 import { CheckBox } from '@/components/ui/CheckBox'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { LongList } from '@/components/ui/LongList'
@@ -8,6 +7,7 @@ import { message } from '@/core/dialog/message'
 import { openTopTip } from '@/core/dialog/tips'
 import { usePanelSlide } from '@/core/dialog/useSlide'
 import { errorHandle } from '@/core/errors/errorHandle'
+import { useLasting } from '@/core/list/lasting'
 import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
 import { SecondTapShield } from '@/core/overlay/SecondTapShield'
 import { page } from '@/core/page/page'
@@ -18,7 +18,7 @@ import { Text } from '@/core/style/Text'
 import { useStable } from '@/core/util/useStable'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 import { CollectionEditForm, type MenuWords } from './CollectionEditForm'
-import { useCollectionMenuModel } from './CollectionMenuModel'
+import { openCollectionMenu } from './CollectionMenuModel'
 
 interface CollectionMenuProps {
   /** The recipe to be collected. */
@@ -36,8 +36,8 @@ const SLIDE = { from: HEIGHT, duration: 250 }
 
 /** The sheet in which a user chooses the recipe lists that a recipe is in. */
 export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: CollectionMenuProps) {
-  const model = useCollectionMenuModel(contentId)
-  const menus = useStore(model.list)
+  const model = useLasting(openCollectionMenu, contentId)
+  const menus = model.list
   /** The model begins with the lists as they were when the sheet was last open. */
   const [isLoaded, setLoaded] = useState(false)
   /** By the lists' ids, whether the user wants the recipe in them. */
@@ -47,7 +47,7 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
 
   const load = useStable(async () => {
     await model.fetch()
-    const [first, ...others] = model.list.getState().data
+    const [first, ...others] = model.list.data
     // There is nothing to choose from.
     if (first && !others.length) setWishes((held) => ({ [first.contentId]: true, ...held }))
     setLoaded(true)

@@ -10,8 +10,8 @@ test('a list that has moved to the next page meanwhile is there once', async () 
     data: pages.shift()?.map((contentId) => ({ contentId })),
     count: 4,
   }))
-  const model = new CollectionMenuModel('5')
+  const model = new CollectionMenuModel({ change() {} }, '5')
   await model.fetch()
   await model.fetchMore()
-  expect(model.list.getState().data.map(({ contentId }) => contentId)).toEqual([1, 2, 3])
+  expect(model.list.data.map(({ contentId }) => contentId)).toEqual([1, 2, 3])
 })

@@ -1,9 +1,8 @@
-import { createStore } from 'zustand/vanilla'
-import { createModelKey, dropModels, ModelNamespaces, useModel } from '@/core/functionPage/models'
 import { dataHttp } from '@/core/http/dataHttp'
 import { arrayMerge } from '@/core/list/arrayMerge'
+import { lasting } from '@/core/list/lasting'
+import type { Owner } from '@/core/list/rows'
 import { TaskQueue } from '@/core/list/TaskQueue'
-import { onUserLeave } from '@/core/session/userState'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 
 interface MenuList {
@@ -16,10 +15,13 @@ const PAGE_SIZE = 10
 
 /** The user's own recipe lists, each with whether one recipe is in it. */
 export class CollectionMenuModel {
-  list = createStore<MenuList>(() => ({ data: [], hasMore: true }))
+  list: MenuList = { data: [], hasMore: true }
   private taskQueue = new TaskQueue()
 
-  constructor(private recipeId: string) {}
+  constructor(
+    private owner: Owner,
+    private recipeId: string,
+  ) {}
 
   /** Loads the first lists again, in place of all that are held. */
   fetch() {
@@ -27,7 +29,7 @@ export class CollectionMenuModel {
   }
 
   fetchMore() {
-    return this.load(() => this.list.getState().data)
+    return this.load(() => this.list.data)
   }
 
   addRecipeToMenu(menuId: number) {
@@ -47,18 +49,19 @@ export class CollectionMenuModel {
         const page = await dataHttp.get<{ data: RecipeMenu[]; count: number }>('/collection/getMenu', params)
         // A list that has been created meanwhile moves the last one held to the next page.
         const data = arrayMerge(kept, page.data, 'contentId')
-        this.list.setState({ data, hasMore: page.data.length > 0 && data.length < page.count, hasFailed: false })
+        this.list = { data, hasMore: page.data.length > 0 && data.length < page.count }
       } catch (error) {
-        this.list.setState({ hasFailed: true })
+        this.list = { ...this.list, hasFailed: true }
         throw error
+      } finally {
+        this.owner.change()
       }
     })
   }
 }
 
-const { COLLECTION_MENU } = ModelNamespaces
-onUserLeave(() => dropModels(COLLECTION_MENU))
-
 /** One model for each recipe: its sheet opens again with the lists that it had. */
-export const useCollectionMenuModel = (recipeId: string) =>
-  useModel(createModelKey(COLLECTION_MENU, recipeId), () => new CollectionMenuModel(recipeId))
+export const openCollectionMenu = lasting(
+  'COLLECTION_MENU',
+  (owner, recipeId) => new CollectionMenuModel(owner, recipeId),
+)

@@ -16,10 +16,9 @@ export const CollectionController = Controllers.createClass({
   },
 
   onCreate() {
-    this.fetch()
     this.adHubModel.fetch(AD_LOCATION)
   },
-  onResume() {
+  onShow() {
     this.fetch()
   },
 

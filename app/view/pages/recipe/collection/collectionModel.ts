@@ -1,6 +1,5 @@
 import { type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
@@ -25,10 +24,12 @@ export const collectionModel = Models.createClass({
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.collection = new LoadedRecord(this, async () => {
-      const answer = await ask<{ collection: Collection }>('/collection/get', { contentId: this.contentId })
-      return answer?.collection
-    })
+    this.collection = new LoadedRecord(
+      this,
+      '/collection/get',
+      { contentId: this.contentId },
+      (answer: { collection: Collection }) => answer.collection,
+    )
     this.entries = createEntries(this, this.contentId)
   },
 

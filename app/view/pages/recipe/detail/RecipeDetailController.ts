@@ -67,10 +67,6 @@ export const RecipeDetailController = Controllers.createClass({
     this.clientRecipeModel.fetch(this.recipeModel.getRecipeData().get('clientId'))
   },
 
-  onDestroy() {
-    this.recipeModel.close()
-  },
-
   renderStatusBar(): StatusBarOption {
     return { style: 'light-content', backgroundColor: 'transparent' }
   },

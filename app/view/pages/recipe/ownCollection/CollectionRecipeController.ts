@@ -16,10 +16,7 @@ export const CollectionRecipeController = Controllers.createClass({
     this.loadView(CollectionRecipeView)
   },
 
-  onCreate() {
-    this.recipeCollectionModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.recipeCollectionModel.fetch()
   },
 

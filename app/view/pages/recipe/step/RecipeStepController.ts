@@ -18,10 +18,6 @@ export const RecipeStepController = Controllers.createClass({
     if (!this.recipeModel.getRecipeData().get('contentId')) this.recipeModel.fetch()
   },
 
-  onDestroy() {
-    this.recipeModel.close()
-  },
-
   renderStatusBar(): StatusBarOption {
     return { style: 'light-content', backgroundColor: 'black' }
   },

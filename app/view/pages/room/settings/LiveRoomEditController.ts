@@ -11,10 +11,7 @@ export const LiveRoomEditController = Controllers.createClass({
     this.loadView(LiveRoomEditView)
   },
 
-  onCreate() {
-    this.liveRoomEditModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.liveRoomEditModel.fetch()
   },
 

@@ -23,15 +23,13 @@ export const SearchController = Controllers.createClass({
   },
 
   onCreate() {
-    this.searchDialogModel.fetchHistory()
     this.fetchByKeyword()
     privacySetting.get().then((isOn) => {
       this.isPopularShown = isOn
       this.__update()
     })
   },
-
-  onResume() {
+  onShow() {
     this.searchDialogModel.fetchHistory()
   },
 

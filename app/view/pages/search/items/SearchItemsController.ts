@@ -12,10 +12,7 @@ export const SearchItemsController = Controllers.createClass({
     this.loadView(SearchItemsView)
   },
 
-  onCreate() {
-    this.searchModel.fetchHistory()
-  },
-  onResume() {
+  onShow() {
     this.searchModel.fetchHistory()
   },
 

@@ -1,6 +1,6 @@
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { tell } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { toImmutable } from '@/core/util/immutable'
 import { applyStates, type ExpertStatus, type MasterApplication } from './masterTypes'
@@ -15,10 +15,10 @@ export const applyTalentModel = Models.createClass({
   progress: slot<LoadedRecord<MasterApplication>>(),
 
   initialize() {
-    this.rules = new LoadedRecord(this, (get) => get<{ content: string }>('/notice/get', { noticeId: RULES }))
-    this.status = new LoadedRecord(this, (get) => get<ExpertStatus>('/medal/isMaster'))
-    this.progress = new LoadedRecord(this, async () => {
-      const application = await ask.onTap<MasterApplication | null>('/medal/getApply')
+    this.rules = new LoadedRecord<{ content: string }>(this, '/notice/get', { noticeId: RULES })
+    this.status = new LoadedRecord<ExpertStatus>(this, '/medal/isMaster')
+    this.progress = new LoadedRecord(this, async (get) => {
+      const application = await get<MasterApplication | null>('/medal/getApply')
       return application === null ? { isDeal: applyStates.none } : application
     })
   },

@@ -14,9 +14,8 @@ export const MoodShowController = Controllers.createClass({
 
   onCreate() {
     this.signinShowMoodModel.fetchMoodTypeData()
-    this.onResume()
   },
-  onResume() {
+  onShow() {
     this.signinShowMoodModel.fetchClientMoodData()
     this.signinShowMoodModel.fetchAllMoodData()
   },

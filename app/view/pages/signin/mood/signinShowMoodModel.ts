@@ -19,7 +19,7 @@ export const signinShowMoodModel = Models.createClass({
       // Nothing is an answer, too: the user has not posted yet.
       return moods === undefined ? undefined : { data: moods?.data ?? [] }
     })
-    this.words = new LoadedRecord(this, (get) => get<MoodWords>('/sign/getMoodWord'))
+    this.words = new LoadedRecord<MoodWords>(this, '/sign/getMoodWord')
     this.allMoodData = new PageHelper(
       this,
       '/sign/getAllMood',

@@ -11,10 +11,7 @@ export const SigninAssignController = Controllers.createClass({
     this.loadView(SigninAssignView)
   },
 
-  onCreate() {
-    this.onResume()
-  },
-  onResume() {
+  onShow() {
     this.signinAssignModel.fetchClientTasks()
   },
 

@@ -1,7 +1,6 @@
 import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { prompts } from '@/core/overlay/prompts'
 import { page } from '@/core/page/page'
 import { ratePrompt } from '@/core/push/ratePrompt'
@@ -25,9 +24,8 @@ export const SigninWheelController = Controllers.createClass({
 
   onCreate() {
     this.fetchSevenSign()
-    return this.onResume()
   },
-  onResume() {
+  onShow() {
     return Promise.all([this.signinWheelModel.fetchClientSignData(), this.signinWheelModel.fetchTodayTopTask()])
   },
 
@@ -52,7 +50,7 @@ export const SigninWheelController = Controllers.createClass({
   /** Offers to sign a missed day. */
   async offerPatch() {
     // What is missed may have changed since the page was drawn.
-    if (!(await this.signinWheelModel.fetchClientSignData(ask.onTap))) return
+    if (!(await this.signinWheelModel.signData.fetchOnTap())) return
     const signData = this.signinWheelModel.getSignData()
     if (!signData.get('missNum') || !this.isOnTop()) return
     page.showView(

@@ -1,7 +1,6 @@
 import { reportModel } from '@/components/content/reportModel'
 import { tipCountModel } from '@/components/content/tipCountModel'
 import { Controllers } from '@/core/framework/createClass'
-import { hasJustLoaded } from '@/core/page/focusEvents'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { remindModel } from '@/view/shared/remindModel'
@@ -12,7 +11,6 @@ import { clientModel } from './clientModel'
 export const ClientHomeController = Controllers.createClass({
   models: { remindModel, clientModel, loginClientModel, reportModel, tipCountModel },
   passes: { clientModel: ['fetch', 'follow'] },
-  fetchedAt: 0,
 
   initialize() {
     this.loadView(ClientHomeView)
@@ -20,14 +18,12 @@ export const ClientHomeController = Controllers.createClass({
 
   onCreate() {
     if (!this.clientModel.isHome) this.reportModel.getReportReason()
-    this.fetchData()
   },
-  onResume() {
-    if (!hasJustLoaded(this.fetchedAt)) this.fetchData()
+  onShow() {
+    this.fetchData()
   },
 
   async fetchData() {
-    this.fetchedAt = Date.now()
     this.remindModel.fetchRemindCount()
     const { clientModel } = this
     clientModel.open(clientModel.isHome ? this.getOwnId() : Number(clientModel.getSegment(1)))

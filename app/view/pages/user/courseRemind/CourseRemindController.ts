@@ -10,10 +10,7 @@ export const CourseRemindController = Controllers.createClass({
     this.loadView(CourseRemindView)
   },
 
-  onCreate() {
-    this.courseRemindModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.courseRemindModel.fetch()
   },
 

@@ -11,10 +11,7 @@ export const DishShowController = Controllers.createClass({
     this.loadView(DishShowView)
   },
 
-  onCreate() {
-    this.fetch()
-  },
-  onResume() {
+  onShow() {
     this.fetch()
   },
 

@@ -9,13 +9,10 @@ export const DraftController = Controllers.createClass({
     this.loadView(DraftView)
   },
 
-  onCreate() {
+  onShow() {
     this.clientDraftModel.fetch()
   },
   /** A draft that has been published is gone. */
-  onResume() {
-    this.clientDraftModel.fetch()
-  },
 
   render() {
     return { newData: this.clientDraftModel.get() }

@@ -14,10 +14,7 @@ export const AccountFeedbackController = Controllers.createClass({
     this.loadView(FeedbackView)
   },
 
-  onCreate() {
-    this.fetch()
-  },
-  onResume() {
+  onShow() {
     this.fetch()
   },
   onPause() {

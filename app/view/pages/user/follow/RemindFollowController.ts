@@ -11,10 +11,7 @@ export const RemindFollowController = Controllers.createClass({
     this.loadView(RemindFollowView)
   },
 
-  onCreate() {
-    this.fetch()
-  },
-  onResume() {
+  onShow() {
     this.fetch()
   },
 

@@ -14,9 +14,8 @@ export const FriendInvitationController = Controllers.createClass({
   onCreate() {
     // The share names the user as the service knows him now.
     this.loginClientModel.fetch()
-    this.inviteModel.fetch()
   },
-  onResume() {
+  onShow() {
     this.inviteModel.fetch()
   },
 

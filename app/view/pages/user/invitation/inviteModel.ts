@@ -24,7 +24,7 @@ export const inviteModel = Models.createClass({
   invitation: slot<LoadedRecord<InviteState>>(),
 
   initialize() {
-    this.invitation = new LoadedRecord(this, () => ask<InviteState>('/invite/checkInvite'))
+    this.invitation = new LoadedRecord<InviteState>(this, '/invite/checkInvite')
   },
   get() {
     return this.invitation.get()

@@ -12,10 +12,7 @@ export const LetterController = Controllers.createClass({
     this.loadView(LetterView)
   },
 
-  onCreate() {
-    this.letterModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.letterModel.fetch()
   },
 

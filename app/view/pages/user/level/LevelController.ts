@@ -9,10 +9,7 @@ export const LevelController = Controllers.createClass({
     this.loadView(LevelView)
   },
 
-  onCreate() {
-    this.model.fetch()
-  },
-  onResume() {
+  onShow() {
     this.model.fetch()
   },
 

@@ -11,10 +11,7 @@ export const NoticeController = Controllers.createClass({
     this.loadView(NoticeView)
   },
 
-  onCreate() {
-    this.accountNoticeModel.fetch()
-  },
-  onResume() {
+  onShow() {
     this.accountNoticeModel.fetch()
   },
 

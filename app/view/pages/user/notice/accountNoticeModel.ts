@@ -1,5 +1,5 @@
-import { ask } from '@/core/http/ask'
-import { recordModel } from '@/core/http/recordModel'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { recordModel } from '@/core/list/recordModel'
 
 /** A text of the service: terms, rules, help. */
 interface Notice {
@@ -11,7 +11,7 @@ interface Notice {
 }
 
 /** The notice that the screen's address names. */
-export const accountNoticeModel = recordModel((screen) =>
-  ask<Notice>('/notice/get', { noticeId: screen.getSegment(1) }),
+export const accountNoticeModel = recordModel(
+  (screen) => new LoadedRecord<Notice>(screen, '/notice/get', { noticeId: screen.getSegment(1) }),
 )
 export type accountNoticeModel = InstanceType<typeof accountNoticeModel>

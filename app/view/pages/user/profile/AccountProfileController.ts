@@ -11,12 +11,9 @@ export const AccountProfileController = Controllers.createClass({
     this.loadView(ProfileView)
   },
 
-  onCreate() {
+  onShow() {
     this.accountModel.fetchAddress()
     this.accountModel.fetch()
-  },
-  onResume() {
-    this.onCreate()
   },
 
   render() {

@@ -11,10 +11,7 @@ export const RemindAllController = Controllers.createClass({
     this.loadView(RemindAllView)
   },
 
-  onCreate() {
-    this.remindModel.fetchRemindCount()
-  },
-  onResume() {
+  onShow() {
     this.remindModel.fetchRemindCount()
   },
 

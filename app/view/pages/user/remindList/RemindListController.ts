@@ -19,10 +19,7 @@ export const RemindListController = Controllers.createClass({
     this.loadView(RemindListView)
   },
 
-  onCreate() {
-    this.fetch()
-  },
-  onResume() {
+  onShow() {
     this.fetch()
   },
 

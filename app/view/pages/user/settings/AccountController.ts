@@ -17,11 +17,10 @@ export const AccountController = Controllers.createClass({
   },
 
   async onCreate() {
-    this.accountMenuModel.fetch()
     this.version = await deviceUtil.getVersion()
     this.__update()
   },
-  onResume() {
+  onShow() {
     this.accountMenuModel.fetch()
   },
 
