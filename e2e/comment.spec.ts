@@ -65,6 +65,7 @@ test('who has to log in first finds the comment as it was', async ({ page, servi
   await page.getByText('确定').click()
   await page.waitForURL('/login')
   await logInByPhone(page, '13800000000')
+  await expect(page).toHaveURL(COMMENTS)
   await expect(input).toHaveValue('烤了两盘')
 })
 

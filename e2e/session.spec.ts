@@ -16,6 +16,7 @@ const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).
 async function expire(page: Page) {
   await page.goto('/accountSetting')
   await expect(page.getByText(PHONE)).toBeVisible()
+  await page.waitForLoadState('networkidle')
   await page.context().clearCookies()
   await tap(page, PHONE)
   await expect(page).toHaveURL(/\/login/)
