@@ -14,7 +14,6 @@ test('homework is handed in once; the first one leads to the rating of the cours
   await page.getByPlaceholder('说点关于美食的点滴').fill('跟着老师做的')
   await choosePictures(page, 1, () => page.getByLabel('添加图片').click())
   await expect(page.getByLabel('删除图片')).toBeVisible()
-  await expect(page.getByText(/%$/)).toHaveCount(0)
   await service.trouble('/api/education/isFirstScore', { delay: 500 })
   await page.getByRole('button', { name: '发布' }).dblclick()
 

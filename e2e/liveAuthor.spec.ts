@@ -25,7 +25,6 @@ async function writeLesson(page: Page, title: string) {
   await page.getByPlaceholder('课程名字').fill(title)
   await page.getByPlaceholder('描述你要讲述的课程内容吧～').fill('从塔皮开始')
   await button(page, '进阶').click()
-  await expect(page.getByText(/%$/)).toHaveCount(0)
   await button(page, '下一步').click()
 
   await choosePictures(page, 1, () => page.getByLabel('上传老师介绍图片').click())
@@ -35,7 +34,6 @@ async function writeLesson(page: Page, title: string) {
   await page.mouse.wheel(0, 40)
   await expect(page.getByLabel('日期').getByText('今天')).toHaveCSS('opacity', '0.2')
   await page.getByText('确定').click()
-  await expect(page.getByText(/%$/)).toHaveCount(0)
   await button(page, '下一步').click()
 }
 
@@ -93,7 +91,7 @@ test('a refused lesson with a password stays written, and can be deleted when it
   await expect(page.getByText('抹茶小班')).toHaveCount(0)
 })
 
-test('a lesson that is published closes its steps, also for who has gone back a step meanwhile', async ({
+test('a lesson that is published closes its steps, and has what its teacher has gone back to write', async ({
   page,
   service,
 }) => {
@@ -103,10 +101,25 @@ test('a lesson that is published closes its steps, also for who has gone back a 
   await button(page, '完成').click()
   await page.goBack()
   await expect(page).toHaveURL('/live/create/lesson/mode')
+  await page.goBack()
+  await page.getByPlaceholder('课程名字').fill('司康早午餐')
   await page.waitForURL(/\/live\/lesson\/\d+$/)
   await expect(page.getByText('发布成功')).toBeVisible()
+  await expect(page.getByText('司康早午餐').last()).toBeVisible()
   await page.goBack()
   await expect(page).toHaveURL(CLASSROOM)
+})
+
+test('who is back in the classroom before a lesson is published sees it come', async ({ page, service }) => {
+  await openForm(page, '新建课程')
+  await writeLesson(page, '司康下午茶')
+  await service.trouble('/api/course/addCourse', { delay: 3000 })
+  await button(page, '完成').click()
+  for (const address of ['/live/create/lesson/mode', '/live/create/lesson', CLASSROOM]) {
+    await page.goBack()
+    await expect(page).toHaveURL(address)
+  }
+  await expect(page.getByText('司康下午茶')).toBeVisible()
 })
 
 test('the steps of a published lesson close also below another screen', async ({ page, service }) => {

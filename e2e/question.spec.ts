@@ -32,12 +32,6 @@ test('a question with pictures is asked once, though the service refuses a pictu
   await service.trouble('/api/question/addQuestion', { code: 1, msg: '提问太快了' })
   await tap(page, '发布')
   await tap(page, '发布')
-  await expect(page.getByText('还有图片正在上传或未上传成功，是否继续发布？')).toBeVisible()
-  await tap(page, '取消')
-  await page.getByLabel('重新上传').click()
-  await expect(page.getByLabel('重新上传')).toBeHidden()
-  await tap(page, '发布')
-  await tap(page, '发布')
   await expect(page.getByText('提问太快了')).toBeVisible()
 
   await service.trouble('/api/question/addQuestion', { delay: 500 })

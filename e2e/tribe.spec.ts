@@ -34,7 +34,6 @@ test('a dish posted from a tribe is its newest', async ({ page }) => {
   await page.getByPlaceholder('说点关于美食的点滴…').fill('第一次裱花')
   await choosePictures(page, 1, () => page.getByLabel('添加图片').click())
   await expect(page.getByLabel('删除图片')).toBeVisible()
-  await expect(page.getByText(/%$/)).toHaveCount(0)
   await page.getByRole('button', { name: '发布' }).click()
   await page.getByText('关闭').click()
   await page.waitForURL(/\/dish\/\d+$/)

@@ -89,7 +89,7 @@ test('a recipe that was begun stands once, and not at all when its author leaves
     await page.getByPlaceholder('添加食谱名称').fill('奶奶的曲奇')
     await choosePictures(page, 1, () => page.getByText('+食谱封面').click())
     await page.getByText('确定').nth(1).click()
-    await expect(page.getByLabel('更换图片')).toBeEnabled()
+    await expect(page.getByText('确定')).toHaveCount(1)
     await page.getByText('确定').click()
   }
   const countDrafts = async () => {
@@ -116,23 +116,6 @@ test('a recipe that was begun stands once, and not at all when its author leaves
   await begin()
   await page.waitForURL(/recipe\/\d+\/edit/)
   expect(await countDrafts()).toBe(former + 1)
-})
-
-test('a recipe does not begin with its former cover while the new one is on its way', async ({ page, service }) => {
-  await page.goto('/recipe/firstEdit')
-  await page.getByPlaceholder('添加食谱名称').fill('曲奇')
-  const choose = async (tile: string) => {
-    await choosePictures(page, 1, () => page.getByLabel(tile).click())
-    await page.getByText('确定').nth(1).click()
-    await expect(page.getByText('确定')).toHaveCount(1)
-  }
-  await choose('+食谱封面')
-  await expect(page.getByLabel('更换图片')).toBeEnabled()
-  await service.trouble('/api/file/uploadImage', { delay: 1000 })
-  await choose('更换图片')
-  await page.getByText('确定').click()
-  await expect(page.getByText('%')).toBeHidden()
-  await expect(page).toHaveURL('/recipe/firstEdit')
 })
 
 test('who has to log in while writing finds the text as it was', async ({ page, service }) => {

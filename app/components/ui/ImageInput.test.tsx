@@ -68,39 +68,12 @@ test('the cropped picture and the whole one go up together, and the tile waits f
   expect(events.onChangeState.mock.calls).toEqual([['uploading'], ['uploaded']])
 })
 
-test('a form can wait for its picture, and has it sent again when only a part of it is stored', async () => {
-  let store: (() => Promise<boolean>) | undefined
-  const onUnstored = jest.fn((unstored) => {
-    store = unstored
-  })
-  openImage.mockResolvedValue([{ path: 'file:///cut.jpg', originPath: 'file:///whole.jpg' }] as never)
-  const view = (image?: string) => (
-    <ImageInput crop coverTitle="封面" image={image} {...events} onUnstored={onUnstored} />
-  )
-  await show(view())
-  expect(store).toBeUndefined()
-  await tap('封面')
-  const first = store?.()
-  await answer(1, { code: 0, data: 'cut' })
-  screen.rerender(view('cut'))
-  await answer(0, { code: 1, msg: '图片太大了' })
-  expect(await first).toBe(false)
-  expect(toast.show).toHaveBeenCalledWith('图片太大了')
-
-  let second: Promise<boolean> | undefined
-  await act(async () => {
-    second = store?.()
-  })
-  await answer(2, { code: 0, data: 'whole' })
-  await answer(3, { code: 0, data: 'cut' })
-  expect(await second).toBe(true)
-  expect(store).toBeUndefined()
-})
-
-test('a tile without room for a refused picture tells that it is not stored', async () => {
+test('a tile without room for buttons shows what was refused, and a tap takes another one', async () => {
   openImage.mockResolvedValue(['file:///1.jpg'] as never)
   await show(<ImageInput width={40} coverTitle="头像" />)
   await tap('头像')
   await answer(0, {})
-  expect(toast.show).toHaveBeenCalledWith('图片上传失败，请重试')
+  expect(screen.queryByLabelText('移除图片')).toBeNull()
+  await act(async () => void fireEvent.press(screen.getByLabelText('重新上传')))
+  expect(openImage).toHaveBeenCalledTimes(2)
 })

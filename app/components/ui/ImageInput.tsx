@@ -13,6 +13,7 @@ import { imagePicker } from '@/core/upload/imagePicker'
 import { pictureUpload } from '@/core/upload/Uploader'
 import { useUploaders } from '@/core/upload/useUploaders'
 import { useStable } from '@/core/util/useStable'
+import { usePendingPictures } from './pendingPictures'
 
 export interface ImageInputProps {
   /** The address of a stored picture. */
@@ -24,11 +25,6 @@ export interface ImageInputProps {
   /** With `crop`: the whole picture is stored too, and its address arrives here. */
   onOriginChange?(url: string): void
   onChangeState?(state: 'uploading' | 'uploaded'): void
-  /**
-   * Receives, while the service doesn't have the tile's picture, what waits for its upload or begins that anew after a
-   * failure, and gives whether the picture is stored then. Receives nothing once it is stored or removed.
-   */
-  onUnstored?(store?: () => Promise<boolean>): void
   /** Takes the place of picking. */
   onPress?(): void
   crop?: boolean
@@ -54,25 +50,10 @@ interface Picked {
   originPath?: string
 }
 
-/** A tile of a form that takes one picture and uploads it at once. */
+/** A tile of a form that takes one picture and uploads it at once. The form waits for it by itself: see `useFinish`. */
 export function ImageInput(props: ImageInputProps) {
   const { image, localUri, width, scale } = props
-  const { upload, uploading, isUploading, percent, refused, forget } = useUpload(props)
-  const waiting = refused ?? (localUri && !image ? { path: localUri } : undefined)
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a second try is up to the user
-  useEffect(() => {
-    if (waiting) upload(waiting)
-  }, [])
-
-  const isWaiting = !!waiting
-  const report = useStable((store?: () => Promise<boolean>) => props.onUnstored?.(store))
-  const store = useStable(async () => (isUploading || !waiting ? uploading.current : upload(waiting)))
-  useEffect(() => {
-    if (!isUploading && !isWaiting) return
-    report(store)
-    return () => report()
-  }, [isUploading, isWaiting, report, store])
+  const { upload, isUploading, percent, refused, forget } = useUpload(props)
 
   const imageOnPress = async () => {
     if (isUploading) return
@@ -82,6 +63,8 @@ export function ImageInput(props: ImageInputProps) {
   useImperativeHandle(props.ref, () => ({ imageOnPress }))
 
   const shown = refused?.path ?? (image || localUri)
+  /** What the owner has handed over, the owner removes. */
+  const isOwn = refused?.path !== localUri
   const tile = StyleSheet.flatten([
     styles.tile,
     props.style,
@@ -113,11 +96,14 @@ export function ImageInput(props: ImageInputProps) {
           <Text style={[styles.percent, isSmall(props) && styles.smallPercent]}>{percent}%</Text>
         </View>
       )}
-      {waiting && !isUploading && (
+      {refused && !isUploading && (
         <View style={styles.layer}>
-          <LayerButton title="重新上传" icon={pictures.refreshIcon} onPress={() => upload(waiting)} />
-          {/* What the owner has handed over, the owner removes. */}
-          {waiting.path !== localUri && <LayerButton title="移除图片" icon={images.edit.x} onPress={forget} />}
+          <LayerButton
+            title="重新上传"
+            icon={pictures.refreshIcon}
+            onPress={() => (isOwn && isSmall(props) ? imageOnPress() : upload(refused))}
+          />
+          {isOwn && !isSmall(props) && <LayerButton title="移除图片" icon={images.edit.x} onPress={forget} />}
         </View>
       )}
       {props.children}
@@ -169,27 +155,30 @@ async function pick({ crop, cropScale = 1, compress }: ImageInputProps): Promise
 /** Two of the layer's buttons don't fit in. */
 const isSmall = ({ width = 94 }: ImageInputProps) => width < 94
 
+interface UploadState {
+  isUploading: boolean
+  /** What the service has not taken stays in the tile, to be sent again. */
+  refused?: Picked
+}
+
 function useUpload(props: ImageInputProps) {
   const { setUploader } = useUploaders()
-  const [isUploading, setUploading] = useState(false)
+  const [state, setState] = useState<UploadState>({ isUploading: false })
+  const { isUploading, refused } = state
   const [percent, setPercent] = useState(0)
-  /** A picture that the service has not taken stays in the tile, to be sent again, where the buttons for that fit. */
-  const [refused, setRefused] = useState<Picked>()
-  /** Gives whether the last picture has been stored. */
-  const uploading = useRef(Promise.resolve(true))
   const storedUrl = useRef(props.image)
 
   // The owner may have moved the tile in its list by the time the picture is stored.
   const latest = useRef(props)
   latest.current = props
 
-  const forget = () => setRefused(undefined)
+  const forget = () => setState((held) => ({ ...held, refused: undefined }))
   // biome-ignore lint/correctness/useExhaustiveDependencies: another picture has taken its place
   useEffect(() => {
     if (props.image !== storedUrl.current) forget()
   }, [props.image])
 
-  const send = async (picked: Picked) => {
+  const upload = async (picked: Picked) => {
     const { path, originPath } = picked
     const isPair = !!originPath && !!props.onOriginChange
     let originPercent = 0
@@ -197,7 +186,7 @@ function useUpload(props: ImageInputProps) {
       ...pictureUpload(path),
       onprogress: (done) => setPercent(isPair ? Math.trunc((done + originPercent) / 2) : done),
       onload(code, text) {
-        if (code !== 0) return message(text || (isSmall(props) ? '图片上传失败，请重试' : ''))
+        if (code !== 0) return message(text)
         storedUrl.current = text
         latest.current.onChange?.(text)
       },
@@ -215,21 +204,27 @@ function useUpload(props: ImageInputProps) {
     }
 
     setPercent(0)
-    setUploading(true)
+    setState({ isUploading: true, refused })
     latest.current.onChangeState?.('uploading')
     const codes = await Promise.all(uploads.map((uploader) => uploader.upload()))
-    const isStored = codes.every((code) => code === 0)
-    setRefused(isStored || isSmall(props) ? undefined : picked)
-    setUploading(false)
+    setState({ isUploading: false, refused: codes.every((code) => code === 0) ? undefined : picked })
     latest.current.onChangeState?.('uploaded')
-    return isStored
-  }
-  const upload = (picked: Picked) => {
-    uploading.current = send(picked)
-    return uploading.current
   }
 
-  return { upload, uploading, isUploading, percent, refused, forget }
+  const { localUri, image } = props
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a second try is up to the user
+  useEffect(() => {
+    if (localUri && !image) upload({ path: localUri })
+  }, [])
+
+  const pending = usePendingPictures()
+  const resend = useStable(() => refused && upload(refused))
+  // By now the form has been drawn with the address of a picture that is stored.
+  useEffect(() => {
+    if (state.isUploading || state.refused) return pending.add(resend, state.isUploading)
+  }, [state, pending, resend])
+
+  return { upload, isUploading, percent, refused, forget }
 }
 
 const styles = StyleSheet.create({

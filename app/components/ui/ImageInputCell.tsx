@@ -4,8 +4,7 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { ImageInput, type ImageInputProps } from './ImageInput'
 
-interface ImageInputCellProps
-  extends Pick<ImageInputProps, 'image' | 'localUri' | 'onPress' | 'onChange' | 'onUnstored'> {
+interface ImageInputCellProps extends Pick<ImageInputProps, 'image' | 'localUri' | 'onPress' | 'onChange'> {
   /** A tap on the badge of the filled tile. */
   delOnPress?(): void
   /** The tile of the live lessons' screens. */

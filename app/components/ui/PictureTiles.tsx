@@ -26,8 +26,6 @@ interface PictureTilesProps {
   opensPicker?: boolean
   /** All in one line, the newest first. */
   isStrip?: boolean
-  /** See `ImageInput`. */
-  onUnstored?(key: string, store?: () => Promise<boolean>): void
   style?: StyleProp<ViewStyle>
 }
 
@@ -36,7 +34,7 @@ const MOST = 9
 const toPicture = (localUri: string): FormPicture => ({ key: $.uniqueNum(), localUri })
 
 /** Takes up to nine pictures for a post, and uploads each at once. */
-export function PictureTiles({ pictures, onChange, opensPicker, isStrip, onUnstored, style }: PictureTilesProps) {
+export function PictureTiles({ pictures, onChange, opensPicker, isStrip, style }: PictureTilesProps) {
   const add = async () => {
     const uris = await imagePicker.openImage(MOST - pictures.length)
     onChange((held) => [...held, ...uris.map(toPicture)].slice(0, MOST))
@@ -67,7 +65,6 @@ export function PictureTiles({ pictures, onChange, opensPicker, isStrip, onUnsto
       localUri={localUri}
       onPress={() => replace(key)}
       onChange={(stored) => change(key, (picture) => ({ ...picture, url: stored }))}
-      onUnstored={(store) => onUnstored?.(key, store)}
       delOnPress={() => onChange((held) => held.filter((picture) => picture.key !== key))}
     />
   ))

@@ -54,16 +54,14 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation()
 })
 
-test('what is posted is what the form holds when the question about unfinished pictures is answered', async () => {
+test('what is posted is what the form holds when its pictures have arrived, without the one that failed', async () => {
   await show()
   await pick('file:///1.jpg', 'file:///2.jpg', 'file:///3.jpg')
   await answer(2, { code: 0, data: 'third' })
   await tap('发布')
-  expect(screen.getByText('还有图片正在上传或未上传成功，是否继续发布？')).toBeTruthy()
-  expect(publish).not.toHaveBeenCalled()
-
-  await answer(0, { code: 0, data: 'first' })
   await answer(1, { code: 1, msg: '图片太大了' })
+  expect(publish).not.toHaveBeenCalled()
+  await answer(0, { code: 0, data: 'first' })
   type('好吃')
   await tap('确定')
   expect(publish.mock.calls).toEqual([['好吃', ['first', 'third']]])

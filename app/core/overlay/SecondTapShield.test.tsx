@@ -13,13 +13,13 @@ test('what a tap has opened ignores the rest of a double tap, also on a slow pho
 
   noticeTouch()
   wait(600)
-  screen.rerender(<SecondTapShield key="drawn late" />)
+  render(<SecondTapShield />)
   expect(isUp()).toBe(true)
   wait(250)
   expect(isUp()).toBe(false)
 
   noticeTouch()
-  screen.rerender(<SecondTapShield key="tapped twice" />)
+  render(<SecondTapShield />)
   wait(350)
   fireEvent(screen.root, 'responderGrant')
   wait(100)

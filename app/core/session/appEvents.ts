@@ -8,12 +8,15 @@ export const appEvents = {
   ENTER_LESSON: 'enter_lesson',
   /** The user published homework. */
   PUBLISH_LESSON_DISH: 'publish_lesson_dish',
+  /** The user published a live lesson or a series of them. */
+  PUBLISH_LIVE_LESSON: 'publish_live_lesson',
 } as const
 
 interface Payloads {
   login_state_change: [client: SessionClient]
   enter_lesson: []
   publish_lesson_dish: []
+  publish_live_lesson: []
 }
 
 type Listener<Event extends keyof Payloads> = (...payload: Payloads[Event]) => void

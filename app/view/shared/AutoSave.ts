@@ -1,11 +1,9 @@
 import { AppState } from 'react-native'
+import { pendingPictures } from '@/components/ui/pendingPictures'
 import type { ModelMembers } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
 import { TaskQueue } from '@/core/list/TaskQueue'
 import { onUserLeave } from '@/core/session/userState'
 import { onNetworkReturn } from '@/core/util/onNetworkReturn'
-
-type Store = () => Promise<boolean>
 
 const RETRY_DELAY = 15_000
 
@@ -36,8 +34,8 @@ export class AutoSave {
   private waiting?: Promise<boolean>
   /** Gives whether the newest state has been saved. */
   private last = Promise.resolve(true)
-  /** What waits for each picture that the service doesn't have yet, or sends it again. */
-  readonly unstored = new Map<RowKey, Store>()
+  /** Those of its screen that the service doesn't have yet. */
+  readonly pictures: ReturnType<typeof pendingPictures>
 
   private retryTimer?: ReturnType<typeof setTimeout>
 
@@ -46,9 +44,12 @@ export class AutoSave {
    * then why it was refused.
    */
   constructor(
-    private model: Pick<ModelMembers, 'change' | 'isOnTop'>,
+    private model: Pick<ModelMembers, 'change' | 'isOnTop' | '__controller'>,
     private send: (isRetry: boolean) => Promise<boolean>,
-  ) {}
+  ) {
+    this.pictures = pendingPictures(model.__controller)
+    this.pictures.subscribe(() => model.change())
+  }
 
   isOnTop() {
     return this.model.isOnTop()
@@ -94,31 +95,23 @@ export class AutoSave {
     })
   }
 
-  /** The tile of a picture tells that the service doesn't have it, or has it now: see `onUnstored` of `ImageInput`. */
-  setUnstored(key: RowKey, store?: Store) {
-    if (store) this.unstored.set(key, store)
-    else this.unstored.delete(key)
-    this.model.change()
-  }
-
   /** Names what the service does not have yet; "" when it has everything. */
   getUnsaved() {
-    const pictures = this.unstored.size ? [`${this.unstored.size}张图片`] : []
-    return [...pictures, ...(this.isUnsaved ? ['最新修改'] : [])].join('和')
+    const { size } = this.pictures
+    return [...(size ? [`${size}张图片`] : []), ...(this.isUnsaved ? ['最新修改'] : [])].join('和')
   }
 
   /** Waits for what is on its way and sends again what has failed. Gives whether the service has everything then. */
   async store() {
-    const pictures = await Promise.all(Array.from(this.unstored.values(), (store) => store()))
+    const arePicturesStored = await this.pictures.store()
     const isSaved = (await this.last) || (await this.save())
-    return isSaved && pictures.every(Boolean)
+    return isSaved && arePicturesStored
   }
 
   /** The user goes on without what the service doesn't have. */
   giveUp() {
-    this.unstored.clear()
     this.isUnsaved = false
     failed.delete(this)
-    this.model.change()
+    this.pictures.giveUp()
   }
 }

@@ -36,11 +36,11 @@ export async function leaveLogin(ending?: 'registered' | 'password reset' | 'pho
     if (!isOnTheWay) await page.backToTop('index')
     return page.navigate(withQuery('pqoLogin', { redirect }))
   }
-  const settled = focusEvents.settled()
+  const arrived = focusEvents.arrived()
   await page.backToMark((isFound) => {
     if (!isFound) page.backToTop()
   })
-  await settled
+  await arrived
   if (redirect) await page.go(redirect)
   // Whatever closes the offer, the user is where the login was to lead.
   if (ending === 'registered') await page.go(OFFER)

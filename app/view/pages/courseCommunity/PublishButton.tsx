@@ -1,24 +1,30 @@
 import { StyleSheet, TouchableOpacity } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
+import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface PublishButtonProps {
   /** There is nothing to publish yet. */
   disabled: boolean
-  onPress(): void
+  /** Until its promise settles the button is pale and takes no taps. */
+  onPress(): unknown
 }
 
 /** Stands at the end of a form's navigation bar. */
-export const PublishButton = ({ disabled, onPress }: PublishButtonProps) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    disabled={disabled}
-    style={[styles.button, disabled && styles.pale]}
-    onPress={onPress}
-  >
-    <Text style={styles.title}>发布</Text>
-  </TouchableOpacity>
-)
+export function PublishButton({ disabled, onPress }: PublishButtonProps) {
+  const [press, isWaiting] = useOneAtATime(onPress)
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityState={{ busy: isWaiting }}
+      disabled={disabled}
+      style={[styles.button, (disabled || isWaiting) && styles.pale]}
+      onPress={press}
+    >
+      <Text style={styles.title}>发布</Text>
+    </TouchableOpacity>
+  )
+}
 
 const styles = StyleSheet.create({
   button: {

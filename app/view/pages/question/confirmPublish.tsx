@@ -9,17 +9,19 @@ interface Rules {
   warning: string
 }
 
-/** Reminds the user of the rules before a question or an answer is published. */
-export function confirmPublish({ text, warning }: Rules, publish: () => void) {
-  page.showView(
-    <AlertView
-      title="是否发布"
-      coverImage={pictures.emptyList}
-      detailText={text}
-      detailStyle={{ fontSize: 12 }}
-      text={warning}
-      textStyle={{ fontSize: 10, color: '#999' }}
-      buttons={[{ text: '取消' }, { text: '发布', onPress: publish }]}
-    />,
-  )
-}
+/** Reminds the user of the rules before a question or an answer is published, and waits until it is. */
+export const confirmPublish = ({ text, warning }: Rules, publish: () => unknown) =>
+  new Promise<unknown>((resolve) => {
+    page.showView(
+      <AlertView
+        title="是否发布"
+        coverImage={pictures.emptyList}
+        detailText={text}
+        detailStyle={{ fontSize: 12 }}
+        text={warning}
+        textStyle={{ fontSize: 10, color: '#999' }}
+        buttons={[{ text: '取消' }, { text: '发布', onPress: () => resolve(publish()) }]}
+        onHide={() => resolve(undefined)}
+      />,
+    )
+  })

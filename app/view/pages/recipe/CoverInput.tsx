@@ -9,7 +9,6 @@ interface CoverInputProps {
   onChange(url: string): void
   /** Gets the address of the whole picture. */
   onOriginChange(url: string): void
-  onUnstored?(store?: () => Promise<boolean>): void
 }
 
 /** Takes the cover of a recipe. */

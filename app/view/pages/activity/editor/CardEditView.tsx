@@ -1,14 +1,14 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
 import { usePost } from '@/components/ui/usePost'
 import { Views } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { common } from '@/core/style/common'
-import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import { useUnsent } from '@/view/shared/keepsUnsent'
+import { useChanged } from '@/view/shared/asksBeforeLeaving'
 import { type BoardLook, boardLooks } from '../board/boardLooks'
 import type { CardEditController, CardWords } from './CardEditController'
 
@@ -27,7 +27,7 @@ interface CardFormProps {
 function CardForm({ look, commit }: CardFormProps) {
   const [introduce, setIntroduce] = useState('')
   const [pictures, setPictures] = useState<readonly FormPicture[]>([])
-  useUnsent(Boolean(introduce || pictures.length))
+  useChanged(Boolean(introduce || pictures.length))
   const submit = usePost({ pictures, send: (image) => commit({ introduce, image }) })
   return (
     <View style={styles.page}>
@@ -46,9 +46,12 @@ function CardForm({ look, commit }: CardFormProps) {
         </View>
         <PictureTiles isStrip pictures={pictures} onChange={setPictures} style={styles.pictures} />
       </ScrollView>
-      <TouchableOpacity style={[styles.button, { backgroundColor: look.color }]} onPress={submit}>
-        <Text style={styles.white}>发布心愿</Text>
-      </TouchableOpacity>
+      <FilledButton
+        title="发布心愿"
+        style={[styles.button, { backgroundColor: look.color }]}
+        textStyle={styles.buttonTitle}
+        onPress={submit}
+      />
     </View>
   )
 }
@@ -60,14 +63,6 @@ const styles = StyleSheet.create({
   lower: { marginTop: 47 },
   words: { flex: 1, height: 192, paddingTop: 10, fontSize: 12, lineHeight: 25, textAlignVertical: 'top' },
   pictures: { height: 135, marginTop: 10, marginHorizontal: 13 },
-  button: {
-    alignItems: 'center',
-    alignSelf: 'center',
-    justifyContent: 'center',
-    width: 150,
-    height: 40,
-    marginBottom: 30 + common.bottomSpace,
-    borderRadius: 20,
-  },
-  white: { color: '#fff' },
+  button: { alignSelf: 'center', width: 150, marginTop: 0, marginBottom: 30 + common.bottomSpace, borderRadius: 20 },
+  buttonTitle: { fontSize: 14 },
 })

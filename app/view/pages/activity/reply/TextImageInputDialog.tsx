@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { ImageInput } from '@/components/ui/ImageInput'
+import { useFinish } from '@/components/ui/useFinish'
 import { useSpring } from '@/core/dialog/useSpring'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
@@ -50,10 +51,11 @@ export function TextImageInputDialog({
     forget()
     page.hideView(_viewNode)
   }
-  const [confirm, isSending] = useOneAtATime(async () => {
+  const [send, isSending] = useOneAtATime(async () => {
     if (problem) return setTried(true)
     if ((await onPress(reply)) !== false) giveUp()
   })
+  const [confirm, isWaiting] = useFinish(send)
 
   return (
     <View style={styles.layer}>
@@ -80,13 +82,13 @@ export function TextImageInputDialog({
         </View>
         <View style={styles.buttons}>
           {[
-            { label: '取消', press: giveUp },
-            { label: '确定', press: confirm },
-          ].map(({ label, press }) => (
+            { label: '取消', press: giveUp, isOff: isSending },
+            { label: '确定', press: confirm, isOff: isWaiting },
+          ].map(({ label, press, isOff }) => (
             <TouchableOpacity
               key={label}
-              disabled={isSending}
-              style={[styles.button, isSending && styles.waiting]}
+              disabled={isOff}
+              style={[styles.button, isOff && styles.waiting]}
               onPress={press}
             >
               <Text style={styles.label}>{label}</Text>

@@ -6,14 +6,15 @@ import { colors } from '@/core/style/colors'
 import { dimLayer } from '@/core/style/dimLayer'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { useOneAtATime } from '@/core/util/oneAtATime'
 import type { FaqItem } from './courseFaq'
 import { SimilarFaqRow } from './SimilarFaqRow'
 
 interface SimilarFaqAlertProps {
   visible: boolean
   searchData?: PageState<FaqItem>
-  /** The question is asked all the same. */
-  onAsk(): void
+  /** The question is asked all the same. Until its promise settles the button is pale. */
+  onAsk(): unknown
   onClose(): void
 }
 
@@ -23,6 +24,7 @@ const FEW = 3
 /** Shows who is about to ask that others have done so. */
 export function SimilarFaqAlert({ visible, searchData, onAsk, onClose }: SimilarFaqAlertProps) {
   const rows = searchData?.get('data')
+  const [ask, isAsking] = useOneAtATime(onAsk)
   return (
     <SlideModal visible={visible} fades onDismiss={onClose}>
       <View style={styles.layer}>
@@ -42,7 +44,7 @@ export function SimilarFaqAlert({ visible, searchData, onAsk, onClose }: Similar
           ) : (
             rows?.map((faq) => <SimilarFaqRow key={faq.get('key')} data={faq} isInAlert />)
           )}
-          <Pressable accessibilityRole="button" style={styles.button} onPress={onAsk}>
+          <Pressable accessibilityRole="button" style={[styles.button, isAsking && styles.pale]} onPress={ask}>
             <Text style={styles.ask}>继续提问</Text>
           </Pressable>
         </View>
@@ -60,5 +62,6 @@ const styles = StyleSheet.create({
   list: { height: rpx(644) },
   more: { width: WIDTH },
   button: { height: rpx(100), alignItems: 'center', justifyContent: 'center' },
+  pale: { opacity: 0.5 },
   ask: { fontSize: rpx(32), fontWeight: 'bold', color: colors.orangeB },
 })

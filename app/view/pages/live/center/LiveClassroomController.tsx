@@ -1,6 +1,7 @@
 import { ActionSheet } from '@/components/ui/ActionSheet'
-import { Controllers } from '@/core/framework/createClass'
+import { Controllers, slot } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
+import { appEventBus, appEvents } from '@/core/session/appEvents'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { LiveClassroomView } from './LiveClassroomView'
 import { liveCenterModel } from './liveCenterModel'
@@ -10,8 +11,18 @@ export const LiveClassroomController = Controllers.createClass({
   models: { liveCenterModel, loginClientModel },
   passes: { liveCenterModel: ['fetch'] },
 
+  onPublish: slot<() => void>(),
+
   initialize() {
     this.loadView(LiveClassroomView)
+    // The teacher may have come back here before the new lesson was published.
+    this.onPublish = () => void (this.isOnTop() && this.fetch())
+  },
+  onCreate() {
+    appEventBus.on(appEvents.PUBLISH_LIVE_LESSON, this.onPublish)
+  },
+  onDestroy() {
+    appEventBus.off(appEvents.PUBLISH_LIVE_LESSON, this.onPublish)
   },
   onShow() {
     this.fetch()

@@ -1,3 +1,4 @@
+import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
@@ -20,16 +21,14 @@ export const CreateLessonPermissionController = Controllers.createClass({
     this.liveCreateLessonModel.dataOnChange(changes)
   },
 
-  /** Gives whether the lesson is there. */
   async createLesson() {
-    const lessonId = await this.liveCreateLessonModel.createLesson()
-    if (!lessonId) return false
+    const lessonId = await withLoading(this.liveCreateLessonModel.createLesson())
+    if (!lessonId) return
     message('发布成功')
     // The teacher may have gone back a step meanwhile.
     const isInFlow = page.getCurrentRoutes().at(-1)?.name.startsWith(STEPS)
     if (isInFlow) page.replaceMark(`/live/lesson/${lessonId}`)
     else page.closeAll(STEPS)
-    return true
   },
 
   render() {

@@ -1,7 +1,6 @@
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { savesEachChange } from '@/view/shared/savesEachChange'
 import { degreeModel } from '../degreeModel'
@@ -22,10 +21,6 @@ export const LessonEditController = Controllers.createClass({
   onCreate() {
     this.liveLessonEditModel.fetch()
     this.degreeModel.getDegree()
-  },
-
-  setUnstored(key: RowKey, store?: () => Promise<boolean>) {
-    this.liveLessonEditModel.saver.setUnstored(key, store)
   },
 
   async chooseDegree() {

@@ -18,12 +18,7 @@ export const LessonEditView = Views.createClass<LessonEditController>()({
     if (lesson.isEmpty()) return <LoadingPage title={TITLE} {...loading} />
     return (
       <FormPage title={TITLE} buttonTitle="确认" onSubmit={() => this.action('save')}>
-        <PictureTiles
-          isStrip
-          pictures={images}
-          onChange={(change) => this.action('imagesOnChange', change)}
-          onUnstored={(key, store) => this.action('setUnstored', key, store)}
-        />
+        <PictureTiles isStrip pictures={images} onChange={(change) => this.action('imagesOnChange', change)} />
         <Text style={styles.caption}>上传课程封面</Text>
         <LessonRows
           lesson={lesson}
@@ -38,7 +33,6 @@ export const LessonEditView = Views.createClass<LessonEditController>()({
             scale={1}
             iconImage={styles.icon}
             onChange={(card) => this.action('dataOnChange', { card })}
-            onUnstored={(store) => this.action('setUnstored', 'card', store)}
           />
         </View>
       </FormPage>

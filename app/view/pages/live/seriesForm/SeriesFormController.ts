@@ -1,20 +1,18 @@
 import { confirm } from '@/core/dialog/confirm'
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { keepsUnsent } from '@/view/shared/keepsUnsent'
+import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { readSeriesPrice } from '../price'
 import { liveCreateSeriesModel, type SeriesFields } from './liveCreateSeriesModel'
 import { SeriesFormView } from './SeriesFormView'
 
 /** Where a teacher makes a series of live lessons, changes it or deletes it. */
 export const SeriesFormController = Controllers.createClass({
-  uses: [keepsUnsent('修改', '保存')],
+  uses: [asksBeforeLeaving('修改', '保存')],
   models: { liveCreateSeriesModel, loginClientModel },
-  /** Waits for a cover that is on its way. */
-  storeImage: slot<(() => Promise<boolean>) | undefined>(),
 
   initialize() {
     this.loadView(SeriesFormView)
@@ -25,15 +23,10 @@ export const SeriesFormController = Controllers.createClass({
 
   dataOnChange(changes: Partial<SeriesFields>) {
     this.liveCreateSeriesModel.dataOnChange(changes)
-    this.isUnsent = this.liveCreateSeriesModel.isChanged()
-  },
-
-  setUnstored(storeImage?: () => Promise<boolean>) {
-    this.storeImage = storeImage
+    this.isChanged = this.liveCreateSeriesModel.isChanged()
   },
 
   async save() {
-    if (this.storeImage && !(await withLoading(this.storeImage()))) return
     const { teacherInfo, contentId } = this.liveCreateSeriesModel
     if (!teacherInfo.image) return message('请上传课程封面')
     if (!teacherInfo.title.trim()) return message('请输入课程名称')
@@ -50,16 +43,15 @@ export const SeriesFormController = Controllers.createClass({
     if (this.isOnTop()) page.replaceCurrent(`/live/series/${seriesId}`)
   },
   async mod(price: number) {
-    if (!(await this.settle(this.liveCreateSeriesModel.mod(price)))) return
+    if (!(await this.post(this.liveCreateSeriesModel.mod(price)))) return
     message('修改成功')
     if (this.isOnTop()) page.back()
   },
 
   deleteSeries() {
     confirm('是否删除该课程，不可回退操作？！', async () => {
-      if (!(await withLoading(this.liveCreateSeriesModel.deleteSeries()))) return
+      if (!(await withLoading(this.post(this.liveCreateSeriesModel.deleteSeries())))) return
       message('删除成功')
-      this.isUnsent = false
       if (!this.isOnTop()) return
       const isAboveItsPage = page.getCurrentRoutes().at(-2)?.name === 'live/series/(:num)'
       await page.back(isAboveItsPage ? 2 : 1)

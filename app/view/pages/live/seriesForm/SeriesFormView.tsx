@@ -32,7 +32,6 @@ export const SeriesFormView = Views.createClass<SeriesFormController>()({
           scale={200 / WIDTH}
           coverTitle="上传专题封面"
           onChange={(image) => this.action('dataOnChange', { image })}
-          onUnstored={(store) => this.action('setUnstored', store)}
         />
         <FormInput
           placeholder="专题课程名字"

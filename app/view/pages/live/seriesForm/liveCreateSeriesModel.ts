@@ -5,6 +5,7 @@ import { http } from '@/core/http/http'
 import { sendOnce } from '@/core/http/sendOnce'
 import { everywhere } from '@/core/list/everywhere'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { appEventBus, appEvents } from '@/core/session/appEvents'
 import { rec } from '@/core/util/immutable'
 import { drafts } from '@/core/util/useDraft'
 import type { LiveLesson } from '@/view/shared/liveLesson'
@@ -74,8 +75,10 @@ export const liveCreateSeriesModel = Models.createClass({
       find: findOwn('series', (own) => own.title === series.title && own.image === image),
       revise: (educationCourseId) => tell('/course/mod', { ...series, educationCourseId }),
     })
-    if (sent) drafts.forget(DRAFT)
-    return sent?.data
+    if (!sent) return
+    drafts.forget(DRAFT)
+    appEventBus.trigger(appEvents.PUBLISH_LIVE_LESSON)
+    return sent.data
   },
   mod(price: number) {
     return tell('/course/mod', { ...this.series.get().toJS(), ...this.teacherInfo, price })

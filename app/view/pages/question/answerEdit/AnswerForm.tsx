@@ -24,10 +24,8 @@ const RULES = {
 /** A field for an answer that fills the screen. */
 export function AnswerForm({ text, onChange, submit, cancel }: AnswerFormProps) {
   const isBlank = !text.trim()
-  const post = usePost({ pictures: [], send: submit })
-  const publish = () => {
-    if (!isBlank) confirmPublish(RULES, post)
-  }
+  const post = usePost({ send: submit })
+  const publish = () => (isBlank ? undefined : confirmPublish(RULES, post))
   return (
     <View style={styles.page}>
       <NavBar

@@ -4,7 +4,6 @@ import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
-import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { shareSDK } from '@/core/share/shareSDK'
 import { joinActivity } from '@/view/shared/activity'
@@ -39,9 +38,6 @@ export const RecipeEditController = Controllers.createClass({
 
   fetchClassify() {
     return this.recipeClassifyModel.fetch()
-  },
-  setUnstored(key: RowKey, store?: () => Promise<boolean>) {
-    this.recipeEditModel.saver.setUnstored(key, store)
   },
 
   cancel() {

@@ -68,7 +68,6 @@ export function RecipeEditor(props: RecipeEditProps) {
           width={common.size.width}
           onChange={(coverImage) => change({ coverImage })}
           onOriginChange={(image) => change({ image })}
-          onUnstored={(store) => action('setUnstored', 'cover', store)}
         />
         <ModalTextField
           text={recipe.get('title')}

@@ -12,12 +12,11 @@ interface StepEditRowProps {
   index: number
   data: Immutable<StepItem>
   onChange(field: 'text' | 'image', value: string): void
-  onUnstored(store?: () => Promise<boolean>): void
   moves: RowMoves
 }
 
 /** A step of the recipe: its picture and what to do. */
-export const StepEditRow = ({ index, data, onChange, onUnstored, moves }: StepEditRowProps) => (
+export const StepEditRow = ({ index, data, onChange, moves }: StepEditRowProps) => (
   <View style={styles.row}>
     <Text style={styles.title}>步骤{index + 1}</Text>
     <ImageInput
@@ -26,7 +25,6 @@ export const StepEditRow = ({ index, data, onChange, onUnstored, moves }: StepEd
       width={common.size.width - 30}
       coverTitle="+步骤图"
       onChange={(url) => onChange('image', url)}
-      onUnstored={onUnstored}
     />
     <ModalTextField
       text={data.get('text')}

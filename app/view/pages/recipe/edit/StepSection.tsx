@@ -34,7 +34,6 @@ export function StepSection({ steps, action }: StepSectionProps) {
             index={index}
             data={step}
             onChange={(field, value) => action('stepDataOnChange', key, field, value)}
-            onUnstored={(store) => action('setUnstored', key, store)}
             moves={{
               ...barOf(key),
               onDelete: () => confirm(`确定要删除步骤" ${index + 1} "?`, () => action('delStepData', key)),

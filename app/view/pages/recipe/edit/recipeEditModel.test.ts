@@ -108,8 +108,10 @@ test('a publication comes after the save that is on its way', async () => {
 
 test('before the author leaves, what was refused goes out again, and what is on its way is waited for', async () => {
   const model = await open()
-  const storePicture = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true)
-  model.saver.setUnstored('cover', storePicture)
+  const { pictures } = model.saver
+  const resend = jest.fn()
+  const remove = pictures.add(resend, false)
+  resend.mockImplementationOnce(() => pictures.add(resend, false)).mockImplementationOnce(remove)
   model.recipeDataOnChange({ tip: '趁热吃' })
   await settle()
   await answerNext(1)

@@ -101,8 +101,9 @@ export const recipeEditModel = Models.createClass({
   appendStepImages(uris: string[]) {
     const steps = this.getRecipeData().get('step')
     const last = steps.last()
+    // A picture on its way may be that of the last step.
     const isLastUsed =
-      !last || last.get('text') || last.get('image') || last.get('localUri') || this.saver.unstored.has(last.get('key'))
+      !last || last.get('text') || last.get('image') || last.get('localUri') || this.saver.pictures.size > 0
     const pictured = uris.map((uri) => createStep(uri))
     this.setRecipeData(this.getRecipeData().set('step', (isLastUsed ? steps : steps.butLast()).concat(pictured)))
     this.change()

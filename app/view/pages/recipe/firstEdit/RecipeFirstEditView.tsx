@@ -1,12 +1,15 @@
 import { is } from 'immutable'
+import { useSyncExternalStore } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { NavBar } from '@/components/ui/NavBar'
+import { usePendingPictures } from '@/components/ui/pendingPictures'
+import { useFinish } from '@/components/ui/useFinish'
 import { type ActionOf, Views } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
-import { useUnsent } from '@/view/shared/keepsUnsent'
+import { useChanged } from '@/view/shared/asksBeforeLeaving'
 import { CoverInput } from '../CoverInput'
 import { ClassifyPicker } from '../classify/ClassifyPicker'
 import { EditHeading } from '../EditHeading'
@@ -23,9 +26,12 @@ type FirstEditFormProps = ReturnType<RecipeFirstEditController['render']> & {
   action: ActionOf<RecipeFirstEditController>
 }
 
-function FirstEditForm({ recipeData: recipe, isCoverUnstored, classifyData, action }: FirstEditFormProps) {
-  const isReady = recipe.get('image') && !isCoverUnstored && recipe.get('title')
-  useUnsent(isCoverUnstored || !is(recipe, emptyRecipe))
+function FirstEditForm({ recipeData: recipe, classifyData, action }: FirstEditFormProps) {
+  const pictures = usePendingPictures()
+  const hasPending = useSyncExternalStore(pictures.subscribe, () => pictures.size > 0)
+  const isReady = (recipe.get('image') || hasPending) && recipe.get('title')
+  useChanged(!is(recipe, emptyRecipe))
+  const [submit] = useFinish(() => action('addNewRecipe'))
   return (
     <View style={styles.page}>
       <NavBar title="创建食谱" left={{ type: 'back' }} />
@@ -35,7 +41,6 @@ function FirstEditForm({ recipeData: recipe, isCoverUnstored, classifyData, acti
           width={common.size.width - 30}
           onChange={(coverImage) => action('recipeDataOnChange', { coverImage })}
           onOriginChange={(image) => action('recipeDataOnChange', { image })}
-          onUnstored={(store) => action('setCoverUnstored', !!store)}
         />
         <TextInput
           style={styles.name}
@@ -56,7 +61,7 @@ function FirstEditForm({ recipeData: recipe, isCoverUnstored, classifyData, acti
           style={styles.flush}
         />
       </ScrollView>
-      <BottomButton title="确定" style={!isReady && styles.faded} onPress={() => isReady && action('addNewRecipe')} />
+      <BottomButton title="确定" style={!isReady && styles.faded} onPress={isReady ? submit : undefined} />
     </View>
   )
 }

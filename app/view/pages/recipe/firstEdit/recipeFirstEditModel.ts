@@ -32,8 +32,6 @@ export const recipeFirstEditModel = Models.createClass({
   contentId: 0,
   /** The service has its cover and name. */
   isNamed: false,
-  /** The service doesn't have the cover that the author sees. */
-  isCoverUnstored: false,
 
   getRecipeData() {
     return this.recipeData
@@ -41,11 +39,6 @@ export const recipeFirstEditModel = Models.createClass({
 
   recipeDataOnChange(changes: Partial<RecipeMembers>) {
     this.recipeData = this.recipeData.merge(changes)
-    this.change()
-  },
-
-  setCoverUnstored(isUnstored: boolean) {
-    this.isCoverUnstored = isUnstored
     this.change()
   },
 

@@ -4,6 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { ImageInput } from '@/components/ui/ImageInput'
 import { NavBar } from '@/components/ui/NavBar'
+import { usePendingPictures } from '@/components/ui/pendingPictures'
+import { useFinish } from '@/components/ui/useFinish'
 import { useLeaveForm } from '@/core/dialog/confirmLeaving'
 import { message } from '@/core/dialog/message'
 import type { OverlayProps } from '@/core/overlay/Dialog'
@@ -40,15 +42,16 @@ export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPop
   const [tag, setTag] = useState(former)
   const change = (changes: Partial<LiveShareTag>) => setTag((held) => ({ ...held, ...changes }))
   const close = () => void page.hideView(_viewNode)
-  const leave = useLeaveForm(!is(rec(tag), rec(former)), close)
+  const pictures = usePendingPictures()
+  const leave = useLeaveForm(!is(rec(tag), rec(former)) || pictures.size > 0, close)
 
-  const submit = async () => {
+  const [submit] = useFinish(async () => {
     const problem = findProblem(tag)
     if (problem) return message(problem)
     if (!(await save(tag))) return
     message('设置完成！')
     close()
-  }
+  }, '保存')
 
   return (
     <View style={styles.page}>
