@@ -21,11 +21,11 @@ function open(Controller: PageClass, url = '/recipe/5') {
   }
   const route = { key: url, name: 'recipe/(:num)', params: { url } }
   const view = render(<ViewController navigation={navigation} route={route} Controller={Controller} />)
-  const tell = (event: 'focus' | 'blur', routeCount: number) =>
+  const tell = (event: 'focus' | 'blur', routeCount: number, isSliding = false) =>
     act(() => {
       jest.spyOn(page, 'getCurrentRoutes').mockReturnValue(Array(routeCount).fill({ key: '', name: '' }))
       listeners[event]({} as never)
-      focusEvents.reported()
+      focusEvents.reported(isSliding)
     })
   const remove = (event: object) => listeners.beforeRemove(event as never)
   return { ...view, tell, remove }
@@ -65,6 +65,17 @@ test('a pushed screen hears of being covered, returned to and closed', () => {
   tell('blur', 1)
   unmount()
   expect(take()).toEqual(['onDestroy'])
+})
+
+test('a screen that is covered on its way loads when the user comes back to it', () => {
+  const { Controller, take } = recorder()
+  const { tell } = open(Controller)
+  tell('focus', 2, true)
+  tell('blur', 3)
+  act(focusEvents.transitionEnd)
+  take()
+  tell('focus', 2)
+  expect(take()).toEqual(['onWillFocus', 'onResume', 'onShow'])
 })
 
 test('a tab that is returned to resumes before and after its focus', () => {

@@ -180,6 +180,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   private didFocus = () => {
+    // Another screen may have covered it on its way, and is the one that has arrived.
+    if (!this.hasFocus) return
     setFocusedController(this.controller)
     this.routeCount = page.getCurrentRoutes().length
     analyse.trackPageView(this.url)
@@ -190,6 +192,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   private didBlur = () => {
     this.hasFocus = false
     this.isShown = false
+    this.isFirstDisplay = false
     // A screen that was popped leaves fewer routes behind: it is destroyed, not paused.
     if (page.getCurrentRoutes().length >= this.routeCount) this.tell('onPause')
   }
