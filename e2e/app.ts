@@ -15,6 +15,11 @@ class Service {
     return this.control({ path, ...kind })
   }
 
+  /** Changes what a course costs. */
+  price(courseId: number, price: number) {
+    return this.control({ courseId, price })
+  }
+
   reset() {
     return this.control({ reset: true })
   }

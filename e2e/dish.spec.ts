@@ -118,6 +118,7 @@ test('when only the tribe refuses a dish, the next try is not a second dish', as
   const posts = countPosts(page)
   await page.goto('/dish/edit?tribeId=1')
   await addPictures(page, 1)
+  await uploaded(page)
   await service.trouble('/api/tribe/addDish', { code: 1, msg: '部落正在休息' })
   await publish(page).click()
   await expect(page.getByText('部落正在休息')).toBeVisible()

@@ -10,6 +10,7 @@ const WITHOUT_STUDENTS = 11_507
 const LONG_SERIES = 11_508
 const LAST_OF_SERIES = 11_520
 const FREE_SERIES = 11_521
+const GUIDE_VIDEO = 7501
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last()
 
@@ -62,6 +63,7 @@ test('a double tap pays once, and the buyer is in before the service has booked 
   await button(page, '确认支付').dblclick()
   await page.getByRole('dialog').getByText('支付', { exact: true }).click()
   await expect(page).toHaveURL(`/live/room/${PAID}`)
+  await expect(page.getByText('付款正在确认')).toBeVisible()
 
   await openAbove(page, `/live/lesson/${PAID}`)
   await expect(button(page, '进入课程')).toBeVisible()
@@ -134,6 +136,17 @@ test('a link that takes a series for a lesson, or a lesson for a series, leads t
   await openAbove(page, `/live/series/${PAID}`)
   await expect(page).toHaveURL(`/live/lesson/${PAID}`)
   await expect(button(page, /付费进入/)).toBeVisible()
+})
+
+test('a live lesson or a video of the guide that is opened as a course has its own page', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/')
+  for (const address of ['lesson', 'lessonCart', 'learn']) {
+    await openAbove(page, `/${address}?contentId=${PAID}`)
+    await expect(page).toHaveURL(`/live/lesson/${PAID}`)
+    await openAbove(page, `/${address}?contentId=${GUIDE_VIDEO}`)
+    await expect(page).toHaveURL(`/newbie/video?contentId=${GUIDE_VIDEO}`)
+  }
 })
 
 test('a series shows all its lessons; a free one is joined without an order', async ({ page, service }) => {

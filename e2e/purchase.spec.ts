@@ -3,6 +3,8 @@ import { expect, test } from './app'
 import { logInByPhone, openAbove, requests } from './page'
 
 const COURSE = 8502
+/** The course is a part of it. */
+const SERIES = 8541
 
 test.beforeEach(async ({ page, service }) => {
   await service.logIn()
@@ -106,6 +108,41 @@ test('coins: who has left before the answer hears of it and stays where they are
   await expect(page).toHaveURL(`/lesson?contentId=${COURSE}`)
   await expect(top(page, '去上课')).toBeVisible()
   expect(orders).toHaveLength(1)
+})
+
+test('a price that changes while the page is open is confirmed first, for coins too', async ({ page, service }) => {
+  await page.evaluate(() => localStorage.setItem('pqo_cart_last_paytype', 'pqo'))
+  const orders = requests(page, 'coinBuy')
+  await openCart(page)
+  await expect(top(page, '￥ 49')).toBeVisible()
+  await service.price(COURSE, 59)
+  await top(page, '确认支付').click()
+  await expect(page.getByText('从 49 变成了 59')).toBeVisible()
+  await expect(top(page, '￥ 59')).toBeVisible()
+  expect(orders).toEqual([])
+  await top(page, '继续购买').click()
+  await expect(page.getByText('购买成功')).toBeVisible()
+  expect(orders).toHaveLength(1)
+})
+
+test('a series waits until the payment of its course has come, and then costs less', async ({ page, service }) => {
+  await service.trouble('/payment/', { delay: 6000 })
+  await openCart(page)
+  await top(page, '确认支付').click()
+  await top(page, '支付').click()
+  await expect(page.getByText('购买成功')).toBeVisible()
+  await page.keyboard.press('Escape')
+
+  await openAbove(page, '/live/client/course')
+  await expect(page.getByText('刚才的付款正在确认')).toBeVisible()
+  await openAbove(page, `/lessonCart?contentId=${SERIES}&type=series`)
+  await top(page, '确认支付').click()
+  await expect(page.getByText('有课程的付款正在确认')).toBeVisible()
+  await expect(page.getByText('从 299 变成了 250')).toBeVisible({ timeout: 10_000 })
+  await top(page, '取消').click()
+  await page.goBack()
+  await expect(page.getByText('刚才的付款正在确认')).toBeHidden()
+  await expect(page.getByText('生吐司完全攻略').last()).toBeVisible()
 })
 
 test('the next user of the phone has neither the course nor the coins', async ({ page, service }) => {

@@ -2,6 +2,7 @@ import { setTimeout } from 'node:timers/promises'
 import type { FastifyInstance } from 'fastify'
 import { Call } from './call'
 import type { Member } from './records'
+import { coursesAt } from './shared/courses'
 import { ownRecord } from './shared/rows'
 import { createState, type State } from './state'
 
@@ -18,12 +19,18 @@ interface Trouble {
   delay?: number
 }
 
+interface Sale {
+  courseId: number
+  price: number
+}
+
 /**
  * Makes trouble, for tests and for trying out how the app takes it:
  *
  *     curl localhost:4100/control --json '{"path": "/api/recipe/like", "code": 1, "msg": "休息一下"}'
  *     curl localhost:4100/control --json '{"path": "/cdn/", "delay": 3000}'
  *     curl localhost:4100/control --json '{"path": "/api/remind/getPopups", "data": [{"image": "…", "url": "/mall"}]}'
+ *     curl localhost:4100/control --json '{"courseId": 8502, "price": 59}'     what a course costs from now on
  *     curl localhost:4100/control --json '{"reset": true}'     all trouble ends, the sample content is as at the start
  *     curl localhost:4100/control --json '{"login": 11}'       logs a member in and gives the cookie and the record
  *     curl localhost:4100/control      the codes sent by picture and SMS, and what the app asks for that has no answer yet
@@ -48,14 +55,17 @@ export function control(server: FastifyInstance, state: State) {
 
   server.get('/control', () => ({ codes: Object.fromEntries(state.codes), unanswered: [...state.unanswered] }))
 
-  server.post<{ Body: Trouble | { login: number } | { reset: true } }>('/control', ({ body }) => {
+  server.post<{ Body: Trouble | Sale | { login: number } | { reset: true } }>('/control', ({ body }) => {
     if ('login' in body) {
       const call = new Call(state, {})
       const member = state.members.get(body.login) as Member
       call.logIn(member)
       return { session: call.session, client: ownRecord(state, member) }
     }
-    if ('path' in body) {
+    if ('price' in body) {
+      const [course] = coursesAt({ state }, [body.courseId])
+      course.price = body.price
+    } else if ('path' in body) {
       troubles = [body, ...troubles]
     } else {
       troubles = []

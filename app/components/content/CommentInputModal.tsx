@@ -1,4 +1,4 @@
-import { useEffect, useId } from 'react'
+import { useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { SlideModal } from '@/components/ui/SlideModal'
@@ -16,11 +16,9 @@ interface SheetProps {
   text?: string
   placeholder?: string
   /** Sends the text, which can't be changed until the promise settles. Resolves to whether it is sent. */
-  confirm(text: string): Promise<boolean | undefined>
+  confirm(text: string): Promise<boolean>
   /** Closes the sheet. */
   cancel(): void
-  /** Gets the text when the sheet opens with a draft, and after each change. */
-  onChange?(text: string): void
 }
 
 /** A sheet for writing a comment or another longer text. Its owner closes it. */
@@ -33,31 +31,11 @@ export function CommentInputModal({ visible, ...sheet }: SheetProps & { visible:
   )
 }
 
-function Sheet({
-  title,
-  unsent,
-  text = '',
-  placeholder,
-  confirm,
-  cancel,
-  onChange,
-  place,
-}: SheetProps & { place: string }) {
-  const [typed, setTyped, forget] = useSheetText(unsent, text, cancel, place)
-  const [send, isSending] = useOneAtATime(async () => {
-    if (await confirm(typed)) forget()
-  })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, for a draft
-  useEffect(() => {
-    if (typed !== text) onChange?.(typed)
-  }, [])
-
-  const type = (value: string) => {
-    setTyped(value)
-    onChange?.(value)
-  }
+function Sheet({ title, unsent, text = '', placeholder, confirm, cancel, place }: SheetProps & { place: string }) {
+  const [typed, setTyped, draft] = useSheetText(unsent, text, cancel, place)
+  const [send, isSending] = useOneAtATime(() => draft.send(confirm))
   const giveUp = () => {
-    forget()
+    draft.giveUp()
     cancel()
   }
 
@@ -75,7 +53,7 @@ function Sheet({
         readOnly={isSending}
         style={styles.input}
         value={typed}
-        onChangeText={type}
+        onChangeText={setTyped}
         placeholder={placeholder}
         placeholderTextColor="#999"
       />
@@ -87,5 +65,5 @@ const styles = StyleSheet.create({
   sheet: { flex: 1, paddingBottom: common.bottomSpace, backgroundColor: '#fff' },
   bar: { borderBottomWidth: 1 / common.pixelRatio, borderBottomColor: '#d8d8d8' },
   button: { color: colors.orangeA },
-  input: { flex: 1, padding: 15, fontSize: 16, textAlignVertical: 'top', color: colors.black31 },
+  input: { flex: 1, padding: 15, fontSize: 16, color: colors.black31 },
 })

@@ -4,7 +4,7 @@ import { noComment, type PendingComment } from './commentModel'
 export interface NewCommentProps {
   /** What the user is writing; the sheet is open while it answers something. */
   newComment?: PendingComment
-  /** Asks the owner to keep the changed comment, which is empty when the user has given it up. */
+  /** Hands the owner the comment to send; an empty one when the user has closed the sheet. */
   onCommentChange(comment: PendingComment): void
   /** Resolves to whether the service took the comment. */
   onSend(): Promise<boolean>
@@ -19,9 +19,12 @@ export function NewCommentModal({ newComment = noComment, onCommentChange, onSen
       title="回复"
       unsent={{ draft: `comment ${newComment.get('contentId')}` }}
       placeholder={clientName ? `@${clientName},请输入评论` : '请输入评论'}
+      // Who has to log in to send it finds it as it was, also without a login.
       text={newComment.get('text')}
-      onChange={(text) => onCommentChange(newComment.set('text', text))}
-      confirm={onSend}
+      confirm={(text) => {
+        onCommentChange(newComment.set('text', text))
+        return onSend()
+      }}
       cancel={() => onCommentChange(noComment)}
     />
   )

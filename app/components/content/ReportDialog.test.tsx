@@ -5,21 +5,21 @@ import { overlays } from '@/core/overlay/overlays'
 import { toast } from '@/platform/toast'
 import { ReportDialog } from './ReportDialog'
 
-const onReason = jest.fn()
+const report = jest.fn()
 
 beforeEach(() => {
   jest.clearAllMocks()
   render(<Dialog ref={overlays.setHost} />)
   const reasons = List([{ reportReasonId: 1, text: '广告' }])
-  act(() => void overlays.showView({ view: <ReportDialog reasons={reasons} onReason={onReason} /> }))
+  act(() => void overlays.showView({ view: <ReportDialog reasons={reasons} clientId={7} report={report} /> }))
 })
 
 test('a reason counts once the user has confirmed it', () => {
   fireEvent.press(screen.getByText('广告'))
   expect(screen.queryByText('其他')).toBeNull()
-  expect(onReason).not.toHaveBeenCalled()
+  expect(report).not.toHaveBeenCalled()
   fireEvent.press(screen.getByText('确定'))
-  expect(onReason.mock.calls).toEqual([['广告']])
+  expect(report.mock.calls).toEqual([[7, '广告']])
 })
 
 test('a typed reason has 1 to 140 characters', () => {
@@ -33,5 +33,5 @@ test('a typed reason has 1 to 140 characters', () => {
   expect(toast.show).toHaveBeenLastCalledWith('理由不能超过140个字哦~')
   fireEvent.press(screen.getByText('举报'))
   fireEvent.press(screen.getByText('确定'))
-  expect(onReason.mock.calls).toEqual([['好'.repeat(140)]])
+  expect(report.mock.calls).toEqual([[7, '好'.repeat(140)]])
 })

@@ -17,14 +17,16 @@ const LONGEST_REASON = 140
 
 export interface ReportDialogProps extends OverlayProps {
   reasons: List<ReportReason>
-  /** Called with the reason once the user has confirmed the report. A typed one stays after it has given false. */
-  onReason: (text: string) => unknown
+  /** Who is reported. */
+  clientId: number
+  /** Called once the user has confirmed the report. A typed reason stays after it has given false. */
+  report: (clientId: number, reason: string) => unknown
 }
 
 /** Lets the user pick or type why somebody is reported. */
-export function ReportDialog({ reasons, onReason, _viewNode }: ReportDialogProps) {
+export function ReportDialog({ reasons, clientId, report, _viewNode }: ReportDialogProps) {
   const [isTyping, setTyping] = useState(false)
-  const [typed, setTyped, forget] = useDraft('report', '')
+  const [typed, setTyped, draft] = useDraft(`report ${clientId}`, '')
 
   const toggle = () => {
     common.layoutAnimation('spring')
@@ -33,9 +35,6 @@ export function ReportDialog({ reasons, onReason, _viewNode }: ReportDialogProps
   const type = (text: string) => {
     if (text.length > LONGEST_REASON) message('理由不能超过140个字哦~')
     else setTyped(text)
-  }
-  const send = async (reason: string) => {
-    if ((await onReason(reason)) !== false) forget()
   }
   const submit = (reason: string) => {
     if (!reason) {
@@ -51,7 +50,7 @@ export function ReportDialog({ reasons, onReason, _viewNode }: ReportDialogProps
           detailText="一经举报TA将从你的世界永远消失并不能找回，请慎重!"
           detailStyle={styles.warning}
           text="是否举报该用户?"
-          buttons={[{ text: '取消' }, { text: '确定', onPress: () => send(reason) }]}
+          buttons={[{ text: '取消' }, { text: '确定', onPress: () => draft.send(() => report(clientId, reason)) }]}
         />
       ),
     })
@@ -112,7 +111,6 @@ const styles = StyleSheet.create({
     backgroundColor: common.color.backgroundColor,
     fontSize: common.size.middleTextFontSize,
     color: common.color.defaultFontColor,
-    textAlignVertical: 'top',
   },
   submit: { marginHorizontal: 0 },
   confirmTitle: { fontSize: 16 },

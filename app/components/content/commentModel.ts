@@ -16,6 +16,7 @@ export interface FloorReply {
   floorCommentContentId: number
   /** Whom it answers. */
   commentClientName: string
+  createTime?: string
 }
 
 /** A comment that begins a thread, with the replies to it. */
@@ -114,23 +115,12 @@ export const commentModel = Models.createClass({
       contentId: sent.get('contentId') ?? 0,
       text: sent.get('text') ?? '',
       rootId: sent.get('rootId') ?? this.getSegment(1) ?? undefined,
-      known: this.getKnown(),
     })
     if (!isSent) return false
     // By now the user may be writing the next one.
     if (this.newComment === sent) this.setNewCommentData(noComment)
     callback?.()
     return true
-  },
-
-  /** The comments that stand already. */
-  getKnown() {
-    const known = new Set<number>()
-    for (const floor of [...this.get().get('data'), ...this.getByTeacher().get('data')]) {
-      known.add(floor.get('contentId'))
-      for (const reply of floor.get('comments')?.get('data') ?? []) known.add(reply.get('contentId'))
-    }
-    return known
   },
 
   /** Sends it, and resolves when it is in the list. */

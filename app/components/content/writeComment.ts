@@ -1,8 +1,8 @@
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { sendOnce } from '@/core/http/sendOnce'
+import { type IsNew, sendOnce } from '@/core/http/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import type { CommentFloor } from './commentModel'
+import type { CommentFloor, FloorReply } from './commentModel'
 import type { Page } from './contentItem'
 
 interface Writing {
@@ -11,26 +11,33 @@ interface Writing {
   text: string
   /** The content that all comments of the thread belong to, where that is known. */
   rootId?: number | string
-  /** The comments that are known to stand: the new one is none of them. */
-  known?: ReadonlySet<number>
 }
 
-/** So many threads are searched for a comment whose answer was lost: it began or moved a new one. */
+/** So many threads are asked for at a time. */
 const THREADS = 30
 
-/** Finds a comment by this user, in these words, to the same content or comment. */
-async function findComment({ contentId, text, rootId, known }: Writing) {
-  const page = { contentId: rootId, pageIndex: 0, pageSize: THREADS }
-  const floors = await ask.onTap<Page<CommentFloor> | null>('/comment/getFloor', page)
-  if (floors === undefined) return
+/** Finds a new comment by this user, in these words, to the same content or comment. */
+async function findComment({ contentId, text, rootId }: Writing, isNew: IsNew) {
   const user = new loginClientModel().get()
-  const own = (floors?.data ?? []).flatMap((floor) => [
-    ...(floor.clientId === user.get('clientId') ? [floor] : []),
-    ...(floor.comments?.data ?? []).filter(({ clientName }) => clientName === user.get('name')),
-  ])
-  const isThis = (comment: (typeof own)[number]) =>
-    comment.commentContentId === Number(contentId) && comment.text === text.trim() && !known?.has(comment.contentId)
-  return own.some(isThis) || null
+  const isThis = (comment: CommentFloor | FloorReply) =>
+    comment.commentContentId === Number(contentId) &&
+    comment.text === text.trim() &&
+    isNew(comment.createTime) &&
+    // A reply names its author only.
+    ('clientId' in comment ? comment.clientId === user.get('clientId') : comment.clientName === user.get('name'))
+
+  for (let pageIndex = 0; ; pageIndex += THREADS) {
+    const page = { contentId: rootId, pageIndex, pageSize: THREADS }
+    const floors = await ask.onTap<Page<CommentFloor> | null>('/comment/getFloor', page)
+    if (floors === undefined) return
+    const threads = floors?.data ?? []
+    const comments = threads.flatMap((floor) => [floor, ...(floor.comments?.data ?? [])])
+    if (comments.some(isThis)) return true
+    // A new thread is among the first. A reply stands in the thread of what it answers, however old that is.
+    const isNewThread = Number(rootId) === Number(contentId)
+    const hasItsThread = isNewThread || comments.some((comment) => comment.contentId === Number(contentId))
+    if (hasItsThread || threads.length < THREADS) return null
+  }
 }
 
 /** Writes a comment, once. Gives whether it stands; otherwise the user has read why. */
@@ -38,8 +45,9 @@ export async function writeComment(writing: Writing) {
   const { contentId, text, rootId } = writing
   const sent = await sendOnce<unknown>(`comment ${contentId}`, {
     words: text,
+    title: text,
     send: () => http.post('/comment/writeComment', { contentId, text }),
-    find: rootId ? () => findComment(writing) : undefined,
+    find: rootId ? (isNew) => findComment(writing, isNew) : undefined,
   })
   return Boolean(sent)
 }

@@ -9,12 +9,14 @@ export interface LoadingProps {
   hasFailed?: boolean
   /** Loads again. The spinner turns until its promise settles. */
   onRetry(): unknown
+  /** Tells what takes so long. */
+  text?: string
 }
 
 /** What stands in the place of content that isn't there yet: a spinner, or after a failure the way to try again. */
-export function Loading({ hasFailed, onRetry }: LoadingProps) {
+export function Loading({ hasFailed, onRetry, text }: LoadingProps) {
   const [retry, isRetrying] = useOneAtATime(onRetry)
-  if (!hasFailed || isRetrying) return <LoadingView />
+  if (!hasFailed || isRetrying) return <LoadingView text={text} />
   return <ErrorPage onReload={retry} backHidden />
 }
 

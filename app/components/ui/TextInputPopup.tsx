@@ -37,13 +37,13 @@ export function TextInputPopup(props: TextInputPopupProps) {
   const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
 
   const close = () => void overlays.hideView(_viewNode)
-  const [text, setText, forget] = useSheetText(unsent, defaultValue, close)
+  const [text, setText, draft] = useSheetText(unsent, defaultValue, close)
   const giveUp = () => {
-    forget()
+    draft.giveUp()
     close()
   }
   const confirm = async () => {
-    if ((await save(text)) !== false) giveUp()
+    if (await draft.send(save)) close()
   }
   return (
     <View style={styles.layer}>
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     color: common.color.defaultFontColor,
     backgroundColor: common.color.backgroundColor,
   },
-  area: { height: 100, textAlignVertical: 'top' },
+  area: { height: 100 },
   buttons: { flexDirection: 'row', gap: 10, marginTop: 15 },
   button: { flex: 1, marginTop: 0, marginHorizontal: 0, backgroundColor: blueColor },
   cancel: { backgroundColor: 'transparent' },

@@ -7,6 +7,11 @@ export function confirm(text: string, onOk: () => void, title = '温馨提示') 
   })
 }
 
+/** Tells what the user has to know before going on. */
+export function notice(text: string) {
+  overlays.showView({ view: <AlertView title="温馨提示" text={text} buttons={[{ text: '知道了' }]} /> })
+}
+
 /** Asks for a line of text. */
 export function input(title: string, onOk: (typed: string) => void) {
   overlays.showView({

@@ -6,15 +6,12 @@ import { message } from './message'
 const TEXT =
   '应国家法规对于账号实名的要求，进行下一步操作前，需要先完成手机绑定。绑定后我们将在24小时内审核！请耐心等待！'
 
-/** The gate before anything is published: goes on to `next` once the user has bound a phone number. */
-export async function openCommentWarn(next?: () => void) {
+/** The gate before anything is published: once the user has bound a phone number, it goes on to `next` and gives its result. */
+export async function openCommentWarn<Result>(next?: () => Result): Promise<Awaited<Result> | undefined> {
   const answer = await page.waitFor(http.getOnTap<{ isBindPhone?: boolean } | null>('/bind/getBriefCommunityBind'))
   if (!answer) return
-  if (answer.code !== 0) return message(answer.msg)
-  if (answer.data?.isBindPhone) {
-    next?.()
-    return
-  }
+  if (answer.code !== 0) return void message(answer.msg)
+  if (answer.data?.isBindPhone) return await next?.()
   page.showView(
     <AlertView
       mode="alertVertical"

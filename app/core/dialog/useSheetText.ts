@@ -10,17 +10,17 @@ import { useLeaveForm } from './confirmLeaving'
 export type Unsent = { draft: string } | 'ask' | 'forget'
 
 /**
- * The text of a sheet: `[text, setText, forget]`. `close` closes the sheet. One that another screen may take down for a
+ * The text of a sheet, as `useDraft` gives it. `close` closes the sheet. One that another screen may take down for a
  * while hands over a `place` that stays.
  */
 export function useSheetText(unsent: Unsent, initial: string, close: () => void, place?: string) {
   const id = useId()
   const isDraft = typeof unsent === 'object'
-  const [text, setText, forget] = useDraft(isDraft ? unsent.draft : (place ?? id), initial)
+  const [text, setText, draft] = useDraft(isDraft ? unsent.draft : (place ?? id), initial)
   const leave = () => {
-    if (!isDraft) forget()
+    if (!isDraft) draft.giveUp()
     close()
   }
   useLeaveForm(unsent === 'ask' && text !== initial, leave)
-  return [text, setText, forget] as const
+  return [text, setText, draft] as const
 }

@@ -23,7 +23,7 @@ export const ask = Object.assign(load, {
 const send = async (path: string, params?: object) => explain(await http.post(path, params)).code === 0
 
 /**
- * Tells the service what the user has done: `if (await tell('/dish/del', { contentId })) message('删除成功')`.
+ * Tells the service what the user has done: `if (await tell('/client/report', { reason })) message('举报成功')`.
  * Gives whether the service has accepted it. After a failure the user has read why, also when no answer came.
  * It is a POST; some endpoints want `tell.get`.
  */

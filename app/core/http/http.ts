@@ -10,6 +10,7 @@ import { ApiErrorCode, type FailureCode } from './apiErrorCode'
 import { buildParam } from './buildParam'
 import { getEncryptToken } from './encryptToken'
 import { API_HOST, API_HOST_1, INNER_VERSION } from './hosts'
+import { learnServiceTime } from './serviceTime'
 
 const DEVICE_ID_KEY = 'pqo_uuid_for_login'
 const API_HOST_KEY = 'pqo_api_host'
@@ -202,6 +203,7 @@ export class HttpClient {
   }
 
   private async read<T>(response: Response): Promise<Success<T>> {
+    learnServiceTime(response)
     if (!response.ok) {
       if (this.networkState !== 'none') this._checkApi()
       throw new BusinessError('请求失败', ApiErrorCode.REQUEST_FAILED, 'REQUEST')

@@ -1,8 +1,12 @@
+import { notice } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
+import { format, SERVER_TIME } from '@/core/util/dates'
 import type { ApiResponse } from './http'
-import { sendOnce } from './sendOnce'
+import { type IsNew, sendOnce } from './sendOnce'
+import { learnServiceTime } from './serviceTime'
 
 jest.mock('@/core/dialog/message')
+jest.mock('@/core/dialog/confirm')
 
 /** A service with comments, which loses the answers that the test names: it has stored the comment, or hasn't. */
 function setUp(...losses: ('stored' | 'lost' | 'answered')[]) {
@@ -45,11 +49,14 @@ test('while nobody knows whether it stands, nothing is sent; what does not stand
   expect(await post('好吃')).toBe(1)
 })
 
-test('words that were changed meanwhile are another comment, or change what stands', async () => {
+test('who has changed the words reads first that the former ones stand; or these change what stands', async () => {
   const first = setUp('stored', 'answered')
   first.cut(true)
-  await first.post('好吃')
+  await first.post('好吃', { title: '好吃' })
   first.cut(false)
+  expect(await first.post('很好吃')).toBeUndefined()
+  expect(notice).toHaveBeenCalledWith(expect.stringContaining('“好吃”已经发送成功'))
+  expect(first.comments).toEqual(['好吃'])
   expect(await first.post('很好吃')).toBe(2)
 
   const second = setUp('stored')
@@ -69,4 +76,25 @@ test('where no request can tell, the user sees what stands before trying again',
   expect(look).toHaveBeenCalledTimes(1)
   expect(await post('好吃', { find: undefined, look })).toBe(2)
   expect(comments).toHaveLength(2)
+})
+
+test.each([0, -3, 3])('an older one with the same words is another one, with a phone %d hours ahead', async (hours) => {
+  jest.useFakeTimers()
+  const phone = Date.now()
+  const service = phone - hours * 3_600_000
+  learnServiceTime(new Response('', { headers: { date: new Date(service).toUTCString() } }))
+  const rows = [-60_000]
+  const find = async (isNew: IsNew) =>
+    rows.findIndex((age) => isNew(format(new Date(service + age), SERVER_TIME))) + 1 || null
+  const send = jest.fn().mockResolvedValue({ msg: '' })
+  const post = async () => (await sendOnce('thanks', { words: '谢谢', send, find }))?.data
+  expect(await post()).toBeUndefined()
+  // The first try arrives late, after the second one has set out.
+  jest.advanceTimersByTime(20_000)
+  send.mockImplementation(async () => {
+    rows.push(0)
+    return { msg: '' }
+  })
+  expect(await post()).toBe(2)
+  jest.useRealTimers()
 })

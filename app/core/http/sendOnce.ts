@@ -1,17 +1,31 @@
+import { notice } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { onUserLeave } from '@/core/session/userState'
+import { readTime } from '@/core/util/dates'
 import { type ApiResponse, isUnanswered, type Success } from './http'
+import { serviceTime } from './serviceTime'
+
+const SECOND = 1000
+const LONGEST_TITLE = 40
+
+/** Whether a row of the service, by its `createTime`, may be what was lost. One without a time may be. */
+export type IsNew = (createTime?: string) => boolean
 
 export interface Sending<Result> {
   /** What is sent. The same words sent again are the same thing. */
   words?: unknown
+  /**
+   * By what the user knows it. Who has changed the words after a lost answer reads first that this stands already, and
+   * nothing else is sent before the next try.
+   */
+  title?: string
   send(): Promise<ApiResponse<Result>>
   /**
    * Asks the service whether it stands: gives what `send` would have given, null when it doesn't stand, and nothing
-   * when the service doesn't answer. It may remember what stood before the first try. Where no request can tell, leave
-   * it out and give `look`.
+   * when the service doesn't answer. What counts is the same in all its parts, and new: an older one with these words
+   * is another one. Where no request can tell, leave it out and give `look`.
    */
-  find?(): Promise<Result | null | undefined>
+  find?(isNew: IsNew): Promise<Result | null | undefined>
   /** Shows the user anew what stands already. */
   look?(): unknown
   /** For what can be changed later on: gives it the words that the user has written since. Gives whether that is done. */
@@ -20,6 +34,9 @@ export interface Sending<Result> {
 
 interface Lost {
   words: string
+  title?: string
+  /** When it was sent for the first time, by the service's clock. */
+  since: number
   find?(): Promise<unknown>
 }
 
@@ -32,6 +49,8 @@ onUserLeave(() => {
   lost.clear()
   underway.clear()
 })
+
+const shorten = (title: string) => (title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}…` : title)
 
 const done = <Result>(data: Result): Success<Result> => ({ code: 0, msg: '', data })
 
@@ -59,18 +78,22 @@ async function deliver<Result>(
   sending: Sending<Result>,
 ): Promise<Success<Result> | undefined> {
   const former = lost.get(name)
+  const isRetry = former?.words === words
   if (former?.find) {
     const found = (await former.find()) as Result | null | undefined
     if (found === undefined) return
     lost.delete(name)
     if (found !== null) {
-      if (words === former.words) return done(found)
+      if (isRetry) return done(found)
       if (sending.revise) return (await sending.revise(found)) ? done(found) : keep(name, former)
+      if (former.title) return void notice(`“${shorten(former.title)}”已经发送成功。\n现在写的还没有发送。`)
     }
   }
 
-  // A finder remembers what stood before it was sent for the first time.
-  const find = sending.find?.bind(sending)
+  const since = isRetry ? former.since : serviceTime()
+  // The service leaves out what is less than a second.
+  const isNew: IsNew = (time) => !time || Number(readTime(time)) > since - SECOND
+  const find = sending.find?.bind(sending, isNew)
   const answer = await sending.send()
   if (answer.code === 0) {
     lost.delete(name)
@@ -78,7 +101,7 @@ async function deliver<Result>(
   }
   const { msg } = answer
   if (!isUnanswered(answer)) return void message(msg)
-  lost.set(name, { words, find })
+  lost.set(name, { words, title: sending.title, since, find })
   const found = await find?.()
   if (found !== undefined && found !== null) {
     lost.delete(name)

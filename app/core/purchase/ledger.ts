@@ -5,11 +5,15 @@ import { storage } from '@/platform/storage'
 /** So long a payment counts without a word of the service. */
 const LONGEST_WAIT = 3 * 24 * 60 * 60 * 1000
 
+/** `open`: a payment app has the order and has not told how it ended. `known`: the service has confirmed it. */
+type Stage = 'open' | 'paid' | 'known'
+
 interface Entry {
-  /** `open`: a payment app has the order and has not told how it ended. `known`: the service has confirmed it. */
-  stage: 'open' | 'paid' | 'known'
+  stage: Stage
   /** Since when, in milliseconds. */
   time: number
+  /** What else it brings, such as the courses of a series. */
+  parts?: string[]
 }
 
 /**
@@ -21,6 +25,7 @@ class Ledger {
   readonly underway = new Set<string>()
   /** Settles when that has been read which earlier runs of the app have kept. */
   readonly isRead: Promise<void>
+  /** By what was bought. */
   private entries = new Map<string, Entry>()
 
   constructor(private key: string) {
@@ -35,38 +40,41 @@ class Ledger {
 
   /** Settles when it is safe on the phone. */
   private async keep() {
-    const kept = [...this.entries].filter(([item, { stage }]) => stage !== 'known' && this.stageOf(item))
+    const kept = [...this.find('open'), ...this.find('paid')].map((name) => [name, this.entries.get(name)])
     const isKept = kept.length
       ? storage.setItem(this.key, JSON.stringify(Object.fromEntries(kept)))
       : storage.removeItem(this.key)
     await isKept.catch(console.warn)
   }
 
-  private stageOf(item: string) {
-    const entry = this.entries.get(item)
-    return entry && Date.now() - entry.time < LONGEST_WAIT ? entry.stage : undefined
-  }
-
-  isOpen(item: string) {
-    return this.stageOf(item) === 'open'
+  /** The purchases at this stage, all or those that bring any of the items. */
+  find(stage: Stage, items?: string[]) {
+    const brings = (name: string, parts: string[] = []) =>
+      !items || [name, ...parts].some((item) => items.includes(item))
+    return [...this.entries].flatMap(([name, entry]) => {
+      const counts = entry.stage === stage && Date.now() - entry.time < LONGEST_WAIT
+      return counts && brings(name, entry.parts) ? name : []
+    })
   }
   isBought(item: string) {
-    return ['paid', 'known'].includes(this.stageOf(item) ?? '')
+    return this.find('paid', [item]).length + this.find('known', [item]).length > 0
   }
 
-  set(items: string[], stage: Entry['stage']) {
-    for (const item of items) this.entries.set(item, { stage, time: Date.now() })
+  set(item: string, stage: Stage, parts = this.entries.get(item)?.parts) {
+    this.entries.set(item, { stage, time: Date.now(), parts })
     return this.keep()
   }
-  /** The payment app has told that nothing was paid. Another payment may have come through meanwhile. */
-  close(item: string) {
-    if (this.isOpen(item)) this.entries.delete(item)
+  /** Nothing was paid for these. Another payment may have come through meanwhile. */
+  close(items: string[]) {
+    for (const item of this.find('open')) if (items.includes(item)) this.entries.delete(item)
     return this.keep()
   }
   /** The service knows what the user has: the phone need not keep it any longer. */
   async confirm(item: string) {
-    const stage = this.stageOf(item)
-    if (stage && stage !== 'known') await this.set([item], 'known')
+    const stage = this.entries.get(item)?.stage
+    if (!stage || stage === 'known') return
+    await this.set(item, 'known')
+    announce()
   }
 }
 
@@ -88,7 +96,7 @@ export function announce() {
   for (const listener of listeners) listener()
 }
 
-/** Hears when a purchase begins or ends. Gives what ends that. */
+/** Hears when a purchase begins or ends, and when the service confirms it. Gives what ends that. */
 export function onPurchase(listener: () => void) {
   listeners.add(listener)
   return () => {

@@ -1,7 +1,9 @@
 import { AppState } from 'react-native'
+import type { AlertViewProps } from '@/core/dialog/AlertView'
 import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { http } from '@/core/http/http'
+import { overlays } from '@/core/overlay/overlays'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { alipay } from '@/platform/alipay'
 import { storage } from '@/platform/storage'
@@ -14,6 +16,7 @@ jest.mock('@/core/dialog/message')
 jest.mock('@/core/dialog/confirm')
 const toWechat = jest.spyOn(wechat, 'pay')
 const toAlipay = jest.spyOn(alipay, 'pay')
+const showView = jest.spyOn(overlays, 'showView')
 const appState = jest.spyOn(AppState, 'addEventListener')
 
 /** What the service knows: late notices let it say false for a while after a payment. */
@@ -22,7 +25,13 @@ const onOwned = jest.fn()
 const isOnTop = jest.fn<boolean, []>()
 const getOnTap = jest.spyOn(http, 'getOnTap')
 
-const purchase = { item: 'cake', isOwned, isOnTop, onOwned }
+/** What it costs now. */
+let price = 9
+const load = async () => {
+  const answer = await isOwned()
+  return answer === undefined ? undefined : { isOwned: answer, price }
+}
+const purchase = { item: 'cake', price, load, isOnTop, onOwned }
 const payByWechat = () => buy({ ...purchase, order: payBridge.wechat('/buy', { id: 1 }) })
 const payByAlipay = () => buy({ ...purchase, order: payBridge.alipay('/buy') })
 
@@ -42,6 +51,7 @@ const logInAnew = () => logIn(++clientId)
 
 beforeEach(() => {
   logInAnew()
+  price = 9
   jest.clearAllMocks()
   isOwned.mockResolvedValue(false)
   isOnTop.mockReturnValue(true)
@@ -111,6 +121,38 @@ test('no payment app opens for who has left while the order was on its way, and 
   expect(onOwned).toHaveBeenCalledTimes(1)
 })
 
+test.each([
+  ['who agrees pays it', true, 1],
+  ['who does not pays nothing', false, 0],
+])('a price that has changed is asked about before the order: %s', async (_case, agrees, payments) => {
+  price = 49
+  const paying = payByWechat()
+  await turn()
+  expect(getOnTap).not.toHaveBeenCalled()
+  const [[{ view }]] = showView.mock.calls
+  const { text, buttons, onHide } = view.props as AlertViewProps
+  expect(text).toContain('从 9 变成了 49')
+  if (agrees) buttons[1].onPress?.('')
+  onHide?.()
+  await paying
+  expect(toWechat).toHaveBeenCalledTimes(payments)
+})
+
+test('a series waits for the payment of its course, and then costs less', async () => {
+  await buy({ ...purchase, item: 'slice', order: payBridge.wechat('/buy') })
+  getOnTap.mockClear()
+  jest.useFakeTimers()
+  const buying = buy({ ...purchase, getParts: async () => ['slice'], order: payBridge.wechat('/buy') })
+  await jest.advanceTimersByTimeAsync(2000)
+  expect(jest.mocked(message).mock.calls).toEqual([[expect.stringContaining('正在确认')]])
+  expect(isOwned).toHaveBeenCalledTimes(1)
+  await reconcile('slice', true)
+  await jest.advanceTimersByTimeAsync(2000)
+  jest.useRealTimers()
+  await buying
+  expect(getOnTap).toHaveBeenCalledTimes(1)
+})
+
 describe('what was paid stays on the phone', () => {
   const HOUR = 60 * 60 * 1000
   const key = () => `pqo_purchases_${clientId}`
@@ -118,7 +160,7 @@ describe('what was paid stays on the phone', () => {
   async function restart(stage: string, hours: number) {
     await storage.setItem(
       `pqo_purchases_${clientId + 1}`,
-      JSON.stringify({ cake: { stage, time: Date.now() - hours * HOUR } }),
+      JSON.stringify({ cake: { stage, time: Date.now() - hours * HOUR, parts: ['slice'] } }),
     )
     logInAnew()
     await reconcile('cake', false)
@@ -130,7 +172,7 @@ describe('what was paid stays on the phone', () => {
     expect(isBought('cake')).toBe(false)
     logIn(clientId)
     expect(['cake', 'slice'].map(isBought)).toEqual([true, true])
-    expect(await storage.getItem(key())).toContain('"slice":{"stage":"paid"')
+    expect(await storage.getItem(key())).toMatch(/"cake":{"stage":"paid".*"slice"/)
   })
 
   test('for three days at most, and only until the service knows it', async () => {
@@ -142,14 +184,22 @@ describe('what was paid stays on the phone', () => {
     expect(isBought('cake')).toBe(false)
   })
 
-  test('and who was in the payment app when ours ended is asked before they pay again', async () => {
-    await restart('open', 1)
-    await payByWechat()
-    expect(getOnTap).not.toHaveBeenCalled()
-    jest.mocked(confirm).mock.lastCall?.[1]()
-    await turn()
-    expect([toWechat.mock.calls.length, isBought('cake')]).toEqual([1, true])
-  })
+  test.each([
+    ['it', 'cake', []],
+    ['a part of it', 'slice', []],
+    ['the whole', 'box', ['cake']],
+  ])(
+    'and who was in the payment app when ours ended is asked before they pay for %s',
+    async (_what, item, otherParts) => {
+      await restart('open', 1)
+      const getParts = async () => otherParts
+      await buy({ ...purchase, item, getParts, order: payBridge.wechat('/buy') })
+      expect(getOnTap).not.toHaveBeenCalled()
+      jest.mocked(confirm).mock.lastCall?.[1]()
+      await turn()
+      expect([toWechat.mock.calls.length, isBought(item)]).toEqual([1, true])
+    },
+  )
 })
 
 describe('a payment app that stays silent', () => {

@@ -3,6 +3,8 @@ import { AppState } from 'react-native'
 import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { type ControllerMembers, slot } from '@/core/framework/createClass'
+import { delay } from '@/core/util/delay'
+import { acceptPrice } from './acceptPrice'
 import { announce, getLedger, onPurchase } from './ledger'
 import type { Payment } from './payBridge'
 
@@ -10,19 +12,30 @@ export { onPurchase } from './ledger'
 
 /** Some payment apps never answer. After the user's return they have this long. */
 const ANSWER_TIME = 5000
+/** An order that waits for another payment says so this often, and as many times. */
+const [WAIT, WAITS] = [3000, 5]
+
+/** What the service says of something on sale. */
+interface Offer {
+  isOwned: boolean
+  price?: number
+}
 
 export interface Purchase {
   /** Names what is bought among everything on sale, such as "course 501". */
   item: string
-  /** Asks the service whether the user owns it. Nothing when there was no answer, of which the user has read. */
-  isOwned(): Promise<boolean | undefined>
-  /** Asks what else the user owns with it, such as the courses of a series. Nothing when there was no answer. */
+  /** What the user has read that it costs. */
+  price?: number
+  /** Asks the service for the offer of now. Nothing when there was no answer, of which the user has read. */
+  load(): Promise<Offer | undefined>
+  /** Asks what else the user gets with it, such as the courses of a series. Nothing when there was no answer. */
   getParts?(): Promise<string[] | undefined>
   /**
    * Sends the order. Gives the payment that is left to do (see `payBridge`), or true when the order was all, as with
-   * coins or for free. Anything else is a refusal, of which the user has read.
+   * coins or for free. Anything else is a failure, of which the user has read: whether the order has arrived is asked
+   * then, unless it was "refused".
    */
-  order(): Promise<Payment | boolean | undefined>
+  order(): Promise<Payment | boolean | 'refused' | undefined>
   /** Whether the user is still where the purchase began: a payment app doesn't open over another screen. */
   isOnTop(): boolean
   /** Runs once, as soon as the user owns it. That may be after the purchase has ended, and on any screen. */
@@ -31,19 +44,20 @@ export interface Purchase {
 
 /**
  * Buys something, one purchase of it at a time, whatever screen asks. The service is asked before each payment and
- * after each that failed, so nobody pays for what they own. Settles when another try may begin.
+ * after each that failed, so nobody pays for what they own, or at a price that they have not read. Settles when another
+ * try may begin.
  *
- *     buy({ item: 'guide', isOwned, order: payBridge.wechat('/course/buyNewbieGuideCourse'), isOnTop, onOwned })
+ *     buy({ item: 'guide', price, load, order: payBridge.wechat('/course/buyNewbieGuideCourse'), isOnTop, onOwned })
  */
 export async function buy(purchase: Purchase) {
-  const { item, isOwned, getParts, order, isOnTop, onOwned } = purchase
+  const { item, price, load, getParts, order, isOnTop, onOwned } = purchase
   const ledger = getLedger()
   /** The user owns it by now, or has left. */
   const isOver = () => ledger !== getLedger() || ledger.isBought(item)
   let parts: string[] = []
-  const own = (stage: 'paid' | 'known' = 'paid') => {
+  const own = (stage: 'paid' | 'known') => {
     if (ledger.isBought(item)) return
-    ledger.set([item, ...parts], stage)
+    ledger.set(item, stage, parts)
     ledger.underway.delete(item)
     announce()
     if (ledger === getLedger()) onOwned?.()
@@ -55,35 +69,61 @@ export async function buy(purchase: Purchase) {
   try {
     await ledger.isRead
     if (ledger.isBought(item)) return onOwned?.()
-    const isHeld = await isOwned()
-    if (isHeld) own('known')
-    if (isHeld === undefined || isOver()) return
-    if (ledger.isOpen(item)) return isOnTop() ? askAgain(purchase) : undefined
-
     const answer = getParts ? await getParts() : []
-    if (!answer || isOver()) return
+    if (!answer) return
     parts = answer
+    if (!(await areConfirmed(parts, isOnTop))) return
+
+    const offer = await load()
+    if (offer?.isOwned) own('known')
+    if (!offer || isOver()) return
+    const unsettled = ledger.find('open', [item, ...parts])
+    if (unsettled.length) return isOnTop() ? askAgain(purchase, unsettled) : undefined
+    if (!(await acceptPrice(price, offer.price, isOnTop)) || isOver()) return
+
     const payment = await order()
-    if (payment === true) own()
+    // Who corrects a wrong password need not wait.
+    if (payment === 'refused') return
+    if (payment === true) own('known')
     // The payment of an earlier try may have come through by now.
     if (isOver()) return
     if (typeof payment === 'function') {
       if (!isOnTop()) return
       // The phone may end the app while another one is in front.
-      await ledger.set([item], 'open')
-      await settle(payment, own, () => ledger.close(item))
+      await ledger.set(item, 'open', parts)
+      await settle(
+        payment,
+        () => own('paid'),
+        () => ledger.close([item]),
+      )
     }
-    if (!isOver() && (await isOwned())) own('known')
-    if (!isOver() && ledger.isOpen(item)) message('还没有收到付款结果，请稍后再看')
+    if (!isOver() && (await load())?.isOwned) own('known')
+    if (!isOver() && ledger.find('open', [item]).length) message('还没有收到付款结果，请稍后再看')
   } finally {
     if (ledger.underway.delete(item)) announce()
   }
 }
 
-/** Nobody but the user knows how an earlier payment has ended. */
-const askAgain = (purchase: Purchase) =>
+/**
+ * What the user has of a series already makes it cheaper, but only once the service knows of that payment: the order
+ * waits for it. Gives whether it may be sent.
+ */
+async function areConfirmed(parts: string[], isOnTop: () => boolean) {
+  const ledger = getLedger()
+  const isWaiting = () => ledger.find('paid', parts).length > 0
+  for (let times = 0; isWaiting() && times < WAITS; times++) {
+    if (!isOnTop()) return false
+    message('有课程的付款正在确认，请稍等')
+    await delay(WAIT)
+  }
+  if (isWaiting()) message('上一笔付款还没有确认，请稍后再买')
+  return !isWaiting()
+}
+
+/** Nobody but the user knows how earlier payments have ended. */
+const askAgain = (purchase: Purchase, unsettled: string[]) =>
   confirm('上次付款还没有结果。如果已经付过，请稍等，不用再付。确定没有付过，要重新支付吗？', async () => {
-    await getLedger().close(purchase.item)
+    await getLedger().close(unsettled)
     buy(purchase)
   })
 
@@ -117,6 +157,9 @@ const settle = (payment: Payment, own: () => void, close: () => void) =>
 /** Whether the user has bought it. The service's own records may say so much later. */
 export const isBought = (item: string) => getLedger().isBought(item)
 
+/** What the user has paid for, but the service doesn't know it yet. */
+export const getUnconfirmed = () => getLedger().find('paid')
+
 /**
  * Takes what the service says of an item: once it knows of a payment, the phone need not keep that. From then on
  * `isBought` counts what was paid in earlier runs of the app, too.
@@ -127,11 +170,22 @@ export async function reconcile(item: string, isOwned: boolean) {
   if (isOwned) await ledger.confirm(item)
 }
 
-/** For `uses` of a controller: its screen is drawn again when any purchase begins or ends. */
+interface Follower extends ControllerMembers {
+  endPurchases(): void
+  onPurchase?(): void
+}
+
+/**
+ * For `uses` of a controller: its screen is drawn again when any purchase begins, ends or is confirmed by the service.
+ * While it is in front, its `onPurchase` runs then, too, to load what only buyers get.
+ */
 export const followsPurchases = {
   endPurchases: slot<() => void>(),
-  initialize(this: ControllerMembers & { endPurchases: () => void }) {
-    this.endPurchases = onPurchase(() => this.__update())
+  initialize(this: Follower) {
+    this.endPurchases = onPurchase(() => {
+      this.__update()
+      if (this.isOnTop()) this.onPurchase?.()
+    })
   },
   onDestroy(this: { endPurchases: () => void }) {
     this.endPurchases()

@@ -72,7 +72,9 @@ const samples: Record<string, () => unknown> = {
   HtmlNoticeDialog: () => page.showView(<HtmlNoticeDialog title="活动规则" html={`<p>${LONG_TEXT}</p>`} />),
   ShareCardPopup: () => page.showView(<ShareCardPopup image={picture} />),
   ReportDialog: () =>
-    page.showView(<ReportDialog reasons={reasons} onReason={(reason) => dialog.message(`举报：${reason}`)} />),
+    page.showView(
+      <ReportDialog reasons={reasons} clientId={1} report={(_, reason) => dialog.message(`举报：${reason}`)} />,
+    ),
 }
 
 const Centred = (props: { _viewNode?: number }) => (

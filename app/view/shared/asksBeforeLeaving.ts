@@ -14,9 +14,9 @@ export const asksBeforeLeaving = (name: string, deed?: '保存' | '上传') => (
   isPosting: false,
 
   canClose() {
-    if (!this.isChanged && !pendingPictures(this).size) return true
     // Once it is posted the form leaves by itself.
     if (this.isPosting) return false
+    if (!this.isChanged && !pendingPictures(this).size) return true
     return confirmLeaving(name, deed)
   },
 

@@ -4,15 +4,34 @@ import { http } from '@/core/http/http'
 import { sendOnce } from '@/core/http/sendOnce'
 import { ContentType } from '@/core/list/getPageType'
 
-/** The newest draft that has no name yet: the one that has just been begun. */
-async function findNameless() {
-  const drafts = await ask.onTap<ContentRow[] | null>('/v2/client/getDraft', { pageIndex: 0, pageSize: 10 })
-  if (drafts === undefined) return
-  return drafts?.find(({ type, coverTitle }) => type === ContentType.RECIPE && !coverTitle)?.contentId ?? null
+interface Written {
+  image?: string
+  summary?: string
+  tip?: string
+  material?: unknown[]
+  step?: unknown[]
 }
 
-/** Begins a recipe, once, and gives its id. After a failure, of which the user has read by then, it gives nothing. */
+/** Finds a recipe of the user's in which nothing has been written: it is as good as a new one. */
+async function findBlankRecipe() {
+  const drafts = await ask.onTap<ContentRow[] | null>('/v2/client/getDraft', { pageIndex: 0, pageSize: 10 })
+  if (drafts === undefined) return
+  const nameless = drafts?.find(({ type, coverTitle }) => type === ContentType.RECIPE && !coverTitle)
+  if (!nameless) return null
+  const { contentId } = nameless
+  const answer = await ask.onTap<{ recipe?: Written }>('/recipe/get', { contentId })
+  if (!answer?.recipe) return
+  const { image, summary, tip, material, step } = answer.recipe
+  return image || summary || tip || material?.length || step?.length ? null : contentId
+}
+
+/** Begins a recipe, once, and gives its id. After a failure, of which the user has read by then, it gives 0. */
 export async function beginRecipe() {
-  const begun = await sendOnce('recipe', { send: () => http.post<number>('/recipe/add'), find: findNameless })
-  return begun?.data
+  const begun = await sendOnce('recipe', { send: () => http.post<number>('/recipe/add'), find: findBlankRecipe })
+  return begun?.data ?? 0
+}
+
+/** Leaves nothing of a recipe that was begun and isn't written: no draft without a name. */
+export function dropRecipe(contentId: number) {
+  if (contentId) http.post('/recipe/del', { contentId })
 }

@@ -1,14 +1,12 @@
 import { type ContentRow, toImageEntries } from '@/components/content/contentItem'
 import { followAuthor, likeDishRow, likeRow, type RowAction, rewardRow } from '@/components/content/rowActions'
-import { confirm } from '@/core/dialog/confirm'
-import { withLoading } from '@/core/dialog/loading'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
-import { everywhere } from '@/core/list/everywhere'
+import { ask } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { onUserLeave } from '@/core/session/userState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { askAndDelete, deleteRecord } from './deletion'
 import type { EducationCourse } from './educationTypes'
 
 /** What somebody has baked, as the service sends it for a page of its own. */
@@ -85,11 +83,11 @@ export const dishModel = Models.createClass({
 
   /** Asks the author, deletes the dish and leaves its page. */
   deleteDish() {
-    confirm('确认删除该作品，不可回退操作？！', async () => {
-      if (!(await withLoading(tell('/dish/del', { contentId: this.contentId })))) return
-      dishes.delete(this.contentId)
-      everywhere.remove({ contentId: this.contentId })
-      if (this.isOnTop()) page.back()
+    const { contentId } = this
+    askAndDelete(this, '确认删除该作品，不可回退操作？！', async () => {
+      const isGone = await deleteRecord('/dish/del', { contentId })
+      if (isGone) dishes.delete(contentId)
+      return isGone
     })
   },
 })

@@ -32,6 +32,7 @@ function open(url: string) {
 }
 
 beforeEach(() => {
+  jest.useFakeTimers()
   userState.leave()
   jest.clearAllMocks()
 })

@@ -59,20 +59,21 @@ export const lessonModel = Models.createClass({
 
   /** `onOwned` runs when the user owns the course: see `buy` in core/purchase. */
   buy(payType: PayType, onOwned?: () => void) {
-    const educationCourseId = this.get().get('educationCourseId') ?? this.courseId
-    const course = { educationCourseId }
+    const course = this.get()
+    const educationCourseId = course.get('educationCourseId') ?? this.courseId
+    const params = { educationCourseId }
     const orders = {
-      wechat: payBridge.wechat('/course/wechatAppBuy', course),
-      ali: payBridge.alipay('/course/alipayAppBuy', course),
-      pqo: () => tell('/course/coinBuy', course),
-      free: () => tell.get('/Education/FreeApply', course),
+      wechat: payBridge.wechat('/course/wechatAppBuy', params),
+      ali: payBridge.alipay('/course/alipayAppBuy', params),
+      pqo: () => tell('/course/coinBuy', params),
+      free: () => tell.get('/Education/FreeApply', params),
     }
     return buyCourse({
-      educationCourseId,
+      ...{ educationCourseId, course },
       load: async () => {
-        const course = await this.load(ask.onTap)
-        if (course) this.record.set(toImmutable(complete(course)))
-        return course
+        const now = await this.load(ask.onTap)
+        if (now) this.record.set(toImmutable(complete(now)))
+        return now
       },
       partsPath: '/education/getSeriesCourse',
       order: orders[payType],

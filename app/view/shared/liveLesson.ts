@@ -1,5 +1,6 @@
+import type { ask } from '@/core/http/ask'
 import type { Immutable } from '@/core/util/immutable'
-import { isOwned } from './ownership'
+import { isOwned, reconcileCourse } from './ownership'
 
 /** A live lesson in a list. For the numbers see components/content/educationCodes.ts. */
 export interface LiveLessonCard {
@@ -67,9 +68,19 @@ export interface LiveLesson extends LiveLessonCard {
   description: unknown
 }
 
-/** Into the live room come the students, the teacher and the teacher's assistants. */
-export const mayEnter = (lesson: Immutable<LiveLesson>) =>
-  isOwned(lesson) || Boolean(lesson.getIn(['courseClient', 'isAdmin']))
+/** What the service says of a live lesson, or of a series of them, now. */
+export async function loadLesson(get: typeof ask.onTap, educationCourseId: string) {
+  const lesson = await get<LiveLesson | null>('/course/get', { educationCourseId })
+  if (lesson) await reconcileCourse(lesson.educationCourseId, lesson)
+  return lesson && { ...lesson, images: lesson.images ?? [] }
+}
+
+/** The service lets the user into the live room: a student, the teacher or one of the teacher's assistants. */
+export const isConfirmed = (lesson: Immutable<LiveLesson>) =>
+  lesson.getIn(['courseClient', 'isApply']) === 1 || Boolean(lesson.getIn(['courseClient', 'isAdmin']))
+
+/** The same, or the user has paid and waits for the service to know it. */
+export const mayEnter = (lesson: Immutable<LiveLesson>) => isOwned(lesson) || isConfirmed(lesson)
 
 /** What a lesson is shared with. */
 export const toShare = (lesson: Immutable<LiveLesson>) => ({

@@ -1,15 +1,19 @@
 import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import { ask } from '@/core/http/ask'
-import { buy, isBought, type Purchase, reconcile } from '@/core/purchase/purchase'
+import { http } from '@/core/http/http'
+import { buy, getUnconfirmed, isBought, onPurchase, type Purchase, reconcile } from '@/core/purchase/purchase'
 import type { Rec } from '@/core/util/immutable'
 
+const COURSE = 'course '
+
 /** Names a course, a live lesson or a series of either among everything on sale. */
-export const courseItem = (educationCourseId: number | string) => `course ${educationCourseId}`
+export const courseItem = (educationCourseId: number | string) => `${COURSE}${educationCourseId}`
 
 /** What the record of a course, a live lesson or a series says about its user: `isApply` is 1 for who owns it. */
 interface CourseRecord {
   educationCourseId: number
   type?: number
+  price?: number
   courseClient?: { isApply: number }
 }
 
@@ -28,11 +32,38 @@ export const isOwned = (course: Pick<Rec<CourseRecord>, 'get' | 'getIn'>) =>
 export const reconcileCourse = (educationCourseId: number | string, { courseClient }: Partial<CourseRecord>) =>
   reconcile(courseItem(educationCourseId), courseClient?.isApply === 1)
 
+/** The notice of a payment may reach the service late. After so long the app asks whether it has come. */
+const FIRST_QUESTION = 3000
+
+/** The courses that are paid, but the service doesn't know it yet. */
+export const getUnconfirmedCourses = () => getUnconfirmed().filter((item) => item.startsWith(COURSE))
+
+let nextQuestion: ReturnType<typeof setTimeout>
+
+/** Asks for the notices that are missing, ever more rarely. Who follows purchases hears when one has come. */
+function awaitNotices(pause = FIRST_QUESTION) {
+  clearTimeout(nextQuestion)
+  if (!getUnconfirmedCourses().length) return
+  nextQuestion = setTimeout(async () => {
+    await Promise.all(getUnconfirmedCourses().map(askForNotice))
+    awaitNotices(1.5 * pause)
+  }, pause)
+}
+async function askForNotice(item: string) {
+  const params = { educationCourseId: item.slice(COURSE.length), fobidAutoApply: true }
+  const { data } = await http.get<CourseRecord | null>('/education/getCourse', params)
+  if (data) await reconcileCourse(params.educationCourseId, data)
+}
+onPurchase(() => awaitNotices())
+awaitNotices()
+
 /** More courses than any series has. */
 const ALL = 1000
 
 interface CoursePurchase extends Pick<Purchase, 'order' | 'isOnTop' | 'onOwned'> {
   educationCourseId: number | string
+  /** The record that the user has read. */
+  course: Pick<Rec<CourseRecord>, 'get'>
   /** Loads the record anew. Nothing when there was no answer, of which the user has read. */
   load(): Promise<CourseRecord | null | undefined>
   /** Where the service lists the courses of a series. */
@@ -40,18 +71,17 @@ interface CoursePurchase extends Pick<Purchase, 'order' | 'isOnTop' | 'onOwned'>
 }
 
 /** Buys a course, a live lesson or a series, or enrols in it. With a series the user owns its courses. */
-export function buyCourse({ educationCourseId, load, partsPath, ...purchase }: CoursePurchase) {
-  let isSeries = false
+export function buyCourse({ educationCourseId, course, load, partsPath, ...purchase }: CoursePurchase) {
   return buy({
     ...purchase,
     item: courseItem(educationCourseId),
-    isOwned: async () => {
-      const course = await load()
-      isSeries = course?.type === EducationCourseTypeEnum.SERIES
-      return course ? course.courseClient?.isApply === 1 : undefined
+    price: course.get('price'),
+    load: async () => {
+      const now = await load()
+      return now ? { isOwned: now.courseClient?.isApply === 1, price: now.price } : undefined
     },
     getParts: async () => {
-      if (!isSeries) return []
+      if (course.get('type') !== EducationCourseTypeEnum.SERIES) return []
       const parts = { educationCourseId, pageIndex: 0, pageSize: ALL }
       const answer = await ask.onTap<{ data: CourseRecord[] }>(partsPath, parts)
       return answer?.data.map((part) => courseItem(part.educationCourseId))

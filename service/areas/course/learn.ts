@@ -126,7 +126,7 @@ function startClass(call: Call): LearnData {
   const [recipe] = related(publishedRecipes(call), title)
   return {
     ...{ title, price, image: coverImage, originPrice: price && price + 30 },
-    courseClient: { isApply },
+    courseClient: { isApply, ownerType: course.ownerType },
     isForbid: courseId % 2 ? 1 : 2,
     stepClassify: stepsOf(course, recipe, isApply === 1),
     recipeCourseware: courseId % 5 ? coursewareOf(course, recipe) : [],

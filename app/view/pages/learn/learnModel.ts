@@ -1,13 +1,11 @@
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { onUserLeave } from '@/core/session/userState'
+import { rec } from '@/core/util/immutable'
 import { withoutNulls } from '@/core/util/withoutNulls'
 import type { EducationCourse } from '@/view/shared/educationTypes'
 import { owns, reconcileCourse } from '@/view/shared/ownership'
 import type { LearnData } from './learnTypes'
-
-/** The notice of a payment may reach the service late. So long the app waits before it asks again. */
-const ASK_AGAIN = 3000
 
 /** What any screen has loaded last of each course: the next one begins with it. */
 let cache = new Map<string, LearnData>()
@@ -24,7 +22,6 @@ export const learnModel = Models.createClass({
   series: slot<EducationCourse | undefined>(),
   /** The last load was refused or never answered. */
   hasFailed: false,
-  askingAgain: slot<ReturnType<typeof setTimeout> | undefined>(),
 
   initialize() {
     this.contentId = this.getQueryArgv('contentId') ?? ''
@@ -34,7 +31,6 @@ export const learnModel = Models.createClass({
 
   /** Who can't load keeps what is there. With `ask.onTap` the user reads that the network fails. */
   async fetch(load: typeof ask.onTap = ask) {
-    clearTimeout(this.askingAgain)
     if (this.hasFailed) {
       this.hasFailed = false
       this.change()
@@ -55,8 +51,12 @@ export const learnModel = Models.createClass({
     // Who has yet to buy the series must know what it costs.
     const isSeriesMissing = seriesContentId !== '' && !this.series
     this.hasFailed = !data || (isSeriesMissing && !this.isApply())
-    if (this.isWaiting()) this.askingAgain = setTimeout(() => this.isWaiting() && this.fetch(), ASK_AGAIN)
     this.change()
+  },
+
+  /** What tells where the course belongs. A series is told apart by its page. */
+  getAddress() {
+    return rec({ educationCourseId: this.contentId, ownerType: this.data?.courseClient?.ownerType })
   },
 
   /** Whether the user owns the course, or the series that it was opened from. */
@@ -67,14 +67,9 @@ export const learnModel = Models.createClass({
     )
   },
 
-  /** Whether the course has come with all that buyers get. */
+  /** Whether the course has come with all that buyers get. Until then they look at its trial. */
   isConfirmed() {
     return this.data?.courseClient?.isApply === 1
-  },
-
-  /** The user looks at the trial of a course that they own. Behind another screen there is time until the return. */
-  isWaiting() {
-    return this.data !== undefined && !this.isConfirmed() && this.isApply() && this.isOnTop()
   },
 })
 export type learnModel = InstanceType<typeof learnModel>

@@ -18,11 +18,10 @@ interface SmsNoticePopupProps extends OverlayProps {
 
 /** Asks where the user wants to hear that a lesson begins. */
 export function SmsNoticePopup({ finish, _viewNode }: SmsNoticePopupProps) {
-  const [phone, setPhone, forget] = useDraft('live notice phone', '')
+  const [phone, setPhone, draft] = useDraft('live notice phone', '')
   const close = () => page.hideView(_viewNode)
   const save = async () => {
-    if (!phone || !(await finish(phone))) return
-    forget()
+    if (!phone || !(await draft.send(finish))) return
     close()
     message('已开启短信推送')
   }

@@ -1,14 +1,17 @@
 import { List } from 'immutable'
 import { followRow } from '@/components/content/rowActions'
+import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
-import { everywhere } from '@/core/list/everywhere'
+import { http, isUnanswered } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { payBridge } from '@/core/purchase/payBridge'
+import type { Purchase } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import type { LiveLesson, LiveLessonCard } from '@/view/shared/liveLesson'
-import { buyCourse, reconcileCourse } from '@/view/shared/ownership'
+import { askAndDelete, deleteRecord } from '@/view/shared/deletion'
+import { type LiveLesson, type LiveLessonCard, loadLesson } from '@/view/shared/liveLesson'
+import { buyCourse } from '@/view/shared/ownership'
 
 /** The live lesson or series that the screen's address names. */
 export const liveIntroductionModel = Models.createClass({
@@ -18,14 +21,7 @@ export const liveIntroductionModel = Models.createClass({
 
   initialize() {
     this.educationCourseId = this.getSegment(2) ?? ''
-    this.infoData = new LoadedRecord(this, () => this.load(ask))
-  },
-
-  /** With `ask.onTap` the user reads that the network fails. */
-  async load(get: typeof ask.onTap) {
-    const lesson = await get<LiveLesson | null>('/course/get', { educationCourseId: this.educationCourseId })
-    if (lesson) await reconcileCourse(lesson.educationCourseId, lesson)
-    return lesson && { ...lesson, images: lesson.images ?? [] }
+    this.infoData = new LoadedRecord(this, (get) => loadLesson(get, this.educationCourseId))
   },
 
   fetch() {
@@ -41,24 +37,32 @@ export const liveIntroductionModel = Models.createClass({
   /** Enrols the user where nothing has to be paid. `onOwned` runs when the user is in: see `buy` in core/purchase. */
   apply(code: string, onOwned?: () => void) {
     const { educationCourseId } = this
-    return this.enrol(async () => {
-      const answer = await ask.post<{ isApply: number }>('/course/apply', { educationCourseId, code })
-      return answer?.isApply === 1
-    }, onOwned)
+    return this.enrol(
+      this.infoData.get(),
+      async () => {
+        const answer = await http.post<{ isApply: number }>('/course/apply', { educationCourseId, code })
+        if (answer.code === 0) return answer.data.isApply === 1
+        message(answer.msg)
+        return isUnanswered(answer) ? undefined : 'refused'
+      },
+      onOwned,
+    )
   },
 
-  wxPay(onOwned?: () => void) {
+  /** `lesson` is what the user has read of it. */
+  wxPay(lesson: Immutable<LiveLesson>, onOwned?: () => void) {
     const { educationCourseId } = this
-    return this.enrol(payBridge.wechat('/course/wechatAppBuy', { educationCourseId }), onOwned)
+    return this.enrol(lesson, payBridge.wechat('/course/wechatAppBuy', { educationCourseId }), onOwned)
   },
 
-  enrol(order: Parameters<typeof buyCourse>[0]['order'], onOwned?: () => void) {
+  enrol(lesson: Immutable<LiveLesson>, order: Purchase['order'], onOwned?: () => void) {
     return buyCourse({
-      educationCourseId: this.infoData.get().get('educationCourseId'),
+      educationCourseId: lesson.get('educationCourseId'),
+      course: lesson,
       load: async () => {
-        const lesson = await this.load(ask.onTap)
-        if (lesson) this.infoData.set(toImmutable(lesson))
-        return lesson
+        const now = await loadLesson(ask.onTap, this.educationCourseId)
+        if (now) this.infoData.set(toImmutable(now))
+        return now
       },
       partsPath: '/course/getSeriesCourse',
       order,
@@ -75,13 +79,12 @@ export const liveIntroductionModel = Models.createClass({
     return followRow(this.infoData, this.educationCourseId, this.infoData.get().get('clientId'))
   },
 
-  /** Gives whether the service has done it. */
-  async delete() {
+  /** Asks the teacher, deletes the lesson and leaves its page. */
+  deleteLesson() {
     const { educationCourseId } = this
-    const isDeleted = await tell('/course/del', { educationCourseId })
-    if (isDeleted) everywhere.remove({ educationCourseId })
-    return isDeleted
+    askAndDelete(this, '是否删除该课程，不可回退操作？！', () => deleteRecord('/course/del', { educationCourseId }))
   },
+  /** Gives whether the service has done it. */
   endLesson() {
     return tell('/course/finish', { educationCourseId: this.educationCourseId })
   },

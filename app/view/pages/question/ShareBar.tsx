@@ -14,7 +14,7 @@ interface ShareBarProps {
   /** Shared in place of the screen's address. */
   link?: string
   reasons: List<ReportReason>
-  report(clientId: number, reason: string): void
+  report(clientId: number, reason: string): unknown
   right?: NavBarProps['right']
 }
 
@@ -31,9 +31,7 @@ export function ShareBar({ content, link, reasons, report, right }: ShareBarProp
     })
   }
   const openReport = () =>
-    page.showView(
-      <ReportDialog reasons={reasons} onReason={(reason) => report(content.get('clientId') ?? 0, reason)} />,
-    )
+    page.showView(<ReportDialog reasons={reasons} clientId={content.get('clientId') ?? 0} report={report} />)
   return (
     <NavBar
       left={{ type: 'back' }}

@@ -2,17 +2,13 @@ import type { ContentRow, Page } from '@/components/content/contentItem'
 import { Models } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { sendOnce } from '@/core/http/sendOnce'
+import { type IsNew, sendOnce } from '@/core/http/sendOnce'
 import { ContentType } from '@/core/list/getPageType'
 import { loginState } from '@/core/session/loginState'
-import { readTime } from '@/core/util/dates'
 import { questionDraft } from './questionDraft'
 
-/** So far the phone's clock may be ahead of the service's. */
-const CLOCK_ERROR = 10 * 60_000
-
-/** Finds a question by this user that is no older than this time. Several may have a title like "求助". */
-async function findQuestion(title: string, recipeId: number, time: number) {
+/** Finds a new question by this user. Several may have a title like "求助". */
+async function findQuestion(title: string, recipeId: number, isNew: IsNew) {
   const clientId = loginState.getClientId()
   const answer = await ask.onTap<{ cookClient?: { questionAndAnswer?: Page<ContentRow> } } | null>(
     '/client/getQuestionAndAnswer',
@@ -20,11 +16,11 @@ async function findQuestion(title: string, recipeId: number, time: number) {
   )
   if (answer === undefined) return
   const own = answer?.cookClient?.questionAndAnswer?.data ?? []
-  const isThis = ({ type, coverTitle, recipe, createTime = '' }: ContentRow) =>
+  const isThis = ({ type, coverTitle, recipe, createTime }: ContentRow) =>
     Number(type) === ContentType.QUESTION &&
     coverTitle?.trim() === title.trim() &&
     (recipe?.contentId ?? 0) === recipeId &&
-    Number(readTime(createTime)) > time - CLOCK_ERROR
+    isNew(createTime)
   return own.some(isThis) || null
 }
 
@@ -39,11 +35,11 @@ export const newQuestionModel = Models.createClass({
     const recipeContentId = this.getRecipeId()
     const contentRecipeStepId = this.getQueryArgv('contentRecipeStepId') ?? undefined
     const question = { title, description, recipeContentId, contentRecipeStepId }
-    const time = Date.now()
     const sent = await sendOnce<unknown>(questionDraft(recipeContentId, contentRecipeStepId), {
       words: question,
+      title,
       send: () => http.post('/question/addQuestion', question),
-      find: () => findQuestion(title, Number(recipeContentId ?? 0), time),
+      find: (isNew) => findQuestion(title, Number(recipeContentId ?? 0), isNew),
     })
     return Boolean(sent)
   },

@@ -3,8 +3,9 @@ import { Models, slot } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { rowsOf, toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
+import { askAndDelete } from '@/view/shared/deletion'
 import { RecipeAnswers } from '@/view/shared/RecipeAnswers'
-import { askAndDelete, deleteRecipe, makeShareCard } from './recipeService'
+import { DELETION, deleteRecipe, makeShareCard } from './recipeService'
 import { openRecipe, type SharedRecipe } from './sharedRecipe'
 
 const QUESTIONS = 3
@@ -86,7 +87,7 @@ export const recipeModel = Models.createClass({
   },
 
   deleteRecipeData() {
-    askAndDelete({ send: () => deleteRecipe(this.contentId), isOnTop: () => this.isOnTop() })
+    askAndDelete(this, DELETION, () => deleteRecipe(this.contentId))
   },
 })
 export type recipeModel = InstanceType<typeof recipeModel>

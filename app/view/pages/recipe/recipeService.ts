@@ -1,10 +1,6 @@
-import { confirm } from '@/core/dialog/confirm'
-import { withLoading } from '@/core/dialog/loading'
-import { message } from '@/core/dialog/message'
-import { ask, tell } from '@/core/http/ask'
+import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { everywhere } from '@/core/list/everywhere'
-import { page } from '@/core/page/page'
+import { deleteRecord } from '@/view/shared/deletion'
 import { toRecipe } from './recipe'
 import type { RecipeRecord } from './recipeTypes'
 
@@ -17,25 +13,6 @@ export async function loadRecipe(contentId: string, servings = '', load: typeof 
 /** The answer's `data` is the address of a picture to share. */
 export const makeShareCard = (contentId: string) => http.post<string>('/content/makeShareCard', { contentId })
 
-/** Gives whether the service has deleted it. */
-export async function deleteRecipe(contentId: string) {
-  const isDeleted = await tell('/recipe/del', { contentId })
-  if (isDeleted) everywhere.remove({ contentId })
-  return isDeleted
-}
+export const DELETION = '确认删除该食谱，不可回退操作？！'
 
-interface Deletion {
-  send(): Promise<boolean>
-  isOnTop(): boolean
-  /** How many screens show the recipe. */
-  screens?: number
-}
-
-/** Asks the author, deletes the recipe by `send` and leaves its screens. */
-export function askAndDelete({ send, isOnTop, screens = 1 }: Deletion) {
-  confirm('确认删除该食谱，不可回退操作？！', async () => {
-    if (!(await withLoading(send()))) return
-    message('删除成功')
-    if (isOnTop()) page.back(screens)
-  })
-}
+export const deleteRecipe = (contentId: string) => deleteRecord('/recipe/del', { contentId })

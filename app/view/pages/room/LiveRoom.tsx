@@ -35,7 +35,7 @@ export function LiveRoom({ lesson, educationCourseId, list, materials, loginClie
     return isPosted
   })
 
-  const openMaterials = useMaterials({ materials, action }, (draft) => withLoading(post(draft)))
+  const openMaterials = useMaterials({ educationCourseId, materials, action }, (draft) => withLoading(post(draft)))
   const actions = useMemo<RoomActions>(
     () => ({
       write: (command) => action('write', command),
@@ -79,20 +79,26 @@ export function LiveRoom({ lesson, educationCourseId, list, materials, loginClie
       />
       <SideButtons toTop={() => stream.current?.toTop()} toBottom={toBottom} />
       {isAdmin && (
-        <TeacherInputBar draft={`live room ${educationCourseId}`} send={post} openMaterials={() => openMaterials()} />
+        <TeacherInputBar
+          draft={`live room ${educationCourseId}`}
+          send={post}
+          onClear={() => action('endDoubt')}
+          openMaterials={() => openMaterials()}
+        />
       )}
     </View>
   )
 }
 
-type Materials = Pick<LiveRoomProps, 'materials' | 'action'>
+type Materials = Pick<LiveRoomProps, 'educationCourseId' | 'materials' | 'action'>
 
 /** Opens the materials, which lie above the page and change with it. */
-function useMaterials({ materials, action }: Materials, post: (draft: MessageDraft) => void) {
+function useMaterials({ educationCourseId, materials, action }: Materials, post: (draft: MessageDraft) => void) {
   const node = useRef<number>(undefined)
   const choose = useRef(post)
   const library = (
     <MaterialLibrary
+      educationCourseId={educationCourseId}
       materials={materials}
       add={(type, link) => action('addMaterial', type, link)}
       remove={(id) => action('deleteMaterial', id)}

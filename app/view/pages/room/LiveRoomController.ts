@@ -1,18 +1,16 @@
 import { staysAwake } from '@/core/device/keepAwake'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
+import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { mayEnter } from '@/view/shared/liveLesson'
+import { isConfirmed, mayEnter } from '@/view/shared/liveLesson'
 import { LiveRoomView } from './LiveRoomView'
 import { liveRoomModel } from './liveRoomModel'
 import type { LiveCommand } from './messageList'
 
-/** The notice of a payment may reach the service late. So long the room waits before it asks again. */
-const ASK_AGAIN = 3000
-
 /** Teacher and students in one room, while it happens. */
 export const LiveRoomController = Controllers.createClass({
-  uses: [staysAwake],
+  uses: [staysAwake, followsPurchases],
   models: { liveRoomModel, loginClientModel },
   passes: {
     liveRoomModel: [
@@ -26,10 +24,6 @@ export const LiveRoomController = Controllers.createClass({
     ],
   },
 
-  /** The service doesn't know yet that the user has paid, or who the user is, and lets nobody in. */
-  isEarly: false,
-  askingAgain: slot<ReturnType<typeof setTimeout> | undefined>(),
-
   initialize() {
     this.loadView(LiveRoomView)
   },
@@ -41,8 +35,17 @@ export const LiveRoomController = Controllers.createClass({
   onResume() {
     this.fetch()
   },
+  onPurchase() {
+    if (this.isEarly()) this.fetch()
+  },
   onDestroy() {
     this.liveRoomModel.leave()
+  },
+
+  /** The user has paid, but the service doesn't know it yet and lets nobody in. */
+  isEarly() {
+    const lesson = this.liveRoomModel.lesson.get()
+    return mayEnter(lesson) && !isConfirmed(lesson)
   },
 
   enter() {
@@ -50,30 +53,29 @@ export const LiveRoomController = Controllers.createClass({
     return this.fetch()
   },
 
-  /** Who has not enrolled goes to the lesson's page instead. */
+  /** Who has not enrolled goes to the lesson's page instead, and whom the service has forgotten to the login. */
   async fetch() {
     const { liveRoomModel: model } = this
+    const former = model.lesson.get()
+    const wasRefused = !former.isEmpty() && !isConfirmed(former)
     await model.fetch()
     const lesson = model.lesson.get()
     if (lesson.isEmpty() || !this.isOnTop()) return
-    if (!mayEnter(lesson)) {
-      this.isEarly = await this.loginClientModel.isForgotten()
-      if (!this.isOnTop()) return
-      if (this.isEarly) page.checkLogin()
-      else page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
+    if (mayEnter(lesson)) {
+      if (wasRefused && isConfirmed(lesson)) model.enter()
       return
     }
-
-    const wasEarly = this.isEarly
-    this.isEarly = lesson.getIn(['courseClient', 'isApply']) !== 1 && !lesson.getIn(['courseClient', 'isAdmin'])
-    clearTimeout(this.askingAgain)
-    if (this.isEarly) this.askingAgain = setTimeout(() => this.isOnTop() && this.fetch(), ASK_AGAIN)
-    else if (wasEarly) model.enter()
-    this.__update()
+    const isForgotten = await this.loginClientModel.isForgotten()
+    if (!this.isOnTop()) return
+    if (isForgotten) page.checkLogin()
+    else await page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
   },
 
   write(command: LiveCommand) {
     return this.liveRoomModel.lecture.write(command)
+  },
+  endDoubt() {
+    this.liveRoomModel.lecture.endDoubt()
   },
   loadMore() {
     this.liveRoomModel.lecture.loadMore()
@@ -84,13 +86,15 @@ export const LiveRoomController = Controllers.createClass({
 
   render() {
     const { educationCourseId, lesson, lecture, materials } = this.liveRoomModel
+    const isEarly = this.isEarly()
     return {
+      isEarly,
       educationCourseId,
       lesson: lesson.get(),
       list: lecture.list,
       isReady: lecture.isReady,
       // Who may not enter gets no connection, and is on the way to the lesson's page.
-      hasFailed: lesson.hasFailed || (lecture.hasFailed && mayEnter(lesson.get()) && !this.isEarly),
+      hasFailed: lesson.hasFailed || (lecture.hasFailed && mayEnter(lesson.get()) && !isEarly),
       materials: materials.get(),
       loginClientId: this.loginClientModel.get().get('clientId'),
     }

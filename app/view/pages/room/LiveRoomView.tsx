@@ -5,8 +5,15 @@ import type { LiveRoomController } from './LiveRoomController'
 
 export const LiveRoomView = Views.createClass<LiveRoomController>()({
   render() {
-    const { lesson, isReady, hasFailed } = this.props
+    const { lesson, isReady, hasFailed, isEarly } = this.props
     if (!lesson.isEmpty() && isReady) return <LiveRoom {...this.props} action={this.action} />
-    return <LoadingPage title={lesson.get('title')} hasFailed={hasFailed} onRetry={() => this.action('enter')} />
+    const loading = { hasFailed, onRetry: () => this.action('enter') }
+    return (
+      <LoadingPage
+        {...loading}
+        title={lesson.get('title')}
+        text={isEarly ? '付款正在确认，确认后自动进入直播间' : ''}
+      />
+    )
   },
 })

@@ -1,4 +1,5 @@
 import NetInfo from '@react-native-community/netinfo'
+import { AppState } from 'react-native'
 import { message } from '@/core/dialog/message'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { LiveStream } from './LiveStream'
@@ -212,6 +213,18 @@ describe('who posts', () => {
     post('开始')
     expect(ScriptedSocket.last.takeSent()).toMatchObject([{ text: '开始' }])
   })
+
+  test('says the same again after clearing what had arrived unnoticed', async () => {
+    const { stream, post } = start(news(1, 1))
+    const lost = post('好的')
+    jest.advanceTimersByTime(20_000)
+    expect(await lost).toBe(false)
+    ScriptedSocket.last.open()
+    ScriptedSocket.last.tell(told(2, ...rows([1]), said(2, '好的')))
+    stream.endDoubt()
+    post('好的')
+    expect(ScriptedSocket.last.takeSent()).toMatchObject([{ text: '好的' }])
+  })
 })
 
 test('a page that is never answered is asked for over a new connection', () => {
@@ -290,6 +303,17 @@ test('silence is answered by a ping, and further silence by a new connection', (
   expect(ScriptedSocket.all).toHaveLength(1)
   jest.advanceTimersByTime(1)
   expect(ScriptedSocket.all).toHaveLength(2)
+
+  // Another app has been in front.
+  const comeBack = () => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('active')
+  ScriptedSocket.last.open()
+  comeBack()
+  ScriptedSocket.last.say('{"heartBeat":"pong"}')
+  jest.advanceTimersByTime(MINUTE - 1)
+  expect(ScriptedSocket.all).toHaveLength(2)
+  comeBack()
+  jest.advanceTimersByTime(5000)
+  expect(ScriptedSocket.all).toHaveLength(3)
   stream.close()
 })
 

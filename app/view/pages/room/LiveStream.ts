@@ -117,6 +117,11 @@ export class LiveStream {
     })
   }
 
+  /** The user has cleared what may have arrived: the same words are a new message from now on. */
+  endDoubt() {
+    this.lost = undefined
+  }
+
   /** Mutes a student, or ends that. */
   forbid(clientId: number) {
     return this.send({ operate: 'forbid', id: clientId })

@@ -6,7 +6,6 @@ import { ask, tell } from '@/core/http/ask'
 import { HOST } from '@/core/http/hosts'
 import { http } from '@/core/http/http'
 import { sendOnce } from '@/core/http/sendOnce'
-import { everywhere } from '@/core/list/everywhere'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { TaskQueue } from '@/core/list/TaskQueue'
@@ -14,7 +13,8 @@ import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import type { Immutable } from '@/core/util/immutable'
-import { type LiveLesson, toShare } from '@/view/shared/liveLesson'
+import { deleteRecord } from '@/view/shared/deletion'
+import { type LiveLesson, loadLesson, toShare } from '@/view/shared/liveLesson'
 import { LiveStream } from './LiveStream'
 
 /** A picture or video that the teachers keep at hand. */
@@ -48,7 +48,7 @@ export const liveRoomModel = Models.createClass({
   initialize() {
     const educationCourseId = this.getSegment(2) ?? ''
     this.educationCourseId = educationCourseId
-    this.lesson = new LoadedRecord(this, () => ask<LiveLesson>('/course/get', { educationCourseId }))
+    this.lesson = new LoadedRecord(this, (get) => loadLesson(get, educationCourseId))
     this.materials = new PageHelper(this, `/course/getAllMaterial?educationCourseId=${educationCourseId}`, toMaterials)
     this.materialReloads = new TaskQueue()
   },
@@ -125,9 +125,8 @@ export const liveRoomModel = Models.createClass({
   },
 
   deleteMaterial(educationCourseMaterialId: number) {
-    confirm('是否删除该素材，不可回退操作？！', async () => {
-      if (await tell('/course/delMaterial', { educationCourseMaterialId }))
-        everywhere.remove({ educationCourseMaterialId })
+    confirm('是否删除该素材，不可回退操作？！', () => {
+      deleteRecord('/course/delMaterial', { educationCourseMaterialId })
     })
   },
 

@@ -5,6 +5,7 @@ import { message } from '@/core/dialog/message'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { useOneAtATime } from '@/core/util/oneAtATime'
+import { useDraft } from '@/core/util/useDraft'
 import { countSeconds } from '../form/countSeconds'
 import { FormTextInput } from '../form/FormTextInput'
 import type { AppealForm } from './appealModel'
@@ -16,12 +17,14 @@ interface AppealFieldsProps {
   onCheckStatus(form: AppealForm): Promise<void>
 }
 
+const BLANK: AppealForm = { nickname: '', phone: '', captcha: '' }
+
 /** The service knows phones without the zeros in front. */
 const toPhone = (typed: string) => String(Number.parseInt(typed, 10) || '')
 
 /** Proves by phone who the user is, to file an appeal or to see what has become of it. */
 export function AppealFields({ fetchCode, onAppeal, onCheckStatus }: AppealFieldsProps) {
-  const [form, setForm] = useState<AppealForm>({ nickname: '', phone: '', captcha: '' })
+  const [form, setForm] = useDraft('appeal', BLANK)
   const [codesSent, setCodesSent] = useState(0)
   const [timeCount, setTimeCount] = useState(0)
   useEffect(() => (codesSent ? countSeconds(setTimeCount) : undefined), [codesSent])
@@ -29,7 +32,7 @@ export function AppealFields({ fetchCode, onAppeal, onCheckStatus }: AppealField
   const field = (name: keyof AppealForm, placeholder: string) => ({
     placeholder,
     value: form[name],
-    onChangeText: (text: string) => setForm((latest) => ({ ...latest, [name]: text })),
+    onChangeText: (text: string) => setForm({ ...form, [name]: text }),
   })
 
   const [getCode, isSending] = useOneAtATime(async () => {

@@ -34,26 +34,27 @@ export function TextImageInputDialog({
   title,
   text,
   placeholder,
-  draft,
+  draft: name,
   image = '',
   onPress,
   _viewNode,
 }: TextImageInputDialogProps) {
   const [initial] = useState<Reply>({ text: '', image })
-  const [reply, setReply, forget] = useDraft(draft, initial)
+  const [reply, setReply, draft] = useDraft(name, initial)
   // A picture may be stored long after the tap.
   const change = useStable((changes: Partial<Reply>) => setReply({ ...reply, ...changes }))
   const [isTried, setTried] = useState(false)
   const problem = reply.image ? !reply.text && '请输入文字' : '请上传图片'
   const factor = useSpring()
   const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
+  const close = () => page.hideView(_viewNode)
   const giveUp = () => {
-    forget()
-    page.hideView(_viewNode)
+    draft.giveUp()
+    close()
   }
   const [send, isSending] = useOneAtATime(async () => {
     if (problem) return setTried(true)
-    if ((await onPress(reply)) !== false) giveUp()
+    if (await draft.send(onPress)) close()
   })
   const [confirm, isWaiting] = useFinish(send)
 

@@ -100,17 +100,21 @@ export const universityFaqModel = Models.createClass({
     const device = await getVersionAndModel()
     const sent = await sendOnce<unknown>(`question about course ${contentId}`, {
       words: question,
+      title: questionText,
       send: () => http.post('/education/addFaq', { ...device, ...question }),
-      find: () => this.findOwn(questionText),
+      find: () => this.findOwn(questionText, images),
     })
     return Boolean(sent)
   },
-  /** The user's own question in these words that waits for its answer; null when there is none. */
-  async findOwn(questionText: string) {
+  /** The user's own question with these words and pictures that waits for its answer; null when there is none. */
+  async findOwn(questionText: string, images: string[]) {
     const own = await ask.onTap<Page<CourseFaq> | null>('/education/getFaqListByClient', { pageIndex: 0, pageSize: 10 })
     if (own === undefined) return
     const isThis = (faq: CourseFaq) =>
-      String(faq.educationCourseId) === this.contentId && faq.questionText === questionText.trim() && !faq.answerText
+      String(faq.educationCourseId) === this.contentId &&
+      faq.questionText === questionText.trim() &&
+      String(faq.images?.map(({ image }) => image) ?? []) === String(images) &&
+      !faq.answerText
     return own?.data.find(isThis) ?? null
   },
 })

@@ -35,15 +35,16 @@ export const newbieUnlockModel = Models.createClass({
 
   /** Pays for the guide, or takes it where nothing is left to pay. */
   unlock() {
-    const isFree = !this.sheet.get().get('totalPrice')
+    const price = this.sheet.get().get('totalPrice')
     track('click_pay')
     return buy({
-      item: GUIDE,
-      isOwned: async () => {
+      ...{ item: GUIDE, price },
+      load: async () => {
         const guide = await ask.onTap<GuidePage>('/education/getNewbieGuide', { type: 1, pageIndex: 0, pageSize: 1 })
-        return guide && !guide.isLock
+        if (!guide || !(await this.sheet.fetch(ask.onTap))) return
+        return { isOwned: !guide.isLock, price: this.sheet.get().get('totalPrice') }
       },
-      order: isFree ? () => tell('/education/applyByNewbieGuide') : payBridge.wechat('/course/buyNewbieGuideCourse'),
+      order: !price ? () => tell('/education/applyByNewbieGuide') : payBridge.wechat('/course/buyNewbieGuideCourse'),
       isOnTop: () => this.isOnTop(),
       onOwned: () => {
         message('解锁成功')

@@ -5,7 +5,6 @@ import { openCommentWarn } from '@/core/dialog/openCommentWarn'
 import { Controllers } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { oneAtATime } from '@/core/util/oneAtATime'
 import { dishModel } from '@/view/shared/dishModel'
 import { CourseDishView } from './CourseDishView'
 
@@ -16,7 +15,6 @@ export const CourseDishController = Controllers.createClass({
 
   initialize() {
     this.loadView(CourseDishView)
-    this.send = oneAtATime(this.send.bind(this))
   },
 
   onShow() {
@@ -33,16 +31,15 @@ export const CourseDishController = Controllers.createClass({
     return this.fetch(ask.onTap)
   },
 
-  /** Sends the teacher's words once a phone is bound. `done` runs when they stand. */
-  writeComment(text: string, done: () => void) {
-    return openCommentWarn(() => this.send(text, done))
+  /** Sends the teacher's words once a phone is bound. Gives whether they stand. */
+  async writeComment(text: string) {
+    return Boolean(await openCommentWarn(() => this.send(text)))
   },
-  async send(text: string, done: () => void) {
+  async send(text: string) {
     const contentId = this.dishModel.getDishData().get('contentId')
-    const comment = { contentId, text, rootId: contentId, known: this.commentModel.getKnown() }
-    if (!(await withLoading(writeComment(comment)))) return
-    done()
-    await this.commentModel.fetchByTeacher()
+    const isSent = await withLoading(writeComment({ contentId, text, rootId: contentId }))
+    if (isSent) this.commentModel.fetchByTeacher()
+    return isSent
   },
 
   render() {

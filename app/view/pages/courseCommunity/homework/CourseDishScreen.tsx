@@ -1,14 +1,15 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { CourseDishItem } from '@/components/content/CourseDishItem'
 import type { Homework } from '@/components/content/homework'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { dailyCounter } from '@/core/device/dailyCounter'
 import type { ActionOf } from '@/core/framework/Views'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
 import { rec } from '@/core/util/immutable'
+import { useOneAtATime } from '@/core/util/oneAtATime'
 import { useDraft } from '@/core/util/useDraft'
-import { useStable } from '@/core/util/useStable'
 import type { CourseDishController } from './CourseDishController'
 import { TeacherCommentBar } from './TeacherCommentBar'
 import { TeacherCommentPopup } from './TeacherCommentPopup'
@@ -27,16 +28,13 @@ export function CourseDishScreen({
 }: CourseDishScreenProps) {
   const isOwn = loginClientId > 0 && data.get('clientId') === loginClientId
   const isTeacher = loginClientId > 0 && course.get('clientId') === loginClientId
-  const [comment, setComment, forget] = useDraft(`comment ${data.get('contentId')}`, '')
-  const forgetSent = useStable((sent: string) => {
-    if (sent === comment) forget()
-  })
+  const [comment, setComment, draft] = useDraft(`comment ${data.get('contentId')}`, '')
   // Screens above drop the content: what was closed has to outlive it.
   const [isNew, setNew] = useFirstComment(
     `pqo_university_dish_${data.get('contentId')}`,
     isOwn && !!teacherComment?.get('text'),
   )
-  const send = () => action('writeComment', comment, () => forgetSent(comment))
+  const [send] = useOneAtATime(() => draft.send((text) => action('writeComment', text)))
   const homework = data.merge({
     isFollow: data.get('visitClient')?.get('isFollow'),
     educationCourseId: course.get('educationCourseId'),
@@ -54,14 +52,14 @@ export function CourseDishScreen({
           left={{ type: 'back' }}
           right={isOwn ? { title: '删除', onPress: () => action('deleteDish') } : undefined}
         />
-        <ScrollView>
+        <ScrollPage>
           <CourseDishItem
             isDetail
             data={homework}
             like={() => action('like')}
             onFollow={() => action('followAndUnFollow')}
           />
-        </ScrollView>
+        </ScrollPage>
         {isTeacher && <TeacherCommentBar text={comment} onChangeText={setComment} onSend={send} />}
         {teacherComment && (
           <TeacherCommentPopup visible={isNew} comment={teacherComment} onClose={() => setNew(false)} />

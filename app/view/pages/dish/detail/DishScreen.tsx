@@ -66,7 +66,7 @@ function DishBar({ dishData: dish, isAuthor, reasons, action }: DishPageProps) {
   const contentId = dish.get('contentId')
   const showCard = useShareCard(() => action('fetchCard', contentId))
   const remove = () => action('deleteDish')
-  const report = (reason: string) => action('report', dish.get('clientId') ?? 0, reason)
+  const report = (clientId: number, reason: string) => action('report', clientId, reason)
 
   const ownButtons = [
     { type: 'card', onPress: showCard },
@@ -74,7 +74,8 @@ function DishBar({ dishData: dish, isAuthor, reasons, action }: DishPageProps) {
   ]
   const reportButton = {
     type: 'report',
-    onPress: () => page.showView(<ReportDialog reasons={reasons} onReason={report} />),
+    onPress: () =>
+      page.showView(<ReportDialog reasons={reasons} clientId={dish.get('clientId') ?? 0} report={report} />),
   }
   const configure = () =>
     shareSDK.setConfig({

@@ -25,6 +25,9 @@ export const TribeController = Controllers.createClass({
   onShow() {
     this.fetch()
   },
+  onDestroy() {
+    this.tribeModel.close()
+  },
 
   setType(type: TribeTab, sort: TribeSort) {
     this.tribeModel.setType(type, sort)

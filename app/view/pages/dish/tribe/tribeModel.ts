@@ -9,7 +9,7 @@ import { PageHelper, type PageState } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { type Immutable, rec } from '@/core/util/immutable'
-import { beginRecipe } from '@/view/shared/beginRecipe'
+import { beginRecipe, dropRecipe } from '@/view/shared/beginRecipe'
 import { followTopic } from '../topic/followTopic'
 import type { Tribe, TribeTalent } from './tribeTypes'
 
@@ -98,11 +98,16 @@ export const tribeModel = Models.createClass({
   /** Begins a recipe in the tribe and opens its editor. After a failure the next call goes on with what is missing. */
   async addNewRecipe() {
     const { tribeId } = this
-    this.newRecipeId ||= (await beginRecipe()) ?? 0
+    this.newRecipeId ||= await beginRecipe()
     const contentId = this.newRecipeId
     if (!contentId || !(await tell('/tribe/addRecipe', { contentId, tribeId }))) return
     this.newRecipeId = 0
     if (this.isOnTop()) await page.go(`/recipe/${contentId}/edit/`)
+  },
+
+  /** The tribe has refused the recipe, and nobody has written it. */
+  close() {
+    dropRecipe(this.newRecipeId)
   },
 })
 export type tribeModel = InstanceType<typeof tribeModel>

@@ -1,5 +1,3 @@
-import { courseLink } from '@/components/content/courseLink'
-import { EducationOwnerTypeEnum } from '@/components/content/educationCodes'
 import { staysAwake } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers, slot } from '@/core/framework/createClass'
@@ -8,7 +6,8 @@ import { ask } from '@/core/http/ask'
 import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
-import { type Course, lessonModel } from '@/view/shared/lessonModel'
+import { lessonModel } from '@/view/shared/lessonModel'
+import { leadOn, otherPage } from '@/view/shared/otherPage'
 import { isOwned } from '@/view/shared/ownership'
 import { universityDishModel } from '@/view/shared/universityDishModel'
 import { isSeries } from '../courseOffer'
@@ -18,15 +17,6 @@ import { LessonView } from './LessonView'
 
 /** The series for beginners: its bar waits until they have seen what it is about. */
 const NEWBIE_SERIES = '10377'
-
-const linkOf = (course: Course) =>
-  courseLink({
-    educationCourseId: course.get('educationCourseId'),
-    ownerType: course.get('ownerType'),
-    type: course.get('type'),
-  })
-/** A link may name a live lesson as a course: then its own page takes the place of this one. */
-const isElsewhere = (course: Course) => Number(course.get('ownerType')) === EducationOwnerTypeEnum.APP
 
 /** A course or a series: what it is about, and how to get it. */
 export const LessonController = Controllers.createClass({
@@ -87,10 +77,7 @@ export const LessonController = Controllers.createClass({
   async fetch(get: typeof ask.onTap = ask) {
     if (!(await this.lessonModel.record.fetch(get))) return false
     const course = this.lessonModel.get()
-    if (isElsewhere(course)) {
-      if (this.isOnTop()) await page.replaceCurrent(linkOf(course))
-      return false
-    }
+    if (await leadOn(this, course, '/lesson')) return false
     if (isSeries(course)) this.allLessonModel.fetch()
     this.teacherLessonModel.fetch(course.get('clientId'))
     if (isOwned(course)) this.fetchIsFirstScore()
@@ -110,7 +97,7 @@ export const LessonController = Controllers.createClass({
     const course = lessonModel.get()
     return {
       data: course,
-      isLoaded: Boolean(course.get('educationCourseId')) && !isElsewhere(course),
+      isLoaded: Boolean(course.get('educationCourseId')) && !otherPage(course, '/lesson'),
       hasFailed: lessonModel.record.hasFailed,
       goodDishs: this.universityDishModel.get('good'),
       allLesson: this.allLessonModel.get(),

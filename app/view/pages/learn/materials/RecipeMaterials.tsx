@@ -87,10 +87,10 @@ function MouldMaterials({ recipes: [recipe], onChange }: FormProps) {
   const length = splitAmount(recipe.mouldLength)
   const width = splitAmount(recipe.mouldWidth)
   const courseMould = { length: length.value, width: width.value }
-  const [mould, setMould, forget] = useDraft(`mould ${recipe.educationCourseRecipeId}`, courseMould)
+  const [mould, setMould, draft] = useDraft(`mould ${recipe.educationCourseRecipeId}`, courseMould)
   // Who comes back to a step finds its recipe as written. But when the next step has begun while the learner still
   // turned the wheels, what they chose then is there.
-  const begin = useStable(forget)
+  const begin = useStable(draft.giveUp)
   useEffect(() => begin, [begin])
   const factor = mouldFactor(mould, courseMould)
   useNotice(factor !== 1, onChange)
@@ -113,7 +113,7 @@ function MouldMaterials({ recipes: [recipe], onChange }: FormProps) {
         {factor === 1 ? (
           <IconButton icon={pictures.calculatorIcon} title="方模换算" onPress={convert} />
         ) : (
-          <IconButton icon={pictures.clearIcon} title="清除换算" isFaint onPress={forget} />
+          <IconButton icon={pictures.clearIcon} title="清除换算" isFaint onPress={draft.giveUp} />
         )}
       </Header>
       <Rows recipe={recipe} factor={factor} />

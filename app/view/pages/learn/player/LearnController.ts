@@ -12,7 +12,7 @@ import type { StatusBarOption } from '@/core/framework/statusBar'
 import { ask } from '@/core/http/ask'
 import { HOST } from '@/core/http/hosts'
 import { page } from '@/core/page/page'
-import { followsPurchases, onPurchase } from '@/core/purchase/purchase'
+import { followsPurchases } from '@/core/purchase/purchase'
 import { withQuery } from '@/core/router/url'
 import { loginState } from '@/core/session/loginState'
 import { settings } from '@/core/settings'
@@ -26,18 +26,13 @@ export const LearnController = Controllers.createClass({
   uses: [staysAwake, followsPurchases],
   models: { playerModel },
   player: slot<RefObject<CourseVideoHandle | null>>(),
-  ends: slot<(() => void)[]>(),
+  endSaving: slot<() => void>(),
 
   initialize() {
     this.loadView(LearnView)
     this.player = createRef()
     const appState = AppState.addEventListener('change', () => this.playerModel.save())
-    // A payment may come through after the user's return from its page.
-    const endPurchases = onPurchase(() => {
-      const { learn } = this.playerModel
-      if (learn.isWaiting()) learn.fetch()
-    })
-    this.ends = [() => appState.remove(), endPurchases]
+    this.endSaving = () => appState.remove()
   },
 
   onCreate() {
@@ -51,10 +46,14 @@ export const LearnController = Controllers.createClass({
       this.playerModel.close()
       this.playerModel = startModel(playerModel, this)
     }
-    const { learn, isOpen } = this.playerModel
     this.player.current?.onResume()
-    if (!isOpen) this.playerModel.open()
-    else if (!learn.isConfirmed()) learn.fetch()
+    if (this.playerModel.isOpen) this.onPurchase()
+    else this.playerModel.open()
+  },
+  /** Buyers get more than the trial, as soon as the service knows them. */
+  onPurchase() {
+    const { learn, isOpen } = this.playerModel
+    if (isOpen && !learn.isConfirmed()) learn.fetch()
   },
 
   onPause() {
@@ -63,7 +62,7 @@ export const LearnController = Controllers.createClass({
   },
 
   onDestroy() {
-    for (const end of this.ends) end()
+    this.endSaving()
     this.playerModel.close()
   },
 

@@ -1,11 +1,9 @@
 import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { buy } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { userState } from '@/core/session/userState'
 import { storage } from '@/platform/storage'
-import { courseItem } from '@/view/shared/ownership'
 import type { CourseStep, LearnData } from '../learnTypes'
 import { playerModel } from './playerModel'
 
@@ -26,7 +24,7 @@ const stepClassify = [
 ]
 
 const courses: Record<string, Partial<LearnData> | undefined> = {}
-const ask = jest.spyOn(http, 'get').mockImplementation(async (path, params) => {
+jest.spyOn(http, 'get').mockImplementation(async (path, params) => {
   const { educationCourseId } = params as { educationCourseId: string }
   const data = courses[`${path.includes('getStartClass') ? 'learn' : 'series'} ${educationCourseId}`]
   return (data ? { code: 0, msg: '', data } : { code: 1, msg: '课程不存在' }) as never
@@ -144,22 +142,6 @@ test('a video that does not get on is offered in the lowest definition, then fro
   expect(wait()).toBe(0)
   expect([player.server, (await open()).server]).toEqual([1, 1])
   player.changeServer()
-})
-
-test('who has paid learns at once, and the service is asked until it knows', async () => {
-  courses['learn 5'] = { stepClassify: [], courseClient: { isApply: 0 } }
-  courses['series 9'] = { courseClient: { isApply: 0 } }
-  const player = await open('/learn?contentId=5&seriesContentId=9')
-  expect(player.learn.isApply()).toBe(false)
-  await buy({ item: courseItem(9), isOwned: async () => false, order: async () => true, isOnTop: () => true })
-  expect(player.learn.isApply()).toBe(true)
-  await player.learn.fetch()
-  courses['learn 5'] = { stepClassify, courseClient: { isApply: 1 } }
-  await jest.advanceTimersByTimeAsync(3000)
-  expect(player.getVideo().uri).toBe('a1h')
-  ask.mockClear()
-  await jest.advanceTimersByTimeAsync(10_000)
-  expect(ask).not.toHaveBeenCalled()
 })
 
 test('members that are null read like absent ones', async () => {

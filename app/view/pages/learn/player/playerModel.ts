@@ -5,6 +5,7 @@ import { analyseModule } from '@/core/errors/analyseModule'
 import { Models, slot, startModel } from '@/core/framework/createClass'
 import type { ask } from '@/core/http/ask'
 import { loginState } from '@/core/session/loginState'
+import { leadOn } from '@/view/shared/otherPage'
 import { learnModel } from '../learnModel'
 import { LearnPlayType, loadGlobalState, loadState, saveGlobalState, saveState } from './savedState'
 import {
@@ -62,6 +63,7 @@ export const playerModel = Models.createClass({
     ])
     // Behind another screen it would begin to play. It is opened again on return.
     if (this.isOpen || !this.isOnTop() || learn.hasFailed || !learn.data) return
+    if (await leadOn(this, learn.getAddress(), '/lesson')) return
     Object.assign(this, preferences, learn.isApply() ? progress : findTrialStep(learn.data))
     // The course may have other steps by now.
     if (!this.getStep()) Object.assign(this, { classifyCurrent: 0, stepCurrent: 0, initialTime: 0 })

@@ -5,6 +5,7 @@ import { ask } from '@/core/http/ask'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { lessonModel, type PayType } from '@/view/shared/lessonModel'
+import { leadOn, otherPage } from '@/view/shared/otherPage'
 import { rechargeModel } from '@/view/shared/rechargeModel'
 import { isSeries } from '../courseOffer'
 import { LessonCartView } from './LessonCartView'
@@ -35,7 +36,9 @@ export const LessonCartController = Controllers.createClass({
   async fetch(get: typeof ask.onTap = ask) {
     this.isPriceFresh = false
     this.__update()
-    this.isPriceFresh = await this.model.record.fetch(get)
+    const hasCome = await this.model.record.fetch(get)
+    if (await leadOn(this, this.model.get(), '/lesson')) return
+    this.isPriceFresh = hasCome
     this.__update()
   },
   /** Who tries again reads why that fails, too. */
@@ -91,12 +94,13 @@ export const LessonCartController = Controllers.createClass({
 
   render() {
     const { model, payType, isLoading, isPriceFresh } = this
+    const course = model.get()
     return {
-      data: model.get(),
+      data: course,
       hasFailed: model.record.hasFailed,
       totalCoins: this.rechargeModel.getTotalCoins(),
       payType,
-      isLoading,
+      isLoading: isLoading || otherPage(course, '/lesson') !== '',
       isPriceFresh,
     }
   },

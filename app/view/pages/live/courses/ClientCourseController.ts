@@ -1,10 +1,13 @@
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/page/location'
+import { followsPurchases } from '@/core/purchase/purchase'
 import { appliedCourses, showAppliedCourses } from './appliedCourses'
 import { ClientCourseView } from './ClientCourseView'
 
 /** The courses that the user has enrolled in. */
 export const ClientCourseController = Controllers.createClass({
+  uses: [followsPurchases],
+
   initialize() {
     this.loadView(ClientCourseView)
     showAppliedCourses({ change: () => this.__update() })
@@ -14,6 +17,10 @@ export const ClientCourseController = Controllers.createClass({
     const { normal, unsubmited } = appliedCourses()
     normal.fetch()
     unsubmited.fetch()
+  },
+
+  onPurchase() {
+    this.onShow()
   },
 
   render() {

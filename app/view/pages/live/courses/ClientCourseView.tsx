@@ -8,6 +8,7 @@ import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { images } from '@/core/style/images'
+import { PaymentNotice } from '../PaymentNotice'
 import { AppliedCourseRow } from './AppliedCourseRow'
 import type { ClientCourseController } from './ClientCourseController'
 import { TopStudentBanner } from './TopStudentBanner'
@@ -39,6 +40,7 @@ function ClientCourses({ normal, unsubmited, beginsWithHomework }: ReturnType<Cl
         )}
         right={{ source: images.common.search, title: '搜索', onPress: () => page.go('/live/client/course/search') }}
       />
+      <PaymentNotice />
       <TabPages selectedIndex={selectedIndex}>
         <ListView {...listProps(normal)} cell={AppliedCourseRow} />
         <ListView {...listProps(unsubmited)} cell={AppliedCourseRow}>

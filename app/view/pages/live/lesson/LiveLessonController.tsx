@@ -1,5 +1,4 @@
-import { courseLink } from '@/components/content/courseLink'
-import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/components/content/educationCodes'
+import { EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
 import { confirm } from '@/core/dialog/confirm'
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
@@ -7,6 +6,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import { leadOn, otherPage } from '@/view/shared/otherPage'
 import { isOwned } from '@/view/shared/ownership'
 import { LivePaySheet } from '../LivePaySheet'
 import { liveIntroductionModel } from '../liveIntroductionModel'
@@ -15,7 +15,6 @@ import { SmsNoticePopup } from '../SmsNoticePopup'
 import { LiveLessonView } from './LiveLessonView'
 
 const { PUBLIC, ENCRYPTION } = EducationCourseLiveTypeEnum
-const { SERIES } = EducationCourseTypeEnum
 
 /** What a live lesson is about, and the way into its room. */
 export const LiveLessonController = Controllers.createClass({
@@ -33,13 +32,9 @@ export const LiveLessonController = Controllers.createClass({
     this.fetch()
   },
 
-  /** A link may name a series as a lesson: then its own page takes the place of this one. */
   async fetch() {
     await this.liveIntroductionModel.fetch()
-    const lesson = this.liveIntroductionModel.infoData.get()
-    if (lesson.get('type') !== SERIES || !this.isOnTop()) return
-    const [educationCourseId, ownerType] = [lesson.get('educationCourseId'), lesson.get('ownerType')]
-    await page.replaceCurrent(courseLink({ educationCourseId, ownerType, type: SERIES }))
+    await leadOn(this, this.liveIntroductionModel.infoData.get(), '/live/lesson')
   },
 
   /** Enrols the user in the way that the lesson asks for. */
@@ -56,7 +51,7 @@ export const LiveLessonController = Controllers.createClass({
     if (liveType === ENCRYPTION) {
       this.askPassword()
     } else {
-      page.showView(<LivePaySheet lesson={lesson} pay={() => model.wxPay(() => this.enter())} />)
+      page.showView(<LivePaySheet lesson={lesson} pay={() => model.wxPay(lesson, () => this.enter())} />)
     }
   },
 
@@ -84,13 +79,12 @@ export const LiveLessonController = Controllers.createClass({
   deleteLesson() {
     const { liveIntroductionModel: model } = this
     if (model.infoData.get().get('buyNum')) return message('已有用户报名，不能删除课程')
-    confirm('是否删除该课程，不可回退操作？！', () => this.closeAfter(model.delete()))
+    model.deleteLesson()
   },
   endLesson() {
-    confirm('是否结束该课程，不可回退操作？！', () => this.closeAfter(this.liveIntroductionModel.endLesson()))
-  },
-  async closeAfter(task: Promise<boolean>) {
-    if ((await withLoading(task)) && this.isOnTop()) page.back()
+    confirm('是否结束该课程，不可回退操作？！', async () => {
+      if ((await withLoading(this.liveIntroductionModel.endLesson())) && this.isOnTop()) page.back()
+    })
   },
 
   render() {
@@ -98,7 +92,7 @@ export const LiveLessonController = Controllers.createClass({
     const lesson = infoData.get()
     const loginClientId = this.loginClientModel.get().get('clientId')
     return {
-      lesson: lesson.get('type') === SERIES ? undefined : lesson,
+      lesson: otherPage(lesson, '/live/lesson') ? undefined : lesson,
       loading: infoData.loading,
       recommendData,
       isOwner: Number(lesson.get('clientId')) === Number(loginClientId),

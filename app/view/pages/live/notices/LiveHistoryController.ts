@@ -1,9 +1,11 @@
 import { Controllers } from '@/core/framework/createClass'
+import { followsPurchases } from '@/core/purchase/purchase'
 import { LiveHistoryView } from './LiveHistoryView'
 import { liveClientHistoryModel } from './liveNotices'
 
 /** The live lessons that the user has paid for. */
 export const LiveHistoryController = Controllers.createClass({
+  uses: [followsPurchases],
   models: { liveClientHistoryModel },
 
   initialize() {
@@ -11,6 +13,9 @@ export const LiveHistoryController = Controllers.createClass({
   },
   onShow() {
     this.liveClientHistoryModel.fetch()
+  },
+  onPurchase() {
+    this.onShow()
   },
   render() {
     return { recordData: this.liveClientHistoryModel.get() }

@@ -4,6 +4,7 @@ import { type ListCellProps, ListView, listProps } from '@/components/ui/ListVie
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
 import { Text } from '@/core/style/Text'
+import { PaymentNotice } from '../PaymentNotice'
 import type { LiveHistoryController } from './LiveHistoryController'
 import { LiveNoticeRow } from './LiveNoticeRow'
 import type { OrderRow } from './liveNotices'
@@ -13,6 +14,7 @@ export const LiveHistoryView = Views.createClass<LiveHistoryController>()({
     return (
       <>
         <NavBar title="购买记录" left={{ type: 'back' }} />
+        <PaymentNotice />
         <ListView
           {...listProps(this.props.recordData)}
           cell={LiveOrderCell}

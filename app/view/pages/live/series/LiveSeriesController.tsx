@@ -1,15 +1,12 @@
-import { courseLink } from '@/components/content/courseLink'
-import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import { leadOn, otherPage } from '@/view/shared/otherPage'
 import { LivePaySheet } from '../LivePaySheet'
 import { liveIntroductionModel } from '../liveIntroductionModel'
 import { LiveSeriesView } from './LiveSeriesView'
 import { liveSeriesModel } from './liveSeriesModel'
-
-const { COURSE } = EducationCourseTypeEnum
 
 /** A series of live lessons, which are bought together. */
 export const LiveSeriesController = Controllers.createClass({
@@ -23,13 +20,9 @@ export const LiveSeriesController = Controllers.createClass({
     this.fetch()
   },
 
-  /** A link may name a lesson as a series: then its own page takes the place of this one. */
   async fetch() {
     await Promise.all([this.liveIntroductionModel.fetch(), this.liveSeriesModel.fetch()])
-    const series = this.liveIntroductionModel.infoData.get()
-    if (series.get('type') !== COURSE || !this.isOnTop()) return
-    const [educationCourseId, ownerType] = [series.get('educationCourseId'), series.get('ownerType')]
-    await page.replaceCurrent(courseLink({ educationCourseId, ownerType, type: COURSE }))
+    await leadOn(this, this.liveIntroductionModel.infoData.get(), '/live/series')
   },
 
   enrol() {
@@ -37,7 +30,7 @@ export const LiveSeriesController = Controllers.createClass({
     const series = model.infoData.get()
     if (!page.checkLogin()) return
     if (!series.get('price')) return model.apply('')
-    page.showView(<LivePaySheet lesson={series} pay={() => model.wxPay()} />)
+    page.showView(<LivePaySheet lesson={series} pay={() => model.wxPay(series)} />)
   },
 
   render() {
@@ -45,7 +38,7 @@ export const LiveSeriesController = Controllers.createClass({
     const series = infoData.get()
     const loginClientId = this.loginClientModel.get().get('clientId')
     return {
-      series: series.get('type') === COURSE ? undefined : series,
+      series: otherPage(series, '/live/series') ? undefined : series,
       loading: infoData.loading,
       lessons: this.liveSeriesModel.get(),
       isOwner: Number(series.get('clientId')) === Number(loginClientId),

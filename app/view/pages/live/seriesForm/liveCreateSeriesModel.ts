@@ -3,11 +3,11 @@ import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { sendOnce } from '@/core/http/sendOnce'
-import { everywhere } from '@/core/list/everywhere'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
 import { rec } from '@/core/util/immutable'
 import { drafts } from '@/core/util/useDraft'
+import { deleteRecord } from '@/view/shared/deletion'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import { findOwn, loadOwnLesson } from '../ownLesson'
 
@@ -83,10 +83,8 @@ export const liveCreateSeriesModel = Models.createClass({
   mod(price: number) {
     return tell('/course/mod', { ...this.series.get().toJS(), ...this.teacherInfo, price })
   },
-  async deleteSeries() {
-    const isDeleted = await tell('/course/del', { educationCourseId: this.contentId })
-    if (isDeleted) everywhere.remove({ educationCourseId: this.contentId })
-    return isDeleted
+  deleteSeries() {
+    return deleteRecord('/course/del', { educationCourseId: this.contentId })
   },
 })
 export type liveCreateSeriesModel = InstanceType<typeof liveCreateSeriesModel>

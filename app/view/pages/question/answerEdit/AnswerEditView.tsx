@@ -23,17 +23,12 @@ interface AnswerProps {
 }
 
 function NewAnswer({ questionId, submit }: AnswerProps & { questionId: string }) {
-  const [text, setText, forget] = useDraft(`answer ${questionId}`, '')
-  const publish = async () => {
-    const isPublished = await submit(text)
-    if (isPublished) forget()
-    return isPublished
-  }
+  const [text, setText, draft] = useDraft(`answer ${questionId}`, '')
   const giveUp = () => {
-    forget()
+    draft.giveUp()
     page.back()
   }
-  return <AnswerForm text={text} onChange={setText} submit={publish} cancel={giveUp} />
+  return <AnswerForm text={text} onChange={setText} submit={() => draft.send(submit)} cancel={giveUp} />
 }
 
 function ChangedAnswer({ formerText, submit }: AnswerProps & { formerText: string }) {

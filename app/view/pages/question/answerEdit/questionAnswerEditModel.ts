@@ -2,7 +2,7 @@ import type { Page } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { sendOnce } from '@/core/http/sendOnce'
+import { type IsNew, sendOnce } from '@/core/http/sendOnce'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { loginState } from '@/core/session/loginState'
 import { htmlToText } from '../html/htmlToText'
@@ -15,7 +15,7 @@ const encode = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign.charC
 const ALL_ANSWERS = 99
 
 /** Finds the user's own answer in these words, and gives its id. */
-async function findAnswer(questionId: string | null, description: string) {
+async function findAnswer(questionId: string | null, description: string, isNew: IsNew) {
   const clientId = loginState.getClientId()
   const answer = await ask.onTap<{ content?: { answer?: Page<AnswerRecord> } } | null>('/question/getAnswers', {
     ...{ contentId: questionId, clientId },
@@ -23,7 +23,9 @@ async function findAnswer(questionId: string | null, description: string) {
   })
   if (answer === undefined) return
   const answers = answer?.content?.answer?.data ?? []
-  return answers.find((row) => row.clientId === clientId && row.description === description)?.contentId ?? null
+  const isThis = (row: AnswerRecord) =>
+    row.clientId === clientId && row.description === description && isNew(row.createTime)
+  return answers.find(isThis)?.contentId ?? null
 }
 
 interface FormerAnswer {
@@ -62,7 +64,7 @@ export const questionAnswerEditModel = Models.createClass({
     const sent = await sendOnce<unknown>(`answer ${questionId}`, {
       words: description,
       send: () => http.post('/question/addAnswer', { contentId: questionId, description }),
-      find: () => findAnswer(questionId, description),
+      find: (isNew) => findAnswer(questionId, description, isNew),
       revise: (answerId) => tell('/question/modAnswer', { contentId: answerId, description }),
     })
     return Boolean(sent)

@@ -26,16 +26,12 @@ const RULES = {
 
 /** A description, and until there is one the questions that are like this one. */
 export function DescriptionForm({ answerData, titleDraft, action }: DescriptionFormProps) {
-  const [, , forgetTitle] = useDraft(titleDraft, '')
+  const [, , title] = useDraft(titleDraft, '')
   const [blocks, setBlocks] = useState<Blocks>(() => [newText()])
   const [isWriting, setWriting] = useState(false)
   const isWritten = blocks.some((block) => isPicture(block) || block.text)
   useChanged(isWritten)
-  const publish = async () => {
-    const isPublished = await action('submit', toHtml(blocks))
-    if (isPublished) forgetTitle()
-    return isPublished
-  }
+  const publish = () => title.send(() => action('submit', toHtml(blocks)))
   const post = usePost({ pictures: blocks.filter(isPicture), send: publish })
   const similar = !isWriting && !isWritten && answerData?.get('data').isEmpty() === false && answerData
   return (

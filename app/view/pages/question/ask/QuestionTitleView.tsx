@@ -16,11 +16,11 @@ export function QuestionTitleView() {
     recipeContentId: getParam('recipeContentId') ?? '',
     contentRecipeStepId: getParam('contentRecipeStepId') ?? '',
   }
-  const [text, setText, forget] = useDraft(questionDraft(subject.recipeContentId, subject.contentRecipeStepId), '')
+  const [text, setText, draft] = useDraft(questionDraft(subject.recipeContentId, subject.contentRecipeStepId), '')
   const title = text.trim()
 
   const giveUp = () => {
-    forget()
+    draft.giveUp()
     back()
   }
   const next = () => {

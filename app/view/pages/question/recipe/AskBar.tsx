@@ -15,11 +15,11 @@ interface AskBarProps {
 }
 
 /** A question in one line. */
-export function AskBar({ draft, ask }: AskBarProps) {
-  const [text, setText, forget] = useDraft(draft, '')
+export function AskBar({ draft: name, ask }: AskBarProps) {
+  const [text, setText, draft] = useDraft(name, '')
   const isBlank = !text.trim()
   const [submit, isAsking] = useOneAtATime(async () => {
-    if (!isBlank && (await ask(text))) forget()
+    if (!isBlank) await draft.send(ask)
   })
   return (
     <View style={styles.bar}>

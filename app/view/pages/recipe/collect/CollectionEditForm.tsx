@@ -1,4 +1,4 @@
-import { useId } from 'react'
+import { useId, useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { useLeaveForm } from '@/core/dialog/confirmLeaving'
@@ -32,33 +32,27 @@ interface CollectionEditFormProps extends OverlayProps {
 /** Creates a recipe list, or changes or deletes one, over the whole screen. */
 export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNode }: CollectionEditFormProps) {
   const place = useId()
-  const draft = data ? place : 'new recipe list'
-  const [title, setTitle, forgetTitle] = useDraft(`${draft} title`, data?.title ?? '')
-  const [introduce, setIntroduce, forgetIntroduce] = useDraft(`${draft} introduce`, data?.introduce ?? '')
-  const forget = () => {
-    forgetTitle()
-    forgetIntroduce()
-  }
+  const [former] = useState<MenuWords>(data ?? { title: '', introduce: '' })
+  // A new list is there again when the form opens for the next time.
+  const [menu, setMenu, draft] = useDraft(data ? place : 'new recipe list', former)
   const close = () => page.hideView(_viewNode)
   const giveUp = () => {
-    // A new list is there again when the form opens for the next time.
-    if (data) forget()
+    if (data) draft.giveUp()
     close()
   }
-  const isChanged = data !== undefined && (title !== data.title || introduce !== data.introduce)
+  const isChanged = data !== undefined && (menu.title !== data.title || menu.introduce !== data.introduce)
   const leave = useLeaveForm(isChanged, giveUp)
 
-  const [submit, isSubmitting] = useOneAtATime(async (task: () => Promise<unknown>, success: string) => {
+  const [submit, isSubmitting] = useOneAtATime(async (task: (menu: MenuWords) => Promise<unknown>, success: string) => {
     try {
-      await task()
+      await draft.send(task)
       message(success)
-      forget()
       close()
     } catch (error) {
       message((error as Error).message)
     }
   })
-  const save = () => submit(() => confirm({ title, introduce }), data ? '修改成功' : '创建成功')
+  const save = () => submit(confirm, data ? '修改成功' : '创建成功')
   const askAndDelete = (task: () => Promise<unknown>) =>
     dialog.confirm('确认删除该食单，不可回退操作？！', () => submit(task, '删除成功'))
 
@@ -78,8 +72,8 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
         autoFocus
         readOnly={isSubmitting}
         style={[styles.input, styles.name]}
-        value={title}
-        onChangeText={setTitle}
+        value={menu.title}
+        onChangeText={(title) => setMenu({ ...menu, title })}
         placeholder="食单名称"
         placeholderTextColor={common.color.placeholderTextColor}
       />
@@ -87,8 +81,8 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
         multiline
         readOnly={isSubmitting}
         style={[styles.input, styles.introduction]}
-        value={introduce}
-        onChangeText={setIntroduce}
+        value={menu.introduce}
+        onChangeText={(introduce) => setMenu({ ...menu, introduce })}
         placeholder="介绍一下这个食单吧"
         placeholderTextColor={common.color.placeholderTextColor}
       />
@@ -118,7 +112,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1 / common.pixelRatio,
     borderBottomColor: colors.grayB,
   },
-  introduction: { flex: 1, paddingVertical: rpx(30), fontSize: rpx(30), lineHeight: rpx(48), textAlignVertical: 'top' },
+  introduction: { flex: 1, paddingVertical: rpx(30), fontSize: rpx(30), lineHeight: rpx(48) },
   delete: {
     height: rpx(100),
     alignItems: 'center',

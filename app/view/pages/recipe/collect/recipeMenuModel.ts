@@ -1,7 +1,7 @@
 import type { Page } from '@/components/content/contentItem'
 import { BusinessError } from '@/core/errors/BusinessError'
 import { Models } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
+import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { sendOnce } from '@/core/http/sendOnce'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
@@ -26,6 +26,7 @@ export const recipeMenuModel = Models.createClass({
       words: menu,
       send: () => http.post('/collection/addMenu', menu),
       find: () => findMenu(menu),
+      revise: (contentId) => tell('/collection/modMenu', { ...menu, contentId }),
     })
     if (!sent) throw new BusinessError()
     return sent.data

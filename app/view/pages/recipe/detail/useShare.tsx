@@ -7,8 +7,8 @@ import type { RecipePageProps } from './RecipeScreen'
 export function useShare({ recipeData: recipe, contentId, reasons, action }: RecipePageProps, isAuthor: boolean) {
   const showCard = useShareCard(() => action('fetchCard'))
   const showReport = () => {
-    const report = (reason: string) => action('report', recipe.get('clientId'), reason)
-    page.showView(<ReportDialog reasons={reasons} onReason={report} />)
+    const report = (clientId: number, reason: string) => action('report', clientId, reason)
+    page.showView(<ReportDialog reasons={reasons} clientId={recipe.get('clientId')} report={report} />)
   }
 
   const ownButtons = [

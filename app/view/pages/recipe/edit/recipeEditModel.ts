@@ -9,6 +9,7 @@ import { location } from '@/core/page/location'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { AutoSave } from '@/view/shared/AutoSave'
+import { askAndDelete } from '@/view/shared/deletion'
 import {
   createStep,
   type Recipe,
@@ -18,7 +19,7 @@ import {
   withNewStep,
   withStep,
 } from '../recipe'
-import { askAndDelete, deleteRecipe, loadRecipe, makeShareCard } from '../recipeService'
+import { DELETION, deleteRecipe, loadRecipe, makeShareCard } from '../recipeService'
 import type { MaterialTip } from '../recipeTypes'
 
 /** The recipe that the screen's address names, while its author writes it. Every change is saved at once. */
@@ -147,17 +148,14 @@ export const recipeEditModel = Models.createClass({
   },
 
   deleteRecipeData() {
-    askAndDelete({
-      isOnTop: () => this.isOnTop(),
-      screens: this.isAboveItsPage() ? 2 : 1,
-      // A save that comes after it finds nothing to save.
-      send: () =>
-        this.saver.run(async () => {
-          this.isDeleted = await deleteRecipe(this.contentId)
-          if (this.isDeleted) this.saver.giveUp()
-          return this.isDeleted
-        }),
-    })
+    // A save that comes after it finds nothing to save.
+    const send = () =>
+      this.saver.run(async () => {
+        this.isDeleted = await deleteRecipe(this.contentId)
+        if (this.isDeleted) this.saver.giveUp()
+        return this.isDeleted
+      })
+    askAndDelete(this, DELETION, send, this.isAboveItsPage() ? 2 : 1)
   },
 })
 export type recipeEditModel = InstanceType<typeof recipeEditModel>

@@ -1,14 +1,15 @@
 import { linkRow, type Page } from '@/components/content/contentItem'
 import { message } from '@/core/dialog/message'
+import { BusinessError } from '@/core/errors/BusinessError'
 import { slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { FetchModels } from '@/core/http/FetchModels'
 import { EditableList } from '@/core/list/EditableList'
-import { everywhere } from '@/core/list/everywhere'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { joinActivity } from '@/view/shared/activity'
+import { deleteRecord } from '@/view/shared/deletion'
 import type { MenuWords } from '../collect/CollectionEditForm'
 import type { Collection, CollectionEntry } from '../recipeTypes'
 
@@ -87,11 +88,9 @@ export const recipeCollectionModel = FetchModels.createClass({
     await this.fetch()
   },
 
-  /** Deletes the list and leaves its page. Throws when the service refuses. */
+  /** Deletes the list and leaves its page. Throws when it stands, of which the user has read why by then. */
   async deleteMenu() {
-    const { contentId } = this
-    await this.fetchPost('/collection/delMenu', { contentId })
-    everywhere.remove({ contentId })
+    if (!(await deleteRecord('/collection/delMenu', { contentId: this.contentId }))) throw new BusinessError()
     if (this.isOnTop()) page.back(1)
   },
 

@@ -19,16 +19,22 @@ interface TeacherInputBarProps {
   draft: string
   /** Gives whether the service has taken it: otherwise the text stays. */
   send(draft: MessageDraft): Promise<boolean>
+  /** The user has cleared the field. */
+  onClear(): void
   openMaterials(): void
 }
 
 /** Where teachers write and speak to the room. */
-export function TeacherInputBar({ draft, send, openMaterials }: TeacherInputBarProps) {
+export function TeacherInputBar({ draft, send, onClear, openMaterials }: TeacherInputBarProps) {
   const [text, setText] = useDraft(draft, '')
   const [isWriting, setWriting] = useState(text !== '')
   /** The keyboard comes when it is asked for, not with a text that was left behind. */
   const [isAsked, setAsked] = useState(false)
 
+  const type = (next: string) => {
+    setText(next)
+    if (!next) onClear()
+  }
   const [submit, isSending] = useOneAtATime(async () => {
     if (!text.trim()) return message('请输入内容')
     if (!(await send({ textType: 1, text }))) return
@@ -54,7 +60,7 @@ export function TeacherInputBar({ draft, send, openMaterials }: TeacherInputBarP
           autoFocus={isAsked}
           placeholder="来说点什么吧..."
           value={text}
-          onChangeText={setText}
+          onChangeText={type}
           onSend={submit}
         />
       ) : (

@@ -12,6 +12,8 @@ import { toSafeAddress } from '../media/LiveVideoPlayer'
 import { uploadMedia } from './uploadMedia'
 
 interface AddMaterialMenuProps extends OverlayProps {
+  /** Of the lesson. */
+  educationCourseId: string
   /** Gives whether the service has taken it. */
   addMaterial(type: number, link: string): Promise<boolean>
 }
@@ -25,7 +27,7 @@ export async function readVideoLink(text: string) {
 }
 
 /** The ways to add to the teachers' materials. */
-export function AddMaterialMenu({ addMaterial, _viewNode }: AddMaterialMenuProps) {
+export function AddMaterialMenu({ educationCourseId, addMaterial, _viewNode }: AddMaterialMenuProps) {
   const close = () => page.hideView(_viewNode)
 
   const addPictures = () => {
@@ -50,7 +52,12 @@ export function AddMaterialMenu({ addMaterial, _viewNode }: AddMaterialMenuProps
   }
   const askLink = () =>
     void page.showView(
-      <TextInputPopup title="请输入视频链接" unsent={{ draft: 'video link' }} confirmTitle="确定" save={submit} />,
+      <TextInputPopup
+        title="请输入视频链接"
+        unsent={{ draft: `video link ${educationCourseId}` }}
+        confirmTitle="确定"
+        save={submit}
+      />,
     )
 
   const rows = [

@@ -19,6 +19,8 @@ import type { MessageDraft } from '../roomActions'
 import { AddMaterialMenu } from './AddMaterialMenu'
 
 export interface MaterialLibraryProps extends OverlayProps {
+  /** The lesson that they are for. */
+  educationCourseId: string
   materials: PageState<CourseMaterial & { key: number }>
   /** Receives what was chosen, as a message. */
   select(draft: MessageDraft): void
@@ -38,7 +40,8 @@ const toDraft = (material: Material): MessageDraft => {
 }
 
 /** The pictures and videos that the teachers keep at hand for a lesson. */
-export function MaterialLibrary({ materials, select, add, remove, _viewNode }: MaterialLibraryProps) {
+export function MaterialLibrary(props: MaterialLibraryProps) {
+  const { educationCourseId, materials, select, add, remove, _viewNode } = props
   const [isEditing, setEditing] = useState(false)
   const close = () => page.hideView(_viewNode)
   const choose = useStable((material: Material) => {
@@ -65,7 +68,7 @@ export function MaterialLibrary({ materials, select, add, remove, _viewNode }: M
       <FilledButton
         title="添加课件"
         style={styles.add}
-        onPress={() => void page.showView(<AddMaterialMenu addMaterial={add} />)}
+        onPress={() => void page.showView(<AddMaterialMenu educationCourseId={educationCourseId} addMaterial={add} />)}
       />
     </View>
   )

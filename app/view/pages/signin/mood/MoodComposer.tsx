@@ -17,13 +17,16 @@ interface MoodComposerProps {
   joinMoodShow(mood: string): Promise<unknown>
 }
 
+const COLUMNS = ['color', 'fruit', 'mood'] as const
+
 /** Puts the user's mood together from three words. */
 export function MoodComposer({ image, words, loading, joinMoodShow }: MoodComposerProps) {
   const [chosen, setChosen] = useState({ color: 0, fruit: 0, mood: 0 })
   const textsOf = (list: keyof MoodWords) => words.get(list).map((word) => word.get('text'))
+  const hasWords = COLUMNS.every((list) => words.get(list)?.size)
 
   const submit = () => {
-    const [color, fruit, mood] = (['color', 'fruit', 'mood'] as const).map((list) => textsOf(list).get(chosen[list]))
+    const [color, fruit, mood] = COLUMNS.map((list) => textsOf(list).get(chosen[list]))
     return joinMoodShow(`我今天的心情像${color}的${fruit}一样${mood}`)
   }
   const renderColumn = (list: keyof MoodWords) => (
@@ -34,11 +37,13 @@ export function MoodComposer({ image, words, loading, joinMoodShow }: MoodCompos
       style={styles.column}
     />
   )
-  if (words.isEmpty()) {
+  if (!hasWords) {
+    // The service may have answered without any.
+    const isOver = loading.hasFailed || !words.isEmpty()
     return (
       <View>
         <MoodAvatar image={image} />
-        <LoadMoreFooter hasMore onRetry={loading.hasFailed ? loading.onRetry : undefined} />
+        <LoadMoreFooter hasMore onRetry={isOver ? loading.onRetry : undefined} />
       </View>
     )
   }

@@ -37,7 +37,9 @@ export const ClientHomeView = Views.createClass<ClientHomeController>()({
 
   openReport() {
     const { reasons, clientId } = this.props
-    page.showView(<ReportDialog reasons={reasons} onReason={(reason) => this.action('report', clientId, reason)} />)
+    page.showView(
+      <ReportDialog reasons={reasons} clientId={clientId} report={(id, reason) => this.action('report', id, reason)} />,
+    )
   },
 
   render() {

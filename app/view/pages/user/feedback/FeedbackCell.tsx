@@ -9,13 +9,9 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
-import type { FeedbackEntry } from './feedbackModel'
+import { type FeedbackEntry, isImage } from './feedbackModel'
 
 const FROM_SERVICE = 3
-
-const withoutScheme = (address: string) => address.replace(/^https?:/, '')
-/** Whether a message is one of the service's own pictures. */
-export const isImage = (text: string) => withoutScheme(text).startsWith(`${withoutScheme(settings.imageUrl)}/`)
 
 /** A message of the user with its answer, or one of the service. */
 export function FeedbackCell({ data }: ListCellProps<Immutable<FeedbackEntry>>) {

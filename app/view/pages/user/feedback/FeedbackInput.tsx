@@ -21,12 +21,12 @@ interface FeedbackInputProps {
 
 /** Writes to the support. A text stays until it has arrived. */
 export function FeedbackInput({ send }: FeedbackInputProps) {
-  const [text, setText, forget] = useDraft('feedback', '')
+  const [text, setText, draft] = useDraft('feedback', '')
   const { setUploader } = useUploaders()
 
   const [sendText, isSending] = useOneAtATime(async () => {
     if (!text.trim()) return message('请输入反馈内容')
-    if (await send(text)) forget()
+    await draft.send(send)
   })
 
   const [sendPicture] = useOneAtATime(async () => {

@@ -5,6 +5,7 @@ import { http } from '@/core/http/http'
 import { sendOnce } from '@/core/http/sendOnce'
 import { PageHelper } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
+import { settings } from '@/core/settings'
 import { frame } from '@/platform/frame'
 
 const LIST = '/v2/feedback/getSelf'
@@ -27,6 +28,10 @@ interface FeedbackRow {
 export interface FeedbackEntry extends FeedbackRow {
   key: number
 }
+
+const withoutScheme = (address: string) => address.replace(/^https?:/, '')
+/** Whether a message is one of the service's own pictures. */
+export const isImage = (text: string) => withoutScheme(text).startsWith(`${withoutScheme(settings.imageUrl)}/`)
 
 /** The screen that the user has a word to say about: the one below the feedback. */
 function previousScreen() {
@@ -56,18 +61,13 @@ export const feedbackModel = Models.createClass({
     const browser = previousScreen()
     const { model, version } = await getVersionAndModel()
     const size = [frame.width, frame.height, frame.pixelRatio].join('X')
-    const known = new Set(
-      this.list
-        .get()
-        .get('data')
-        .map((entry) => entry.get('feedbackId')),
-    )
     const sent = await sendOnce<unknown>('feedback', {
       words: description,
+      title: isImage(description) ? '图片' : description,
       send: () => http.post('/feedback/addProposal', { description, model: model + size, version, browser }),
-      async find() {
+      async find(isNew) {
         const newest = await ask.onTap<FeedbackRow[]>(LIST, { pageIndex: 0, pageSize: NEWEST })
-        const isThis = (row: FeedbackRow) => row.description === description && !known.has(row.feedbackId)
+        const isThis = (row: FeedbackRow) => row.description === description && isNew(row.createTime)
         return newest && (newest.find(isThis) ?? null)
       },
     })

@@ -1,0 +1,21 @@
+import { message } from '@/core/dialog/message'
+import { type ApiResponse, http } from '@/core/http/http'
+import { everywhere } from '@/core/list/everywhere'
+import { deleteRecord } from './deletion'
+
+jest.mock('@/core/dialog/message')
+
+test.each([
+  [{ code: 0, msg: '' }, true],
+  [{ code: 1, msg: '内容不存在或已删除' }, true],
+  [{ code: 1, msg: '只能修改自己的内容' }, false],
+  [{ msg: '当前网络存在异常' }, false],
+])('gone is gone, whoever lost the answer: %j', async (answer, isGone) => {
+  jest.spyOn(http, 'post').mockResolvedValue(answer as ApiResponse)
+  const removeAll = jest.fn()
+  const list = { patchAll: jest.fn(), removeAll }
+  everywhere.add(list)
+  expect(await deleteRecord('/dish/del', { contentId: 5 })).toBe(isGone)
+  expect(removeAll).toHaveBeenCalledTimes(Number(isGone))
+  if (!isGone) expect(message).toHaveBeenLastCalledWith(answer.msg)
+})
