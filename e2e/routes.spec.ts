@@ -1,4 +1,5 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import type { Page, Request } from '@playwright/test'
 import { expect, test } from './app'
 import { openAbove } from './page'
 
@@ -78,18 +79,43 @@ function patternsIn(table: string) {
   return Array.from(keys, ([, quoted, plain]) => quoted ?? plain).filter((key) => key !== 'index')
 }
 
+/** An answer that comes while a screen slides in is drawn after so many frames, and may lead to further questions. */
+const SLIDE_FRAMES = 12
+
+/** Gives a function that waits until the screen in front has got all its answers and has drawn them. */
+function followLoads(page: Page) {
+  let underway = 0
+  let isQuiet = true
+  const count = (change: number) => (request: Request) => {
+    if (!['fetch', 'script'].includes(request.resourceType())) return
+    underway += change
+    isQuiet = false
+  }
+  page.on('request', count(1))
+  page.on('requestfinished', count(-1))
+  page.on('requestfailed', count(-1))
+  return async () => {
+    do {
+      isQuiet = true
+      await page.evaluate(async (frames) => {
+        for (let frame = 0; frame < frames; frame++) await new Promise(requestAnimationFrame)
+      }, SLIDE_FRAMES)
+    } while (underway || !isQuiet)
+  }
+}
+
 for (const table of tables) {
   test(`every screen in ${table} opens and closes`, async ({ page, service }) => {
     test.slow()
     await service.logIn()
+    const loaded = followLoads(page)
     await page.goto('/')
     await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
     for (const pattern of patternsIn(table)) {
       await test.step(pattern, async () => {
         await openAbove(page, addressOf(pattern))
-        // Time to slide in, ask the service and draw the answer.
-        await page.waitForTimeout(300)
-        await expect(page.getByText('抱歉，页面无法访问')).toHaveCount(0)
+        await loaded()
+        await expect(page.getByText(/页面无法访问|加载失败/)).toHaveCount(0)
         // Some addresses open a second screen above their own.
         await expect(async () => {
           await page.goBack()

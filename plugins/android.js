@@ -1,9 +1,26 @@
-const { withAndroidManifest, withAndroidStyles, withMainActivity } = require('expo/config-plugins')
+const { mkdirSync, writeFileSync } = require('node:fs')
+const {
+  withAndroidManifest,
+  withAndroidStyles,
+  withDangerousMod,
+  withMainActivity,
+  withMainApplication,
+} = require('expo/config-plugins')
 
 /** Apps that ours hands links to. A phone denies that they exist unless the manifest names them. */
 const OTHER_APPS = ['market', 'sinaweibo', 'taobao']
 
 const VIEW = 'android.intent.action.VIEW'
+
+/** Serves the menu for developers alone, and a debug build asks for it itself. */
+const OVERLAYS = 'android.permission.SYSTEM_ALERT_WINDOW'
+
+/** The launcher's icon in the middle of its ground. */
+const START_SCREEN = `<layer-list xmlns:android="http://schemas.android.com/apk/res/android">
+  <item android:drawable="@color/iconBackground"/>
+  <item android:drawable="@mipmap/ic_launcher_foreground" android:gravity="center" android:width="240dp" android:height="240dp"/>
+</layer-list>
+`
 
 /** Fits the generated Android project to the app. */
 module.exports = (config) => {
@@ -22,21 +39,58 @@ module.exports = (config) => {
     }))
     const { manifest } = project.modResults
     manifest.queries.push({ intent })
+    manifest['uses-permission'] = manifest['uses-permission'].filter(({ $ }) => $['android:name'] !== OVERLAYS)
+
+    const [application] = manifest.application
     // Recipes and messages hold pictures and links of sites that still do without encryption.
-    manifest.application[0].$['android:usesCleartextTraffic'] = 'true'
+    application.$['android:usesCleartextTraffic'] = 'true'
+    // The layout is that of an upright phone. Large screens ask for the second line, too.
+    application.$['android:resizeableActivity'] = 'false'
+    const upright = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY'
+    application.property = [{ $: { 'android:name': upright, 'android:value': 'true' } }]
     return project
   })
 
   withAndroidStyles(config, (project) => {
+    const { style } = project.modResults.resources
+    const item = (name, value, version) => ({ $: { name: `android:${name}`, 'tools:targetApi': version }, _: value })
+    const theme = style.find(({ $ }) => $.name === 'AppTheme')
     // The app has light colours only: a phone's dark mode would turn its texts white.
-    const theme = project.modResults.resources.style.find(({ $ }) => $.name === 'AppTheme')
     theme.$.parent = 'Theme.AppCompat.Light.NoActionBar'
+    theme.item.push(item('forceDarkAllowed', 'false', 29), item('windowLightStatusBar', 'true', 23))
+    style.find(({ $ }) => $.name === 'Theme.App.SplashScreen').item = [
+      item('windowBackground', '@drawable/start_screen', 21),
+      item('windowSplashScreenBackground', '@color/iconBackground', 31),
+    ]
+    return project
+  })
+
+  withDangerousMod(config, [
+    'android',
+    (project) => {
+      const folder = `${project.modRequest.platformProjectRoot}/app/src/main/res/drawable`
+      mkdirSync(folder, { recursive: true })
+      writeFileSync(`${folder}/start_screen.xml`, START_SCREEN)
+      return project
+    },
+  ])
+
+  withMainApplication(config, (project) => {
+    // The phone's own dialogs and buttons are to fit the app in dark mode, too.
+    project.modResults.contents = project.modResults.contents.replace(
+      'super.onCreate()',
+      `super.onCreate()
+    androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)`,
+    )
     return project
   })
 
   return withMainActivity(config, (project) => {
-    // The name that index.ts registers the root component by.
-    project.modResults.contents = project.modResults.contents.replace('"main"', '"PQOApp"')
+    project.modResults.contents = project.modResults.contents
+      // The name that index.ts registers the root component by.
+      .replace('"main"', '"PQOApp"')
+      // The start screen stays until the app has drawn something.
+      .replace('R.style.AppTheme', 'R.style.Theme_App_SplashScreen')
     return project
   })
 }

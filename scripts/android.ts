@@ -1,14 +1,21 @@
 import { existsSync } from 'node:fs'
 import { homedir } from 'node:os'
 import { join } from 'node:path'
+import { fingerprintOf } from './fingerprint'
 import { exitOf, run } from './run'
 
 /** Builds the app for Android and starts it on the connected phone or the running emulator. */
 const places = [join(homedir(), 'Android/Sdk'), join(homedir(), 'Library/Android/sdk')]
 const sdk = process.env.ANDROID_HOME || places.find((place) => existsSync(place))
 
+/** What the Android project is generated from. */
+const SETTINGS = ['app.json', 'package-lock.json', 'plugins', 'app/images/launcher.png', '.env']
+
 if (sdk) {
-  process.exitCode = await exitOf(run('expo run:android', { env: { ANDROID_HOME: sdk }, stdio: 'inherit' }))
+  const settings = fingerprintOf(SETTINGS, 'android')
+  const code = settings.isCurrent ? 0 : await exitOf(run('expo prebuild -p android --clean --no-install'))
+  if (!code) settings.save()
+  process.exitCode = code || (await exitOf(run('expo run:android', { env: { ANDROID_HOME: sdk }, stdio: 'inherit' })))
 } else {
   console.error(
     'The Android SDK is missing. Install it (Android Studio brings it) or name its folder in ANDROID_HOME, ' +

@@ -1,6 +1,5 @@
-import { createHash } from 'node:crypto'
-import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
-import { join } from 'node:path'
+import { readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { fingerprintOf } from './fingerprint'
 import { exitOf, run } from './run'
 
 /**
@@ -17,15 +16,14 @@ const SOURCES = [
 
 const target = process.argv[2] as keyof typeof OPTIONS
 const folder = `build/${target}`
-const stamp = `${folder}/.sources`
 
-const sources = fingerprint()
-if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== sources) {
+const sources = fingerprintOf(SOURCES, folder)
+if (!sources.isCurrent) {
   rmSync(folder, { recursive: true, force: true })
   const code = await exitOf(run(`expo export ${OPTIONS[target]} --output-dir ${folder}`))
   if (code) process.exit(code)
   if (target === 'web') postponeSharedCode()
-  writeFileSync(stamp, sources)
+  sources.save()
 }
 
 /**
@@ -46,17 +44,4 @@ function postponeSharedCode() {
     </script>`,
   )
   writeFileSync(file, postponed)
-}
-
-function fingerprint() {
-  const hash = createHash('sha256')
-  for (const file of SOURCES.filter(existsSync).flatMap(filesOf)) hash.update(file).update(readFileSync(file))
-  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
-  return hash.update(JSON.stringify(settings)).digest('hex')
-}
-
-function filesOf(path: string) {
-  if (!statSync(path).isDirectory()) return [path]
-  const entries = readdirSync(path, { recursive: true, withFileTypes: true })
-  return entries.filter((entry) => entry.isFile()).map((entry) => join(entry.parentPath, entry.name))
 }

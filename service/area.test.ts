@@ -17,7 +17,7 @@ test.each([
 ])('content %s is found at the start', (_, contentId) => {
   const state = createState()
   const member = [...state.members.values()][0]
-  const article: Article = { ...newPost({ state, member }, { title: '曲奇' }), contentId, type: 1 }
+  const article: Article = { ...newPost({ state, member }, { title: '曲奇' }), contentId, type: 1, body: [] }
   const area: Area = { ids: [1001, 1999], contents: () => [article], answers: [] }
   expect(() => addContents(state, [area])).toThrow(`Content ${contentId}, "曲奇",`)
 })

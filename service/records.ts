@@ -139,6 +139,8 @@ export interface Course extends AnyContent {
 
 export interface Article extends AnyContent {
   type: typeof kinds.article
+  /** Its text, a paragraph each. */
+  body: string[]
 }
 
 export interface Video extends AnyContent {

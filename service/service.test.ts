@@ -183,6 +183,24 @@ test('a series is one purchase, and what comes next is one of its lessons', asyn
   expect((await ask('GET', '/live/getMyInfo')).data.course.title).toBe('三月：樱花和果子')
 })
 
+test('who owns a lesson of a live series pays for the others alone', async () => {
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const record = async () => (await ask('GET', '/course/get', { educationCourseId: 11_508 })).data
+  const { price } = await record()
+  const { prepayid } = (await ask('GET', '/course/wechatAppBuy', { educationCourseId: 11_509 })).data
+  await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
+  expect(await record()).toMatchObject({ price: price - 25, originPrice: price })
+})
+
+test('what the cards of a tribe tell is on the pages that they open', async () => {
+  const [review] = (await ask('GET', '/tribe/getTest', { tribeId: 1 })).data.data
+  expect((await ask('GET', '/article/get', review)).data.article.title).toBe(review.title)
+  const dishes = (await ask('GET', '/tribe/getDish', { tribeId: 1 })).data.data
+  for (const { contentId, commentNum } of dishes) {
+    expect((await ask('GET', '/comment/getFloor', { contentId })).data.count).toBe(commentNum)
+  }
+})
+
 test('a dish that was posted stands first among the new ones until it is deleted', async () => {
   await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
   const homework = { educationCourseId: 8501, introduce: '交作业', 'image[0]': '/cdn/scene.cookie.1?750X750' }

@@ -2,6 +2,7 @@ import { KeyboardAvoidingView, StyleSheet } from 'react-native'
 import { AppNavigator } from './page/AppNavigator'
 import { page } from './page/page'
 import { _handleInitialLink } from './router/deepLinks'
+import { common } from './style/common'
 
 interface AppProps {
   /** The payload of the notification that launched the app. */
@@ -17,11 +18,12 @@ export function AppView({ userInfo }: AppProps) {
     _handleInitialLink(userInfo)
   }
   return (
-    // The window of an app that draws under the phone's bars does not shrink above the keyboard by itself.
-    <KeyboardAvoidingView behavior="padding" style={styles.app}>
+    // The window of an app that draws under the phone's bars does not shrink above the keyboard by itself. What bars and
+    // lists leave free for the phone's buttons lies behind the keyboard.
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-common.bottomSpace} style={styles.app}>
       <AppNavigator routers={page.routers} onChangeUrl={page.onChangeUrl} />
     </KeyboardAvoidingView>
   )
 }
 
-const styles = StyleSheet.create({ app: { flex: 1 } })
+const styles = StyleSheet.create({ app: { flex: 1, backgroundColor: '#fff' } })

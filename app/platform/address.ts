@@ -1,5 +1,9 @@
+import { restart } from './restart'
+
 /** Only a browser shows addresses. */
 export const address = {
   connect(_pages: object) {},
-  report(_url: string, _depth: number) {},
+  report(url: string, _depth: number) {
+    restart.setPage(url)
+  },
 }

@@ -14,6 +14,9 @@ window.addEventListener(
   true,
 )
 
+/** The browser itself goes to the page before the app. */
+export const HAS_LEFT = false
+
 /** The browser's back button and Escape take the place of the phone's. */
 export const backButton = {
   add(listener: () => boolean) {

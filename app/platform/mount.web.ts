@@ -3,7 +3,7 @@ import { AppRegistry } from 'react-native'
 import { frame } from './frame'
 import './sidewaysDrag.web'
 
-export function mount(name: string, Root: ComponentType) {
+export function mount(name: string, load: () => ComponentType) {
   // A page of ours that an in-app web view shows must not start the app inside itself.
   if (window.top !== window) {
     document.body.textContent = '页面不存在'
@@ -37,7 +37,7 @@ export function mount(name: string, Root: ComponentType) {
   inputStyle.textContent = 'input, textarea { outline: none }'
   document.head.append(inputStyle)
   if (!isFramed) window.visualViewport?.addEventListener('resize', () => endAboveKeyboard(rootTag))
-  AppRegistry.registerComponent(name, () => Root)
+  AppRegistry.registerComponent(name, load)
   AppRegistry.runApplication(name, { rootTag })
 }
 

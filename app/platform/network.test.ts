@@ -6,6 +6,8 @@ test('each change of the connection is told once', () => {
   network.subscribe(listener)
   const [[report]] = jest.mocked(NetInfo.addEventListener).mock.calls
   for (const [type, isConnected] of [
+    // The app has just started.
+    ['unknown', false],
     ['wifi', true],
     // The signal is weaker.
     ['wifi', true],

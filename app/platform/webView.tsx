@@ -26,5 +26,8 @@ export interface WebViewProps {
 
 /** Shows a web page, which gets neither the phone's place nor its files. */
 export const WebView = ({ ref, ...props }: WebViewProps) => (
-  <NativeWebView ref={ref as Ref<NativeWebView>} allowsFullscreenVideo {...props} />
+  <NativeWebView ref={ref as Ref<NativeWebView>} allowsFullscreenVideo containerStyle={ownLayer} {...props} />
 )
+
+/** Without a layer of its own a web view can end the app while its screen slides away. */
+const ownLayer: ViewStyle = { opacity: 0.99, overflow: 'hidden' }

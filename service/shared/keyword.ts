@@ -19,7 +19,7 @@ export function matching<Item>(call: Call, items: Item[], wordsOf: (item: Item) 
 
 /** What people ask with, whatever they ask about. */
 const ASKING =
-  /怎么(?:办|样|回事)?|为什么|什么|如何|请问|可以|能不能|有没有|是不是|多少|哪里|问题|[吗呢了的？?！!，,。、\s]/
+  /怎么(?:办|样|回事)?|为什么|什么|如何|请问|可以|能不能|有没有|是不是|多少|哪里|还是|问题|[吗呢了的？?！!，,。、\s]/
 
 function pairsOf(text: string) {
   const letters = [...text]

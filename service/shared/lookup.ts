@@ -56,6 +56,10 @@ export const bakersIn = ({ members }: State) =>
 /** Those bakers who also teach. */
 export const teachersIn = (state: State) => bakersIn(state).filter((id) => state.members.get(id)?.isMaster)
 
+/** The comments on the content itself, each of which begins a thread. The newest come first. */
+export const threadsBelow = ({ state }: { state: State }, contentId: number) =>
+  state.comments.filter((comment) => comment.commentContentId === contentId).reverse()
+
 /** In another order each time. */
 export const shuffled = <Item>(items: Item[]) =>
   items

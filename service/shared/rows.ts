@@ -5,7 +5,7 @@ import type { Call } from '../call'
 import { type Content, kinds, type Member, type Recipe } from '../records'
 import type { State } from '../state'
 import { topicName } from './communities'
-import { contentsOf } from './lookup'
+import { contentsOf, threadsBelow } from './lookup'
 import { has, markedBy, whoDid } from './marks'
 import { balance } from './wallet'
 
@@ -70,7 +70,7 @@ export function contentRow(call: Call, content: Content): ContentRow {
     likeNum: content.likeNum,
     rewardNum: content.rewardNum,
     collectNum: content.collectNum,
-    commentNum: call.state.comments.filter(({ rootContentId }) => rootContentId === contentId).length,
+    commentNum: threadsBelow(call, contentId).length,
     answerNum: contentsOf(call, kinds.answer).filter(({ questionId }) => questionId === contentId).length,
     isFollow: has(call, 'follow', content.clientId),
     visitClient: visitorState(call, content),

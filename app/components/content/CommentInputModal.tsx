@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
   sheet: { flex: 1, paddingBottom: common.bottomSpace, backgroundColor: '#fff' },
   bar: { borderBottomWidth: 1 / common.pixelRatio, borderBottomColor: '#d8d8d8' },
   button: { color: colors.orangeA },
-  input: { flex: 1, padding: 15, fontSize: 16, textAlignVertical: 'top', color: colors.black31 },
+  input: { flex: 1, padding: 15, fontSize: 16, color: colors.black31 },
 })

@@ -111,7 +111,6 @@ const styles = StyleSheet.create({
     backgroundColor: common.color.backgroundColor,
     fontSize: common.size.middleTextFontSize,
     color: common.color.defaultFontColor,
-    textAlignVertical: 'top',
   },
   submit: { marginHorizontal: 0 },
   confirmTitle: { fontSize: 16 },

@@ -84,5 +84,5 @@ const styles = StyleSheet.create({
   above: { margin: 15 },
   input: { fontSize: 16, color: common.color.defaultFontColor },
   wide: { flex: 1 },
-  box: { ...line, height: 100, marginHorizontal: 15, padding: 10, borderRadius: 4, textAlignVertical: 'top' },
+  box: { ...line, height: 100, marginHorizontal: 15, padding: 10, borderRadius: 4 },
 })

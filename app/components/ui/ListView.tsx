@@ -28,6 +28,7 @@ import { EmptyList } from './EmptyList'
 import { Loading } from './Loading'
 import { LoadMoreFooter } from './LoadMoreFooter'
 import { ScrollTopButton } from './ScrollTopButton'
+import { useEndSpace } from './useEndSpace'
 import { useLoadMore } from './useLoadMore'
 import { useVisibleEnd } from './useVisibleEnd'
 
@@ -171,6 +172,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
   const end = useVisibleEnd(hasMore && !hasFailed && !itemsData.isEmpty() && itemsData, load)
   const pinnedRows = pinned ? 1 : 0
   const rows = useMemo(() => [...Array<ListRow>(pinnedRows).fill(PINNED), ...itemsData], [pinnedRows, itemsData])
+  const contentStyle = useEndSpace(nativeProps.contentContainerStyle)
   const Cell = useMemo(() => guard(cell as ComponentType<object>), [cell])
 
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0 })
@@ -220,6 +222,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
         scrollEventThrottle={50}
         showsVerticalScrollIndicator={false}
         {...nativeProps}
+        contentContainerStyle={contentStyle}
         ref={list}
         data={rows}
         keyExtractor={(row) => String(row.get('key'))}

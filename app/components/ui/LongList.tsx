@@ -7,6 +7,7 @@ import { delay } from '@/core/util/delay'
 import { RefreshControl } from '@/platform/RefreshControl'
 import { ROWS_WINDOW } from './ListView'
 import { LoadMoreFooter } from './LoadMoreFooter'
+import { useEndSpace } from './useEndSpace'
 import { useLoadMore } from './useLoadMore'
 import { useVisibleEnd } from './useVisibleEnd'
 
@@ -73,6 +74,7 @@ export function LongList<Item>({
   return (
     <FlatList
       {...listProps}
+      contentContainerStyle={useEndSpace(listProps.contentContainerStyle)}
       ref={listRef}
       data={data}
       renderItem={(row) => <Boundary>{() => renderItem?.(row)}</Boundary>}

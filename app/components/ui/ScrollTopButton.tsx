@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
+import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 
 /** Floats over a list's lower right corner and leads back to its top. */
@@ -12,6 +13,6 @@ export function ScrollTopButton({ onPress, style }: { onPress?: () => void; styl
 }
 
 const styles = StyleSheet.create({
-  button: { position: 'absolute', right: 15, bottom: 20 },
+  button: { position: 'absolute', right: 15, bottom: 20 + common.bottomSpace },
   icon: { width: 40, height: 40 },
 })

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     color: common.color.defaultFontColor,
     backgroundColor: common.color.backgroundColor,
   },
-  area: { height: 100, textAlignVertical: 'top' },
+  area: { height: 100 },
   buttons: { flexDirection: 'row', gap: 10, marginTop: 15 },
   button: { flex: 1, marginTop: 0, marginHorizontal: 0, backgroundColor: blueColor },
   cancel: { backgroundColor: 'transparent' },

@@ -1,14 +1,8 @@
 import type { ReactNode } from 'react'
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  ScrollView,
-  type StyleProp,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { type NativeScrollEvent, type NativeSyntheticEvent, type StyleProp, View, type ViewStyle } from 'react-native'
 import { Boundary } from '@/core/errors/Boundary'
 import type { ListRow } from './ListView'
+import { ScrollPage } from './ScrollPage'
 import { useLoadMore } from './useLoadMore'
 
 interface WaterfallListProps<Item extends ListRow> {
@@ -50,18 +44,20 @@ export function WaterfallList<Item extends ListRow>(props: WaterfallListProps<It
     if (layoutMeasurement.height + contentOffset.y > contentSize.height - END) loadMore()
   }
   return (
-    <ScrollView
+    <ScrollPage
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={50}
       onScroll={onEndReached && scroll}
       style={style}
-      contentContainerStyle={[{ height }, contentContainerStyle]}
+      contentContainerStyle={contentContainerStyle}
     >
-      {data.map((item, index) => (
-        <View key={item.get('key')} style={[{ position: 'absolute' }, layouts[index]]}>
-          <Boundary>{() => renderItem({ item, index })}</Boundary>
-        </View>
-      ))}
-    </ScrollView>
+      <View style={{ height }}>
+        {data.map((item, index) => (
+          <View key={item.get('key')} style={[{ position: 'absolute' }, layouts[index]]}>
+            <Boundary>{() => renderItem({ item, index })}</Boundary>
+          </View>
+        ))}
+      </View>
+    </ScrollPage>
   )
 }

@@ -3,7 +3,6 @@ import { NavigationContainer } from '@react-navigation/native'
 import { CardStyleInterpolators, createStackNavigator } from '@react-navigation/stack'
 import { Component, type ComponentType, type ReactNode, useEffect } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
-import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { message } from '@/core/dialog/message'
 import { ProgressHUD } from '@/core/dialog/ProgressHUD'
 import { errorHandle } from '@/core/errors/errorHandle'
@@ -14,7 +13,7 @@ import { overlays } from '@/core/overlay/overlays'
 import { noticeTouch } from '@/core/overlay/SecondTapShield'
 import type { PageEntry, RouterTable, TabRoute } from '@/core/router/page'
 import { address } from '@/platform/address'
-import { backButton } from '@/platform/backButton'
+import { backButton, HAS_LEFT } from '@/platform/backButton'
 import { systemModule } from '@/platform/system'
 import { Footer } from './Footer'
 import { focusEvents } from './focusEvents'
@@ -146,7 +145,7 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean; isOp
     if (page.hideView()) return true
     if (this.canExit) {
       systemModule.exitApp()
-      return false
+      return HAS_LEFT
     }
     message('再按一次返回键退出应用')
     this.canExit = true
@@ -175,25 +174,23 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean; isOp
   override render(): ReactNode {
     const { isHudVisible, isOpening } = this.state
     return (
-      <SafeAreaProvider>
-        <View style={styles.app} onStartShouldSetResponderCapture={noticeTouch}>
-          <View style={styles.app}>
-            <NavigationContainer
-              ref={this.setNavigator}
-              onReady={this.onReady}
-              onStateChange={this.onStateChange}
-              // Such as a step back from the first screen, which does nothing.
-              onUnhandledAction={() => {}}
-              documentTitle={{ enabled: false }}
-            >
-              {this.screens}
-            </NavigationContainer>
-          </View>
-          <BackListener onBack={this.onBack} />
-          <Dialog ref={overlays.setHost} />
-          <ProgressHUD isVisible={isHudVisible || isOpening} isDismissible={false} overlayColor="rgba(0, 0, 0, 0.11)" />
+      <View style={styles.app} onStartShouldSetResponderCapture={noticeTouch}>
+        <View style={styles.app}>
+          <NavigationContainer
+            ref={this.setNavigator}
+            onReady={this.onReady}
+            onStateChange={this.onStateChange}
+            // Such as a step back from the first screen, which does nothing.
+            onUnhandledAction={() => {}}
+            documentTitle={{ enabled: false }}
+          >
+            {this.screens}
+          </NavigationContainer>
         </View>
-      </SafeAreaProvider>
+        <BackListener onBack={this.onBack} />
+        <Dialog ref={overlays.setHost} />
+        <ProgressHUD isVisible={isHudVisible || isOpening} isDismissible={false} overlayColor="rgba(0, 0, 0, 0.11)" />
+      </View>
     )
   }
 }

@@ -15,11 +15,6 @@ import { toast } from '@/platform/toast'
 import { AppNavigator } from './AppNavigator'
 import { page } from './page'
 
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-)
-
 const pageOf = (text: string) => eager(() => <Text>{text}</Text>)
 
 /** Its data comes before it has slid in. */

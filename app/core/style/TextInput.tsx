@@ -1,8 +1,13 @@
 import type { RefAttributes } from 'react'
-import { TextInput as NativeTextInput, type TextInputProps } from 'react-native'
+import { TextInput as NativeTextInput, StyleSheet, type TextInputProps } from 'react-native'
 
-/** A field that ignores the phone's font-size setting. */
-export const TextInput = (props: TextInputProps & RefAttributes<NativeTextInput>) => (
-  <NativeTextInput allowFontScaling={false} {...props} />
+/**
+ * A field that ignores the phone's font-size setting. A phone would add room of its own around the text, which cuts it
+ * in low fields, and begin several lines in the middle.
+ */
+export const TextInput = ({ style, ...props }: TextInputProps & RefAttributes<NativeTextInput>) => (
+  <NativeTextInput allowFontScaling={false} {...props} style={[styles.field, props.multiline && styles.lines, style]} />
 )
 export type TextInput = NativeTextInput
+
+const styles = StyleSheet.create({ field: { padding: 0 }, lines: { textAlignVertical: 'top' } })

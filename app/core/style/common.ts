@@ -1,11 +1,7 @@
-import { LayoutAnimation, StatusBar } from 'react-native'
-import { initialWindowMetrics } from 'react-native-safe-area-context'
+import { LayoutAnimation } from 'react-native'
 import { frame } from '@/platform/frame'
 import { images } from './images'
 import { rpx } from './rpx'
-
-/** The height of the phone's status bar, which the app draws under. A browser has none. */
-const statusBarHeight = () => StatusBar.currentHeight ?? 0
 
 /** CSS for every element of one name in HTML content. */
 export interface TagStyle {
@@ -71,15 +67,11 @@ export const common = {
   isInReview: false,
   /** What the screen's top takes beside the status bar. */
   topSpace: 0,
-  get topBarHeight() {
-    return statusBarHeight()
-  },
-  get bottomSpace() {
-    return initialWindowMetrics?.insets.bottom ?? 0
-  },
-  get safeHeight() {
-    return this.size.height - this.topSpace - this.bottomSpace - statusBarHeight()
-  },
+  /** The height of the phone's status bar, which the app draws under. */
+  topBarHeight: frame.top,
+  /** The height of the phone's own buttons, which the app draws under. */
+  bottomSpace: frame.bottom,
+  safeHeight: frame.height - frame.top - frame.bottom,
 
   /** For HTML on a light ground, on a light ground without an indent for lists, and on a dark ground. */
   webViewReplaceTagStyle: [paragraph('#313131'), span('#313131'), list(20)],

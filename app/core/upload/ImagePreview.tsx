@@ -9,6 +9,7 @@ import { downloadImage } from '@/core/image/downloadImage'
 import { genTimeStampSignUrl } from '@/core/image/signatures'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
+import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { oneAtATime } from '@/core/util/oneAtATime'
@@ -89,8 +90,8 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    height: rpx(120),
-    paddingBottom: rpx(40),
+    height: rpx(120) + common.bottomSpace,
+    paddingBottom: rpx(40) + common.bottomSpace,
     flexDirection: 'row',
     alignItems: 'flex-end',
     justifyContent: 'center',
@@ -104,6 +105,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.2)',
   },
   currentDot: { backgroundColor: 'rgba(255,255,255,0.8)' },
-  download: { position: 'absolute', right: rpx(40), bottom: rpx(40) },
+  download: { position: 'absolute', right: rpx(40), bottom: rpx(40) + common.bottomSpace },
   downloadIcon: { width: rpx(54), height: rpx(54) },
 })

@@ -14,7 +14,7 @@ export interface UploaderOptions<T = string> {
 /** The options that send a picture of this device. `name` is another picture's when both belong together. */
 export const pictureUpload = (uri: string, name = uri) => ({
   serverUrl: `${http.getHost()}/file/uploadImage`,
-  data: { uri, type: 'multipart/form-data', name: encodeURIComponent(name) },
+  data: { uri, type: 'multipart/form-data', name },
 })
 
 function read<T>(answer: string): Outcome<T> {

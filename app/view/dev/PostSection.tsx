@@ -64,7 +64,7 @@ export function PostSection() {
 
 const styles = StyleSheet.create({
   form: { padding: 15, gap: 15, backgroundColor: '#fff' },
-  text: { height: 80, fontSize: 16, textAlignVertical: 'top' },
+  text: { height: 80, fontSize: 16 },
   buttons: { flexDirection: 'row', gap: 8 },
   strip: { padding: 15 },
 })

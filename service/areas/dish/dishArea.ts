@@ -3,12 +3,12 @@ import { circleAnswers } from './circle'
 import { dishAnswers } from './dish'
 import { createDishes } from './dishes'
 import { feedAnswers } from './feeds'
+import { createReviews } from './reviews'
 import { topicAnswers } from './topics'
 import { tribeAnswers } from './tribe'
-import { createTests } from './tribes'
 
 export const dishArea: Area = {
   ids: [3001, 4799],
-  contents: (state) => [...createDishes(state), ...createTests(state)],
+  contents: (state) => [...createDishes(state), ...createReviews(state)],
   answers: [dishAnswers, circleAnswers, tribeAnswers, feedAnswers, topicAnswers],
 }

@@ -4,7 +4,8 @@ import { type Content, kinds } from '../../records'
 import { contentsOf, isIn, ownContentAt, publishedRecipes, related } from '../../shared/lookup'
 import { authorOf, contentRow } from '../../shared/rows'
 import { hoursAgo } from '../../shared/time'
-import { isTest, ruleOf, toolsOf, tribes } from './tribes'
+import { isReview } from './reviews'
+import { ruleOf, toolsOf, tribes } from './tribes'
 
 function tribeAt(call: Call) {
   const tribe = tribes.find(({ tribeId }) => tribeId === call.number('tribeId'))
@@ -67,8 +68,8 @@ export const tribeAnswers: Answers = {
   'GET /tribe/getDish': list(dishesIn),
   'GET /tribe/getRecipe': list(recipesIn),
   'GET /tribe/getVideo': list((call) => related(contentsOf(call, kinds.video), tribeAt(call).title)),
-  'GET /tribe/getTest': list((call) => contentsOf(call, kinds.article).filter(isTest)),
-  'GET /tribe/getSchool': list((call) => contentsOf(call, kinds.article).filter((article) => !isTest(article))),
+  'GET /tribe/getTest': list((call) => contentsOf(call, kinds.article).filter(isReview)),
+  'GET /tribe/getSchool': list((call) => contentsOf(call, kinds.article).filter((article) => !isReview(article))),
 
   'POST /tribe/addDish': (call) => {
     ownContentAt(call, kinds.dish).tribeId = tribeAt(call).tribeId

@@ -123,7 +123,7 @@ const articles: [title: string, summary: string, picture: Scene, body: string[]]
 export function createArticles(state: State) {
   const authors = bakersIn(state)
   return articles.map(
-    ([title, summary, picture], i): Article => ({
+    ([title, summary, picture, body], i): Article => ({
       ...post({
         contentId: FIRST_ID + i,
         clientId: authors[(i * 3) % authors.length],
@@ -132,14 +132,13 @@ export function createArticles(state: State) {
         picture,
         hours: 20 * i,
       }),
-      type: kinds.article,
+      ...{ type: kinds.article, body },
     }),
   )
 }
 
 /** What is written in the article, with a picture after the first words. */
-function bodyOf({ contentId, picture = ['cookie'] }: Article) {
-  const [, , , body] = articles[contentId - FIRST_ID]
+function contentOf({ contentId, picture = ['cookie'], body }: Article) {
   const [first, ...others] = body.map((text) => `<p>${text}</p>`)
   return `${first}<p><img src="${scene(picture, contentId + 100, 750, 500)}"></p>${others.join('')}`
 }
@@ -152,7 +151,7 @@ export const articleAnswers: Answers = {
       article: {
         ...{ contentId, title, coverTitle: title, coverSummary: summary, coverImage, image, createTime },
         clientName: authorOf(call, clientId).clientName,
-        content: bodyOf(article),
+        content: contentOf(article),
         visitClient: visitorState(call, article),
       },
     }

@@ -105,7 +105,8 @@ export function lessonRecord(call: Call, course: Course) {
     degreeTitle: degreeTitle(details.educationDegreeId),
     /** Its messages come one after the other. */
     liveForm: 2,
-    price: course.price,
+    // Its teacher reads the price here to change it.
+    price: isOwner ? course.price : priceFor(call, course),
     originPrice: course.price,
     isFollow: has(call, 'follow', course.clientId),
     isAutoPlay: 1,

@@ -27,6 +27,9 @@ const teacherWords = [
   '面团还可以再发久一点，手指按下去慢慢回弹就对了。',
 ]
 
+/** The kinds of content that have a page with their comments. */
+const commented: number[] = [kinds.recipe, kinds.dish, kinds.answer, kinds.video]
+
 /** Threads below each piece of content; the author answers the first. */
 export function createComments(state: State): Comment[] {
   const authors = [SAMPLE_MEMBER, ...bakersIn(state)]
@@ -37,10 +40,11 @@ export function createComments(state: State): Comment[] {
   )
   const times = Array.from({ length: MOST_THREADS * HOURS }, (_, hour) => hoursAgo(90 - hour))
   return [...state.contents.values()].flatMap((content, c) => {
-    const { contentId: rootContentId, clientId: author } = content
+    const { contentId: rootContentId, clientId: author, type } = content
+    if (!commented.includes(type)) return []
     const firstId = FIRST_ID + c * 20
     const timeOf = (i: number) => times[i * HOURS + (c % HOURS)]
-    const teacher = content.type === kinds.dish && teachers.get(content.courseId ?? 0)
+    const teacher = type === kinds.dish && teachers.get(content.courseId ?? 0)
     if (teacher) {
       const text = teacherWords[c % teacherWords.length]
       const ids = { contentId: firstId, floorContentId: firstId, rootContentId, commentContentId: rootContentId }

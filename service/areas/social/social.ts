@@ -1,6 +1,6 @@
 import { type Answers, type Call, Refusal } from '../../call'
 import { type Comment, kinds } from '../../records'
-import { contentAt, contentsOf } from '../../shared/lookup'
+import { contentAt, contentsOf, threadsBelow } from '../../shared/lookup'
 import { collect, follow, like, rewardContent } from '../../shared/reactions'
 import { authorOf } from '../../shared/rows'
 import { hoursAgo } from '../../shared/time'
@@ -29,13 +29,8 @@ const floorRow = (call: Call, floor: Comment) => ({
 
 /** The threads below a piece of content, newest first. */
 function floors(call: Call, isWanted = (_: Comment) => true) {
-  const threads = call.state.comments.filter(
-    (comment) =>
-      comment.rootContentId === call.number('contentId') &&
-      comment.commentContentId === comment.rootContentId &&
-      isWanted(comment),
-  )
-  return call.page(threads.reverse(), (floor) => floorRow(call, floor))
+  const threads = threadsBelow(call, call.number('contentId')).filter(isWanted)
+  return call.page(threads, (floor) => floorRow(call, floor))
 }
 
 function writeComment(call: Call) {

@@ -47,6 +47,8 @@ export function SeekBar({ player, onSeek }: SeekBarProps) {
           onSeek(target)
           setDrag(undefined)
         }}
+        // A gesture of the phone has taken the finger.
+        onResponderTerminate={() => setDrag(undefined)}
       >
         <View style={styles.line} pointerEvents="none">
           <View style={[styles.done, { width: `${progress * 100}%` }]} />

@@ -1,4 +1,5 @@
-import { Animated, Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { useSlide } from '@/core/dialog/useSlide'
 import { SignedImage } from '@/core/image/SignedImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
@@ -62,7 +63,7 @@ function ServiceSheet({ _viewNode }: OverlayProps) {
             <SignedImage source={pictures.closeIcon} style={styles.closeIcon} />
           </Pressable>
         </View>
-        <ScrollView contentContainerStyle={styles.list}>
+        <ScrollPage contentContainerStyle={styles.list}>
           {services.map(({ label, title, text }) => (
             <View key={label} style={styles.service}>
               <View style={styles.title}>
@@ -72,7 +73,7 @@ function ServiceSheet({ _viewNode }: OverlayProps) {
               <Text style={styles.text}>{text}</Text>
             </View>
           ))}
-        </ScrollView>
+        </ScrollPage>
       </Animated.View>
     </View>
   )
@@ -91,7 +92,7 @@ const styles = StyleSheet.create({
   arrow: { width: rpx(32), height: rpx(32) },
   layer: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.3)' },
   open: { height: OPEN_TOP },
-  sheet: { flex: 1, paddingBottom: common.bottomSpace, backgroundColor: '#fff' },
+  sheet: { flex: 1, backgroundColor: '#fff' },
   heading: { height: rpx(100), alignItems: 'center', justifyContent: 'center' },
   headingText: { fontSize: rpx(34), fontWeight: 'bold', color: colors.black31 },
   close: { position: 'absolute', right: 0, height: rpx(100), paddingHorizontal: rpx(30), justifyContent: 'center' },

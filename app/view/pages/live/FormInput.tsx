@@ -20,5 +20,5 @@ const styles = StyleSheet.create({
     color: common.color.defaultFontColor,
     backgroundColor: common.color.backgroundColor,
   },
-  area: { height: 140, paddingVertical: 12, lineHeight: 22, textAlignVertical: 'top' },
+  area: { height: 140, paddingVertical: 12, lineHeight: 22 },
 })

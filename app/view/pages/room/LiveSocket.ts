@@ -1,8 +1,11 @@
+import { AppState } from 'react-native'
 import { network } from '@/platform/network'
 
 const PING = '{"heartBeat":"ping"}'
 const PONG = '{"heartBeat":"pong"}'
 const MINUTE = 60_000
+/** A connection that lives answers by then. */
+const ANSWER_TIME = 5000
 
 interface Listener {
   /** Called whenever it begins to connect: nothing more comes over the former connection. */
@@ -20,6 +23,7 @@ export class LiveSocket {
   /** From then on a broken connection is replaced at once again. */
   private hastyFrom = 0
   private forgetNetwork: () => void
+  private appState = AppState.addEventListener('change', (state) => state === 'active' && this.check())
 
   constructor(
     private url: string,
@@ -43,6 +47,7 @@ export class LiveSocket {
 
   close() {
     this.forgetNetwork()
+    this.appState.remove()
     this.disconnect()
   }
 
@@ -92,6 +97,13 @@ export class LiveSocket {
       this.send(PING)
       this.wait(MINUTE, () => this.reconnect())
     })
+  }
+
+  /** The phone may have cut the connection without a word while another app was in front. */
+  private check() {
+    if (!this.socket) return this.connect()
+    this.send(PING)
+    this.wait(ANSWER_TIME, () => this.reconnect())
   }
 
   private wait(time: number, next: () => void) {

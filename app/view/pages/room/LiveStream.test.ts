@@ -1,4 +1,5 @@
 import NetInfo from '@react-native-community/netinfo'
+import { AppState } from 'react-native'
 import { message } from '@/core/dialog/message'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { LiveStream } from './LiveStream'
@@ -302,6 +303,17 @@ test('silence is answered by a ping, and further silence by a new connection', (
   expect(ScriptedSocket.all).toHaveLength(1)
   jest.advanceTimersByTime(1)
   expect(ScriptedSocket.all).toHaveLength(2)
+
+  // Another app has been in front.
+  const comeBack = () => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('active')
+  ScriptedSocket.last.open()
+  comeBack()
+  ScriptedSocket.last.say('{"heartBeat":"pong"}')
+  jest.advanceTimersByTime(MINUTE - 1)
+  expect(ScriptedSocket.all).toHaveLength(2)
+  comeBack()
+  jest.advanceTimersByTime(5000)
+  expect(ScriptedSocket.all).toHaveLength(3)
   stream.close()
 })
 

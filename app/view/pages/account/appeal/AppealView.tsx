@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { CaptionTitle } from '@/components/ui/CaptionTitle'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { Loading } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -23,7 +24,7 @@ export const AppealView = Views.createClass<AppealController>()({
     return (
       <View style={styles.page}>
         <NavBar title="账号申诉" />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <ScrollPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <View style={styles.block}>
             <CaptionTitle title="申诉须知" />
             {tipData ? (
@@ -58,7 +59,7 @@ export const AppealView = Views.createClass<AppealController>()({
               )}
             </>
           )}
-        </ScrollView>
+        </ScrollPage>
       </View>
     )
   },
@@ -87,7 +88,7 @@ const { themeColor, lightgrayBorderColor, grayFontColor } = common.color
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { paddingBottom: 30 + common.bottomSpace },
+  content: { paddingBottom: 30 },
   block: { paddingBottom: 10, backgroundColor: '#fff' },
   notice: { marginTop: 10, marginLeft: 10 },
   choices: {

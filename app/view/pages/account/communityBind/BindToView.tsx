@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native'
+import { StyleSheet, TouchableOpacity } from 'react-native'
 import { RoundImage } from '@/components/ui/RoundImage'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { LoadingView } from '@/core/dialog/LoadingView'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
@@ -19,7 +20,7 @@ export const BindToView = Views.createClass<BindToController>()({
     const { clientName: owner, clientImage } = ticket
     const nickname = clientData.get('name') ?? ''
     return (
-      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <ScrollPage style={styles.page} contentContainerStyle={styles.content}>
         <Text style={styles.heading}>
           {owner
             ? `你要绑定的${name}，已经注册过 Panquo 账号`
@@ -37,7 +38,7 @@ export const BindToView = Views.createClass<BindToController>()({
         <TouchableOpacity style={styles.cancel} onPress={() => page.back()}>
           <Text style={styles.cancelTitle}>取消</Text>
         </TouchableOpacity>
-      </ScrollView>
+      </ScrollPage>
     )
   },
 })
@@ -46,7 +47,6 @@ const styles = StyleSheet.create({
   page: { backgroundColor: '#fff' },
   content: {
     paddingTop: common.topBarHeight + rpx(140),
-    paddingBottom: common.bottomSpace,
     paddingHorizontal: rpx(60),
   },
   heading: { fontSize: rpx(40), lineHeight: rpx(60), fontWeight: 'bold', color: colors.black31 },

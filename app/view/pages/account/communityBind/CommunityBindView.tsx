@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { colors } from '@/core/style/colors'
@@ -14,7 +15,7 @@ export const CommunityBindView = Views.createClass<CommunityBindController>()({
     return (
       <View style={styles.page}>
         <NavBar title="绑定社交帐号" right={skip} />
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollPage contentContainerStyle={styles.content}>
           {(['wx', 'qq'] as const).map((app) => {
             const { name, color, picture } = socialApps[app]
             return (
@@ -28,7 +29,7 @@ export const CommunityBindView = Views.createClass<CommunityBindController>()({
               </View>
             )
           })}
-        </ScrollView>
+        </ScrollPage>
       </View>
     )
   },

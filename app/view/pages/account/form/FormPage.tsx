@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { NavBar, type NavBarButton } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
@@ -16,10 +17,10 @@ interface FormPageProps {
 export const FormPage = ({ title, right, children }: FormPageProps) => (
   <View style={styles.page}>
     <NavBar left={{ type: 'back' }} right={right && { titleStyle: styles.link, ...right }} />
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+    <ScrollPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
       <Text style={styles.title}>{title}</Text>
       {children}
-    </ScrollView>
+    </ScrollPage>
   </View>
 )
 

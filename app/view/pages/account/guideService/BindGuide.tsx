@@ -1,6 +1,7 @@
-import { ActivityIndicator, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native'
 import type { LoadingProps } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { downloadImage } from '@/core/image/downloadImage'
@@ -46,7 +47,7 @@ export const BindGuide = ({ qrCodeUrl, loading }: BindGuideProps) => (
       style={styles.bar}
       titleStyle={styles.white}
     />
-    <ScrollView bounces={false} contentContainerStyle={styles.content}>
+    <ScrollPage bounces={false} contentContainerStyle={styles.content}>
       <View style={styles.hero}>
         <SignedImage source={pictures.serviceAccount} style={styles.picture} />
       </View>
@@ -71,7 +72,7 @@ export const BindGuide = ({ qrCodeUrl, loading }: BindGuideProps) => (
         <Text style={styles.saveTitle}>保存二维码到相册</Text>
         <SignedImage source={pictures.downloadIcon} style={styles.saveIcon} />
       </TouchableOpacity>
-    </ScrollView>
+    </ScrollPage>
   </View>
 )
 
@@ -80,7 +81,7 @@ const styles = StyleSheet.create({
   bar: { backgroundColor: colors.wechat },
   back: { tintColor: '#fff' },
   white: { color: '#fff' },
-  content: { paddingBottom: rpx(40) + common.bottomSpace },
+  content: { paddingBottom: rpx(40) },
   hero: {
     alignItems: 'center',
     marginBottom: rpx(50),

@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -16,7 +17,7 @@ const messages = [
 export const BoundService = ({ onUnbind }: { onUnbind(): void }) => (
   <View style={styles.page}>
     <NavBar title="开通服务号" left={{ type: 'back' }} />
-    <ScrollView contentContainerStyle={styles.content}>
+    <ScrollPage contentContainerStyle={styles.content}>
       <SignedImage source={pictures.serviceAccount} style={styles.picture} />
       <Text style={styles.title}>你已开通Panquo服务号</Text>
       {messages.map(([title, text]) => (
@@ -28,13 +29,13 @@ export const BoundService = ({ onUnbind }: { onUnbind(): void }) => (
       <TouchableOpacity style={styles.unbind} onPress={onUnbind}>
         <Text style={styles.text}>解除绑定</Text>
       </TouchableOpacity>
-    </ScrollView>
+    </ScrollPage>
   </View>
 )
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#EDF5FD' },
-  content: { alignItems: 'center', paddingBottom: rpx(40) + common.bottomSpace },
+  content: { alignItems: 'center', paddingBottom: rpx(40) },
   picture: { width: rpx(560), height: rpx(400), marginVertical: rpx(60) },
   title: { marginBottom: rpx(40), fontSize: rpx(36), fontWeight: 'bold', color: colors.black31 },
   card: {

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { privacyConsent } from '@/core/device/privacyConsent'
 import { privacySetting } from '@/core/device/storedSwitches'
 import { AlertView } from '@/core/dialog/AlertView'
@@ -57,7 +58,7 @@ export function PrivacySettingPage() {
   return (
     <Container style={styles.page}>
       <NavBar title="隐私设置" left={{ type: 'back' }} />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollPage contentContainerStyle={styles.content}>
         {isBasic && <BasicModeNotice onAgree={agree} />}
         <Text style={styles.heading}>个性化与广告</Text>
         <SwitchRow title="个性化内容推荐" value={isContentOn} onValueChange={switchContent} />
@@ -67,7 +68,7 @@ export function PrivacySettingPage() {
         <Text style={styles.heading}>第三方与个人信息</Text>
         <LinkRow title="第三方 SDK 目录与个人信息对外提供清单" onPress={privacyConsent.openPolicy} />
         <LinkRow title="注销账号" onPress={() => go('/logoff')} />
-      </ScrollView>
+      </ScrollPage>
     </Container>
   )
 }
@@ -99,7 +100,7 @@ const { lightgrayFontColor, deepThemeColor, grayTabbarColor } = common.color
 const styles = StyleSheet.create({
   page: { backgroundColor: common.color.backgroundColor },
   /** The ground shows between the rows. */
-  content: { gap: rpx(2), paddingBottom: rpx(40) + common.bottomSpace },
+  content: { gap: rpx(2), paddingBottom: rpx(40) },
   notice: { margin: rpx(30), marginBottom: 0, padding: rpx(30), borderRadius: rpx(16), backgroundColor: '#FDEEEE' },
   noticeTitle: { fontSize: rpx(32), fontWeight: 'bold', color: deepThemeColor },
   noticeText: { marginVertical: rpx(20), fontSize: rpx(26), lineHeight: rpx(42), color: colors.blackA },

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { pushSetting } from '@/core/device/storedSwitches'
 import { confirm } from '@/core/dialog/confirm'
 import { Views } from '@/core/framework/Views'
@@ -68,14 +69,14 @@ export const PushSettingView = Views.createClass<PushSettingController>()({
     return (
       <View style={styles.page}>
         <NavBar title={TITLE} left={{ type: 'back' }} />
-        <ScrollView>
+        <ScrollPage>
           <View style={styles.group}>
             <SettingRow title="系统推送通知" onPress={pushOn ? askToSwitchOff : undefined}>
               <Text style={styles.grey}>{pushOn ? '已开启' : '已关闭'}</Text>
             </SettingRow>
           </View>
           {pushOn ? this.drawSwitches() : <PushOff onEnable={() => this.switchPush(true)} />}
-        </ScrollView>
+        </ScrollPage>
       </View>
     )
   },

@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   title: { fontSize: 15 },
   row: { flexDirection: 'row', gap: 10, marginRight: 13 },
   lower: { marginTop: 47 },
-  words: { flex: 1, height: 192, paddingTop: 10, fontSize: 12, lineHeight: 25, textAlignVertical: 'top' },
+  words: { flex: 1, height: 192, paddingTop: 10, fontSize: 12, lineHeight: 25 },
   pictures: { height: 135, marginTop: 10, marginHorizontal: 13 },
   button: { alignSelf: 'center', width: 150, marginTop: 0, marginBottom: 30 + common.bottomSpace, borderRadius: 20 },
   buttonTitle: { fontSize: 14 },

@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { type SharePlatform, shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
@@ -24,7 +25,7 @@ export function AssistPoster({ entry, setShare }: EntryProps) {
   return (
     <View style={[styles.page, !isPlain && styles.yellow]}>
       <NavBar title="助力有奖" left={{ type: 'back' }} />
-      <ScrollView contentContainerStyle={[styles.content, !isPlain && styles.pinned]}>
+      <ScrollPage contentContainerStyle={[styles.content, !isPlain && styles.pinned]}>
         <ScaleImage image={entry.get('tip')} width={common.size.width} />
         <View style={styles.buttons}>
           {buttons.map(({ title, platform }) => (
@@ -33,7 +34,7 @@ export function AssistPoster({ entry, setShare }: EntryProps) {
             </TouchableOpacity>
           ))}
         </View>
-      </ScrollView>
+      </ScrollPage>
     </View>
   )
 }

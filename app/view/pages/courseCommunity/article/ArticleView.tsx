@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AdSection } from '@/components/content/AdSection'
 import { CourseSection } from '@/components/content/CourseSection'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { PreviewImage } from '@/components/content/PreviewImage'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { TextButton } from '@/components/ui/TextButton'
 import { Views } from '@/core/framework/Views'
@@ -47,7 +48,7 @@ export const ArticleView = Views.createClass<ArticleController>()({
             />
           )}
         />
-        <ScrollView showsVerticalScrollIndicator={false}>
+        <ScrollPage showsVerticalScrollIndicator={false}>
           {cover ? <PreviewImage image={cover} width={common.size.width} /> : null}
           <Text style={styles.title}>{article.get('coverTitle')}</Text>
           <Text style={styles.info}>
@@ -62,7 +63,7 @@ export const ArticleView = Views.createClass<ArticleController>()({
           />
           <CourseSection courses={recommendCourse} />
           <AdSection data={adData} />
-        </ScrollView>
+        </ScrollPage>
       </View>
     )
   },

@@ -1,8 +1,9 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { RoundImage } from '@/components/ui/RoundImage'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
@@ -25,7 +26,7 @@ export const AssistanceActivityView = Views.createClass<AssistanceActivityContro
     return (
       <View style={styles.page}>
         <NavBar title={TITLE} left={{ type: 'back' }} />
-        <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+        <ScrollPage bounces={false} showsVerticalScrollIndicator={false}>
           <ScaleImage image={pictures.assistancePoster} width={rpx(750)} scale={950 / 750}>
             <Text style={styles.heading}>好友助力 免费上课</Text>
             {notice ? (
@@ -53,7 +54,7 @@ export const AssistanceActivityView = Views.createClass<AssistanceActivityContro
               style={styles.button}
             />
           </ScaleImage>
-        </ScrollView>
+        </ScrollPage>
       </View>
     )
   },

@@ -108,6 +108,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: common.color.backgroundColor },
   bar: { borderBottomWidth: 1 / common.pixelRatio, borderColor: '#E6E6E6' },
   form: { gap: rpx(20), padding: rpx(36), backgroundColor: '#fff' },
-  text: { height: rpx(200), fontSize: rpx(36), lineHeight: rpx(50), fontWeight: 'bold', textAlignVertical: 'top' },
+  text: { height: rpx(200), fontSize: rpx(36), lineHeight: rpx(50), fontWeight: 'bold' },
   tip: { fontSize: rpx(26), lineHeight: rpx(38), color: '#999' },
 })

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { courseLink } from '@/components/content/courseLink'
 import { ImageGrid } from '@/components/content/ImageGrid'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
@@ -27,7 +28,7 @@ export const FaqView = Views.createClass<FaqController>()({
     return (
       <View style={styles.page}>
         <NavBar left={{ type: 'back' }} />
-        <ScrollView>
+        <ScrollPage>
           {faq.get('courseName') ? <CourseRow faq={faq} /> : null}
           <Block icon={images.new.question}>
             <Text style={styles.question}>{faq.get('questionText')}</Text>
@@ -40,7 +41,7 @@ export const FaqView = Views.createClass<FaqController>()({
             {answer ? <FaqAnswerHtml html={answer} maxWidth={CONTENT_WIDTH} /> : <NoAnswerYet />}
           </Block>
           {answer ? <UsefulButton faq={faq} onPress={() => this.action('like')} style={styles.useful} /> : null}
-        </ScrollView>
+        </ScrollPage>
       </View>
     )
   },

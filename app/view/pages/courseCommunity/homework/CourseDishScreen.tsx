@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { CourseDishItem } from '@/components/content/CourseDishItem'
 import type { Homework } from '@/components/content/homework'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { dailyCounter } from '@/core/device/dailyCounter'
 import type { ActionOf } from '@/core/framework/Views'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
@@ -51,14 +52,14 @@ export function CourseDishScreen({
           left={{ type: 'back' }}
           right={isOwn ? { title: '删除', onPress: () => action('deleteDish') } : undefined}
         />
-        <ScrollView>
+        <ScrollPage>
           <CourseDishItem
             isDetail
             data={homework}
             like={() => action('like')}
             onFollow={() => action('followAndUnFollow')}
           />
-        </ScrollView>
+        </ScrollPage>
         {isTeacher && <TeacherCommentBar text={comment} onChangeText={setComment} onSend={send} />}
         {teacherComment && (
           <TeacherCommentPopup visible={isNew} comment={teacherComment} onClose={() => setNew(false)} />

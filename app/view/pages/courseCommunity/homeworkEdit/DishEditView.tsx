@@ -1,7 +1,8 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { usePost } from '@/components/ui/usePost'
 import { Views } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
@@ -32,7 +33,7 @@ function HomeworkForm({ contentId, confirm }: HomeworkFormProps) {
   return (
     <View style={styles.page}>
       <NavBar left={{ type: 'back' }} right={() => <PublishButton disabled={!pictures.length} onPress={submit} />} />
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <ScrollPage keyboardShouldPersistTaps="handled">
         <TextInput
           style={styles.text}
           multiline
@@ -45,13 +46,13 @@ function HomeworkForm({ contentId, confirm }: HomeworkFormProps) {
         />
         <PictureTiles pictures={pictures} onChange={setPictures} opensPicker style={styles.pictures} />
         <AskCourseLink contentId={contentId} />
-      </ScrollView>
+      </ScrollPage>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
-  text: { height: rpx(200), margin: rpx(30), fontSize: rpx(30), lineHeight: rpx(44), textAlignVertical: 'top' },
+  text: { height: rpx(200), margin: rpx(30), fontSize: rpx(30), lineHeight: rpx(44) },
   pictures: { marginHorizontal: rpx(30), marginBottom: rpx(30) },
 })

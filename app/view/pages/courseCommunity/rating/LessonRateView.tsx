@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { withLoading } from '@/core/dialog/loading'
 import { Views } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -47,7 +48,7 @@ function RateForm({ contentId, rate }: RateFormProps) {
         }}
         style={styles.bar}
       />
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <ScrollPage keyboardShouldPersistTaps="handled">
         <View style={styles.card}>
           <Text style={styles.question}>您对课程满意吗？</Text>
           <Text style={styles.word}>{words[score - 1]}</Text>
@@ -81,7 +82,7 @@ function RateForm({ contentId, rate }: RateFormProps) {
           />
         </View>
         <AskCourseLink contentId={contentId} />
-      </ScrollView>
+      </ScrollPage>
     </View>
   )
 }
@@ -106,5 +107,5 @@ const styles = StyleSheet.create({
   },
   stars: { flexDirection: 'row', gap: rpx(24), marginVertical: rpx(30) },
   star: { width: rpx(68), height: rpx(68) },
-  text: { width: '100%', height: rpx(330), fontSize: rpx(28), lineHeight: rpx(42), textAlignVertical: 'top' },
+  text: { width: '100%', height: rpx(330), fontSize: rpx(28), lineHeight: rpx(42) },
 })

@@ -92,7 +92,6 @@ const styles = StyleSheet.create({
     margin: rpx(30),
     fontSize: rpx(30),
     lineHeight: rpx(44),
-    textAlignVertical: 'top',
     color: colors.black31,
   },
   contestText: {

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
+import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { useOneAtATime } from '@/core/util/oneAtATime'
@@ -24,7 +25,7 @@ export const joinSpace = { paddingBottom: BOTTOM + HEIGHT }
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    bottom: BOTTOM,
+    bottom: BOTTOM + common.bottomSpace,
     alignSelf: 'center',
     flexDirection: 'row',
     alignItems: 'center',

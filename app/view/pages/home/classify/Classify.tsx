@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Loading } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { SearchBar } from '@/components/ui/SearchBar'
 import { Boundary } from '@/core/errors/Boundary'
 import { Container } from '@/core/functionPage/Container'
@@ -44,14 +45,14 @@ export function Classify() {
         {data && recommend ? (
           <View style={styles.panes}>
             <ClassifyNav data={entries} current={current} onChange={({ key }) => setSelectedKey(key)} />
-            <ScrollView key={entries[current].key} style={styles.groups} showsVerticalScrollIndicator={false}>
+            <ScrollPage key={entries[current].key} style={styles.groups} showsVerticalScrollIndicator={false}>
               {entries[current].groups.map((group) => (
                 <Boundary key={group.classifyId}>
                   <Text style={styles.title}>{group.name}</Text>
                   <ClassifyList data={group} />
                 </Boundary>
               ))}
-            </ScrollView>
+            </ScrollPage>
           </View>
         ) : (
           <Loading hasFailed={model.hasFailed} onRetry={() => model.fetch()} />

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
-import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Animated, Pressable, StyleSheet, View } from 'react-native'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -26,7 +27,7 @@ export function ClassifyNav<Entry extends { key: string; name: string }>(props: 
   }, [place, current])
 
   return (
-    <ScrollView style={styles.column} showsVerticalScrollIndicator={false}>
+    <ScrollPage style={styles.column} showsVerticalScrollIndicator={false}>
       <Animated.View style={[styles.mark, { transform: [{ translateY: place }] }]}>
         <View style={styles.bar} />
       </Animated.View>
@@ -43,7 +44,7 @@ export function ClassifyNav<Entry extends { key: string; name: string }>(props: 
           </Text>
         </Pressable>
       ))}
-    </ScrollView>
+    </ScrollPage>
   )
 }
 

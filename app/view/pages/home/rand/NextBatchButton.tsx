@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
   band: {
     flexDirection: 'row',
     height: 50,
-    marginBottom: 10 + common.bottomSpace,
+    marginBottom: 10,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,

@@ -1,8 +1,9 @@
 import { createRef } from 'react'
-import { ScrollView } from 'react-native'
+import type { ScrollView } from 'react-native'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { withLoading } from '@/core/dialog/loading'
 import { Boundary } from '@/core/errors/Boundary'
 import { Views } from '@/core/framework/Views'
@@ -26,7 +27,7 @@ export const RandRecipeView = Views.createClass<RandRecipeController>()({
     return (
       <>
         <NavBar title="发现" left={{ type: 'back' }} />
-        <ScrollView ref={this.state.scrollView}>
+        <ScrollPage ref={this.state.scrollView}>
           {data.isEmpty() && <EmptyList />}
           {data.map((recipe) => (
             <Boundary key={recipe.get('key')}>
@@ -38,7 +39,7 @@ export const RandRecipeView = Views.createClass<RandRecipeController>()({
             </Boundary>
           ))}
           <NextBatchButton onPress={this.fetchNext} />
-        </ScrollView>
+        </ScrollPage>
         {/* A recipe has come under the finger. */}
         {this.state.jumps > 0 && <SecondTapShield key={this.state.jumps} />}
       </>

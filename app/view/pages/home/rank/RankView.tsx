@@ -53,7 +53,7 @@ const RADIUS = rpx(20)
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: common.color.backgroundColor },
-  content: { alignSelf: 'center', width: rpx(690), paddingBottom: rpx(30) + common.bottomSpace },
+  content: { alignSelf: 'center', width: rpx(690), paddingBottom: rpx(30) },
   empty: { height: rpx(750), justifyContent: 'center', backgroundColor: '#fff' },
   nothing: { textAlign: 'center', fontSize: rpx(26), color: '#999' },
   end: { height: RADIUS, borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS, backgroundColor: '#fff' },

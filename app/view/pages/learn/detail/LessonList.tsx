@@ -79,5 +79,5 @@ export const LessonList = memo(function LessonList({
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: '#fff' },
-  content: { paddingBottom: BUY_BAR_HEIGHT + common.bottomSpace },
+  content: { paddingBottom: BUY_BAR_HEIGHT },
 })

@@ -1,5 +1,6 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
 import { colors } from '@/core/style/colors'
@@ -26,7 +27,7 @@ export const StepGridPanel = ({ data, current, onChange, onHide }: StepGridPanel
           <SignedImage source={pictures.closeIcon} style={styles.icon} />
         </Pressable>
       </View>
-      <ScrollView contentContainerStyle={styles.grid}>
+      <ScrollPage contentContainerStyle={styles.grid}>
         {data.map(({ educationCourseStepId, title }, index) => (
           <Pressable
             key={educationCourseStepId}
@@ -38,7 +39,7 @@ export const StepGridPanel = ({ data, current, onChange, onHide }: StepGridPanel
             </Text>
           </Pressable>
         ))}
-      </ScrollView>
+      </ScrollPage>
     </View>
   </BackHandlerContainer>
 )
@@ -52,7 +53,7 @@ const styles = StyleSheet.create({
   heading: { fontSize: rpx(32), fontWeight: 'bold', color: colors.black31 },
   close: { padding: rpx(30) },
   icon: { width: rpx(40), height: rpx(40) },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingLeft: rpx(23), paddingBottom: common.bottomSpace },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingLeft: rpx(23) },
   cell: {
     width: rpx(326),
     height: rpx(124),

@@ -1,9 +1,9 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
-import { common } from '@/core/style/common'
 import { LiveLessonGrid } from '../LiveLessonGrid'
 import type { LiveClassroomController } from './LiveClassroomController'
 import { LiveSeriesList } from './LiveSeriesList'
@@ -17,12 +17,12 @@ export const LiveClassroomView = Views.createClass<LiveClassroomController>()({
     return (
       <View style={styles.page}>
         <NavBar title={`${teacher.get('name')}的课堂`} left={{ type: 'back' }} />
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollPage>
           <TeacherHeader teacher={teacher} onCreate={isOwner ? () => this.action('create') : undefined} />
           {lessons.isEmpty() && series.isEmpty() && <EmptyList text="还没有更多内容哟～" />}
           <LiveSeriesList itemsData={series} />
           <LiveLessonGrid itemsData={lessons} />
-        </ScrollView>
+        </ScrollPage>
       </View>
     )
   },
@@ -30,5 +30,4 @@ export const LiveClassroomView = Views.createClass<LiveClassroomController>()({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
-  content: { paddingBottom: common.bottomSpace },
 })

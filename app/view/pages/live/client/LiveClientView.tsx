@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { RoundImage } from '@/components/ui/RoundImage'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
@@ -29,7 +30,7 @@ export const LiveClientView = Views.createClass<LiveClientController>()({
     return (
       <View style={styles.page}>
         <NavBar title={TITLE} left={{ type: 'back' }} />
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollPage contentContainerStyle={styles.content}>
           <RoundImage image={client.get('image')} width={75} />
           <Text numberOfLines={1} style={styles.name}>
             {client.get('name')}
@@ -45,7 +46,7 @@ export const LiveClientView = Views.createClass<LiveClientController>()({
             ))}
           </View>
           <Text style={styles.foot}>Panquo大学，轻松学会</Text>
-        </ScrollView>
+        </ScrollPage>
       </View>
     )
   },

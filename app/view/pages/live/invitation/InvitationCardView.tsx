@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { RoundImage } from '@/components/ui/RoundImage'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { SharePanel } from '@/core/dialog/SharePanel'
 import { Views } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
@@ -32,7 +33,7 @@ export const InvitationCardView = Views.createClass<InvitationCardController>()(
     return (
       <View style={styles.page}>
         <NavBar title={TITLE} left={{ type: 'back' }} />
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollPage contentContainerStyle={styles.content}>
           <View style={styles.card}>
             <RoundImage image={lesson.get('clientImage')} width={40} />
             <Text>主讲人：{lesson.get('clientName')}</Text>
@@ -58,7 +59,7 @@ export const InvitationCardView = Views.createClass<InvitationCardController>()(
               {hint}
             </Text>
           ))}
-        </ScrollView>
+        </ScrollPage>
       </View>
     )
   },

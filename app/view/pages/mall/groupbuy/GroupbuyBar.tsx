@@ -72,14 +72,14 @@ export const PlainItemBar = ({ link }: { link: string }) => (
   <BottomButton title="立刻参团" style={[styles.float, styles.pink]} onPress={() => void page.go(link)} />
 )
 
-export const BAR_HEIGHT = 60 + common.bottomSpace
+export const BAR_HEIGHT = 60
 const LINK_WIDTH = common.size.width / 3 - 5
 
 const styles = StyleSheet.create({
   float: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   bar: {
     flexDirection: 'row',
-    height: BAR_HEIGHT,
+    height: BAR_HEIGHT + common.bottomSpace,
     paddingBottom: common.bottomSpace,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.grayB,

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { LoadingPage } from '@/components/ui/Loading'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { PromotedNavBar } from '../promoted/PromotedNavBar'
@@ -27,7 +28,7 @@ export const GroupbuyView = Views.createClass<GroupbuyController>()({
       <View style={styles.page}>
         <PromotedNavBar title={data.get('coverTitle')} data={data} image={data.get('image')} />
         {isPlain ? (
-          <ScrollView contentContainerStyle={styles.content}>{header}</ScrollView>
+          <ScrollPage contentContainerStyle={styles.content}>{header}</ScrollPage>
         ) : (
           <ListView
             {...listProps(allClientData)}

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -28,7 +29,7 @@ export const MallOrderView = Views.createClass<MallOrderController>()({
     return (
       <View style={styles.page}>
         <NavBar title={TITLE} left={{ type: 'back' }} />
-        <ScrollView>
+        <ScrollPage>
           <View style={styles.state}>
             {state && <SignedImage source={state.icon} style={styles.icon} />}
             <Text style={styles.stateText}>{state?.text(order.get('remark') ?? '')}</Text>
@@ -50,7 +51,7 @@ export const MallOrderView = Views.createClass<MallOrderController>()({
             <Line label="订单编号：">{order.get('pointShopOrderId')}</Line>
             <Line label="下单时间：">{order.get('createTime')}</Line>
           </View>
-        </ScrollView>
+        </ScrollPage>
         {fromItem && <BottomButton title="确定" onPress={() => void page.navigate('/mall')} />}
       </View>
     )

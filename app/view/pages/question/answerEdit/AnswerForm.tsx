@@ -60,7 +60,6 @@ const styles = StyleSheet.create({
     padding: rpx(40),
     fontSize: rpx(30),
     lineHeight: rpx(42),
-    textAlignVertical: 'top',
     color: colors.black31,
   },
 })

@@ -12,7 +12,7 @@ const width = common.size.width - 30
 
 export const htmlStyles: HtmlStyles = {
   p: { fontSize: 16, lineHeight: 24, paddingVertical: 5, color: 'rgba(0,0,0,0.8)' },
-  a: { fontSize: 16, fontFamily: 'Courier', paddingHorizontal: 4, marginHorizontal: 10, color: '#3498DB' },
+  a: { fontSize: 16, fontFamily: 'monospace', paddingHorizontal: 4, marginHorizontal: 10, color: '#3498DB' },
   h1: heading(25.6, 'rgba(0,0,0,0.8)'),
   h2: heading(24, 'rgba(0,0,0,0.85)'),
   h3: heading(22.4, 'rgba(0,0,0,0.8)'),
@@ -32,7 +32,7 @@ export const htmlStyles: HtmlStyles = {
   blockquotewrapper: { paddingLeft: 20, borderLeftWidth: 3, borderLeftColor: '#3498DB' },
   img: { width, height: width },
 
-  code: { fontFamily: 'Courier', paddingHorizontal: 5, color: '#E74C3C' },
+  code: { fontFamily: 'monospace', paddingHorizontal: 5, color: '#E74C3C' },
   codeScrollView: { flexDirection: 'column', marginBottom: 15, backgroundColor: '#333' },
   codeWrapper: { flexDirection: 'column' },
   codeRow: { flexDirection: 'row', alignItems: 'center', height: 25 },
@@ -46,5 +46,5 @@ export const htmlStyles: HtmlStyles = {
   },
   lineNum: { width: 55, color: 'rgba(255,255,255,0.5)' },
   codeLineWrapper: { flexDirection: 'row', alignItems: 'center', height: 25, paddingHorizontal: 20 },
-  codeLine: { fontFamily: 'Courier', color: '#E74C3C' },
+  codeLine: { fontFamily: 'monospace', color: '#E74C3C' },
 }

@@ -5,6 +5,7 @@ import { EmptyList } from '@/components/ui/EmptyList'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { TabBar } from '@/components/ui/TabBar'
 import { unanchored } from '@/components/ui/unanchored'
+import { useEndSpace } from '@/components/ui/useEndSpace'
 import { useLoadMore } from '@/components/ui/useLoadMore'
 import { Boundary } from '@/core/errors/Boundary'
 import type { PageState } from '@/core/list/PageHelper'
@@ -57,6 +58,7 @@ export function CollectionActivityList(props: CollectionActivityListProps) {
     <SectionList
       ref={scrollView}
       style={[styles.list, unanchored]}
+      contentContainerStyle={useEndSpace()}
       sections={[{ data: rows }]}
       keyExtractor={(row) => String(row.get('key'))}
       renderItem={({ item }) => (

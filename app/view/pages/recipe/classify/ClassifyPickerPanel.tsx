@@ -1,18 +1,10 @@
 import { useState } from 'react'
-import {
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
-import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { ClassifyNode, ClassifyPath } from '../recipeTypes'
@@ -88,7 +80,7 @@ interface ColumnProps {
 }
 
 const Column = ({ nodes, selected, onPress, style, selectedStyle, selectedNameStyle }: ColumnProps) => (
-  <ScrollView style={[styles.column, style]}>
+  <ScrollPage style={[styles.column, style]}>
     {nodes?.map((node) => (
       <TouchableOpacity
         key={node.get('classifyId')}
@@ -101,11 +93,11 @@ const Column = ({ nodes, selected, onPress, style, selectedStyle, selectedNameSt
         </Text>
       </TouchableOpacity>
     ))}
-  </ScrollView>
+  </ScrollPage>
 )
 
 const styles = StyleSheet.create({
-  panel: { flex: 1, paddingBottom: common.bottomSpace, backgroundColor: '#fff' },
+  panel: { flex: 1, backgroundColor: '#fff' },
   none: { alignItems: 'center', paddingVertical: 15 },
   noneText: { fontSize: 14, color: '#999' },
   columns: { flex: 1, flexDirection: 'row' },

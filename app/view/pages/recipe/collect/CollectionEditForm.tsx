@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1 / common.pixelRatio,
     borderBottomColor: colors.grayB,
   },
-  introduction: { flex: 1, paddingVertical: rpx(30), fontSize: rpx(30), lineHeight: rpx(48), textAlignVertical: 'top' },
+  introduction: { flex: 1, paddingVertical: rpx(30), fontSize: rpx(30), lineHeight: rpx(48) },
   delete: {
     height: rpx(100),
     alignItems: 'center',

@@ -1,12 +1,12 @@
 import { is, List } from 'immutable'
 import { useState } from 'react'
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { confirmLosingChanges } from '@/core/dialog/confirmLeaving'
 import type { RowKey } from '@/core/list/PageHelper'
 import { useOverlayBack } from '@/core/overlay/useOverlayBack'
 import { colors } from '@/core/style/colors'
-import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import { createMaterial, type MaterialItem } from '../recipe'
@@ -79,7 +79,7 @@ export function MaterialEditSheet(props: MaterialEditSheetProps) {
         right={{ title: '保存', titleStyle: styles.orange, onPress: () => onSave(used) }}
       />
       <ChipBar adjust itemsData={units.map((tip) => tip.get('name'))} onSelect={choose} />
-      <ScrollView keyboardShouldPersistTaps="always">
+      <ScrollPage keyboardShouldPersistTaps="always">
         {materials.map((material, index) => (
           <MaterialEntryRow
             key={material.get('key')}
@@ -98,13 +98,13 @@ export function MaterialEditSheet(props: MaterialEditSheetProps) {
         <TouchableOpacity accessibilityRole="button" style={styles.add} onPress={add}>
           <Text style={[styles.addText, styles.orange]}>增加一步</Text>
         </TouchableOpacity>
-      </ScrollView>
+      </ScrollPage>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  sheet: { flex: 1, paddingBottom: common.bottomSpace, backgroundColor: '#fff' },
+  sheet: { flex: 1, backgroundColor: '#fff' },
   orange: { color: colors.orangeA },
   add: { alignSelf: 'flex-start', padding: 15 },
   addText: { fontSize: 16 },

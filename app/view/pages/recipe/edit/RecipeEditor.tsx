@@ -149,5 +149,5 @@ const styles = StyleSheet.create({
   tip: { fontSize: 14, lineHeight: 22 },
   delete: { alignSelf: 'flex-end', padding: 15 },
   deleteText: { fontSize: 14, color: '#999' },
-  units: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+  units: { position: 'absolute', bottom: common.bottomSpace, left: 0, right: 0 },
 })

@@ -1,7 +1,7 @@
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
+import { StatusBar, StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { SectionTitle } from '@/components/ui/SectionTitle'
-import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { MaterialCountInput } from '../MaterialCountInput'
@@ -19,7 +19,7 @@ export const MaterialSheet = ({ recipe, changeQuantity, onClose }: MaterialSheet
   <View style={styles.sheet}>
     <StatusBar barStyle="dark-content" />
     <NavBar right={{ source: images.new.x, title: '关闭', onPress: onClose }} />
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+    <ScrollPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
       <SectionTitle title="食材用料" />
       {recipe.get('quantity') ? (
         <MaterialCountInput
@@ -32,12 +32,12 @@ export const MaterialSheet = ({ recipe, changeQuantity, onClose }: MaterialSheet
       {recipe.get('material').map((material) => (
         <MaterialRow key={material.get('key')} name={material.get('name')} weight={material.get('weight')} />
       ))}
-    </ScrollView>
+    </ScrollPage>
   </View>
 )
 
 const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: '#fff' },
-  content: { paddingBottom: rpx(40) + common.bottomSpace },
+  content: { paddingBottom: rpx(40) },
   servings: { marginTop: rpx(30), marginBottom: rpx(10), marginHorizontal: rpx(30) },
 })

@@ -31,5 +31,5 @@ const styles = StyleSheet.create({
   box: { flex: 1, minHeight: 36, maxHeight: 120, borderRadius: 4, backgroundColor: '#f2f2f2', overflow: 'hidden' },
   text: { paddingVertical: 8, paddingHorizontal: 10, fontSize: 14, lineHeight: 20 },
   mirror: { opacity: 0 },
-  input: { ...StyleSheet.absoluteFill, textAlignVertical: 'top' },
+  input: { ...StyleSheet.absoluteFill },
 })

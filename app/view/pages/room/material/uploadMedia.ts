@@ -7,7 +7,7 @@ export const uploadMedia = (uri: string) =>
   new Promise<string | undefined>((resolve) => {
     new Uploader<{ link: string }>({
       serverUrl: `${http.getHost()}/file/uploadVideo`,
-      data: { uri, type: 'multipart/form-data', name: encodeURIComponent(uri) },
+      data: { uri, type: 'multipart/form-data', name: uri },
       onload(code, answer) {
         if (code === 0) return resolve(answer.link)
         message(answer || '上传失败，请重试')

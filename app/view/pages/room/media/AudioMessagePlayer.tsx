@@ -1,12 +1,12 @@
 import { useEventListener } from 'expo'
-import { VideoView } from 'expo-video'
-import { useRef, useState } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { useState } from 'react'
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { useMedia } from './useMedia'
+import { Sound, VoiceLength } from './VoiceLength'
 
 interface AudioMessagePlayerProps {
   uri: string
@@ -30,39 +30,77 @@ export const widthOf = (duration: number, maxWidth: number) =>
 /** A voice message: a button and how far it has been played. */
 export function AudioMessagePlayer({ uri, maxWidth, read, onLoad }: AudioMessagePlayerProps) {
   const [duration, setDuration] = useState(0)
-  const [time, setTime] = useState(0)
-  const isRead = useRef(false)
-  const media = useMedia(uri, ({ currentTime }) => setTime(currentTime / 1000))
-  const { player, view, isPlaying, hasEnded, toggle } = media
+  const [isOpen, setOpen] = useState(false)
 
-  useEventListener(player, 'statusChange', ({ status }) => {
-    // A recording made in a browser has no length until its end.
-    if (status !== 'readyToPlay' || !Number.isFinite(player.duration) || player.duration === duration) return
-    setDuration(player.duration)
-    onLoad(player.duration)
-  })
-
-  const press = () => {
-    toggle()
-    if (!isRead.current) read()
-    isRead.current = true
+  const load = (next: number) => {
+    setDuration(next)
+    onLoad(next)
   }
-  // The player may still report its last position after the end.
-  const part = duration && !hasEnded ? Math.min(1, time / duration) : 0
-
+  const open = () => {
+    setOpen(true)
+    read()
+  }
   return (
     <View style={[styles.bar, { width: widthOf(duration, maxWidth) }]}>
-      <VideoView ref={view} player={player} nativeControls={false} style={styles.sound} />
-      <Pressable accessibilityLabel={isPlaying ? '暂停语音' : '播放语音'} style={styles.button} onPress={press}>
-        <SignedImage source={isPlaying ? pictures.pauseIcon : images.video.play} tintColor="#fff" style={styles.icon} />
-      </Pressable>
-      <View style={styles.track}>
-        <View style={[styles.played, { width: `${part * 100}%` }]} />
-        <View style={[styles.thumb, { left: `${part * 100}%` }]} />
-      </View>
+      {isOpen ? (
+        <OpenMessage uri={uri} duration={duration} onLoad={load} />
+      ) : (
+        <>
+          <VoiceLength uri={uri} onRead={load} />
+          <Controls isPlaying={false} part={0} onPress={open} />
+        </>
+      )}
     </View>
   )
 }
+
+interface OpenMessageProps extends Pick<AudioMessagePlayerProps, 'uri' | 'onLoad'> {
+  duration: number
+}
+
+function OpenMessage({ uri, duration, onLoad }: OpenMessageProps) {
+  const [time, setTime] = useState(0)
+  const media = useMedia(uri, ({ currentTime }) => setTime(currentTime / 1000))
+  const { player, view, hasEnded, toggle } = media
+
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'readyToPlay' && Number.isFinite(player.duration) && player.duration !== duration) {
+      onLoad(player.duration)
+    }
+  })
+  // The player may still report its last position after the end.
+  const part = duration && !hasEnded ? Math.min(1, time / duration) : 0
+  return (
+    <>
+      <Sound ref={view} player={player} />
+      <Controls {...media} part={part} onPress={toggle} />
+    </>
+  )
+}
+
+interface ControlsProps {
+  isPlaying: boolean
+  isLoading?: boolean
+  /** How much has been played, from 0 to 1. */
+  part: number
+  onPress(): void
+}
+
+const Controls = ({ isPlaying, isLoading, part, onPress }: ControlsProps) => (
+  <>
+    <Pressable accessibilityLabel={isPlaying ? '暂停语音' : '播放语音'} style={styles.button} onPress={onPress}>
+      {isLoading ? (
+        <ActivityIndicator color="#fff" size="small" />
+      ) : (
+        <SignedImage source={isPlaying ? pictures.pauseIcon : images.video.play} tintColor="#fff" style={styles.icon} />
+      )}
+    </Pressable>
+    <View style={styles.track}>
+      <View style={[styles.played, { width: `${part * 100}%` }]} />
+      <View style={[styles.thumb, { left: `${part * 100}%` }]} />
+    </View>
+  </>
+)
 
 const styles = StyleSheet.create({
   bar: {
@@ -77,7 +115,6 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: '#fff',
   },
-  sound: { position: 'absolute', width: 1, height: 1, opacity: 0 },
   button: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,5 +1,6 @@
 import { VideoView } from 'expo-video'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { type ReactNode, useState } from 'react'
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -21,22 +22,54 @@ interface LiveVideoPlayerProps {
 export const LiveVideoPlayer = ({ isIframe, ...props }: LiveVideoPlayerProps) =>
   isIframe ? <PlayerPage {...props} /> : <Video {...props} />
 
-function Video({ uri, thumbnail, width, scale = 1 }: LiveVideoPlayerProps) {
-  const { player, view, isPlaying, toggle } = useMedia(uri)
-  const box = { width, height: width * scale }
+function Video(props: LiveVideoPlayerProps) {
+  const [isOpen, setOpen] = useState(false)
+  return isOpen ? <OpenVideo {...props} /> : <VideoBox {...props} isPlaying={false} onPress={() => setOpen(true)} />
+}
+
+function OpenVideo(props: LiveVideoPlayerProps) {
+  const media = useMedia(props.uri)
+  return (
+    <VideoBox {...props} {...media} onPress={media.toggle}>
+      <VideoView
+        ref={media.view}
+        player={media.player}
+        nativeControls={false}
+        contentFit="contain"
+        // The other kind of surface does not move with the list.
+        surfaceType="textureView"
+        style={styles.video}
+        onFirstFrameRender={media.showFrame}
+      />
+    </VideoBox>
+  )
+}
+
+interface VideoBoxProps extends LiveVideoPlayerProps {
+  isPlaying: boolean
+  isLoading?: boolean
+  /** There is a picture of its own to see. */
+  isSeen?: boolean
+  onPress(): void
+  children?: ReactNode
+}
+
+function VideoBox(props: VideoBoxProps) {
+  const { isPlaying, isLoading, isSeen, onPress, thumbnail, width, scale = 1, children } = props
   return (
     <Pressable
       accessibilityLabel={isPlaying ? '暂停视频' : '播放视频'}
-      style={({ pressed }) => [styles.box, box, pressed && styles.pressed]}
-      onPress={toggle}
+      style={({ pressed }) => [styles.box, { width, height: width * scale }, pressed && styles.pressed]}
+      onPress={onPress}
     >
-      <VideoView ref={view} player={player} nativeControls={false} contentFit="contain" style={box} />
-      {!isPlaying && (
-        <View style={styles.layer}>
-          {thumbnail ? <ScaleImage image={thumbnail} width={width} scale={scale} style={styles.thumbnail} /> : null}
-          <SignedImage source={images.video.play} tintColor="#fff" style={styles.icon} />
-        </View>
-      )}
+      {children}
+      <View style={styles.layer}>
+        {thumbnail && !(isPlaying && isSeen) ? (
+          <ScaleImage image={thumbnail} width={width} scale={scale} style={styles.thumbnail} />
+        ) : null}
+        {isLoading && <ActivityIndicator color="#fff" size="large" />}
+        {!isPlaying && <SignedImage source={images.video.play} tintColor="#fff" style={styles.icon} />}
+      </View>
     </Pressable>
   )
 }
@@ -60,6 +93,7 @@ function PlayerPage({ uri, width, scale = 1 }: LiveVideoPlayerProps) {
 const styles = StyleSheet.create({
   box: { borderRadius: 6, backgroundColor: '#000', overflow: 'hidden' },
   pressed: { opacity: 0.5 },
+  video: { width: '100%', height: '100%' },
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   thumbnail: { position: 'absolute', borderRadius: 6 },
   icon: { width: 50, height: 50 },

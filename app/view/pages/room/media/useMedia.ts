@@ -4,17 +4,24 @@ import { useIsInFront } from '@/core/functionPage/useIsInFront'
 import { useStable } from '@/core/util/useStable'
 import { forgetMedia, stopPreMedia } from './stopPreMedia'
 
-/** A video or a voice message that pauses when another one begins or another screen opens. */
+/**
+ * A video or a voice message that plays at once, and pauses when another one begins or another screen opens. A phone has
+ * players for a few only, so a row of a list takes one when the user wants to hear or see it.
+ */
 export function useMedia(uri: string, onTimeChange?: (event: { currentTime: number; duration: number }) => void) {
-  const video = useVideo({ uri }, false, onTimeChange)
+  const video = useVideo({ uri }, true, onTimeChange)
   const attach = useStable(video.attach)
   useEffect(() => attach(video.address), [video.address, attach])
 
   const stop = useStable(() => video.pause())
   const [self] = useState(() => ({ stop }))
-  useEffect(() => () => forgetMedia(self), [self])
+  useEffect(() => {
+    stopPreMedia(self)
+    return () => forgetMedia(self)
+  }, [self])
 
-  const isPlaying = video.state === 'play'
+  const isLoading = video.state === 'prepare'
+  const isPlaying = video.state === 'play' || isLoading
   const hasEnded = video.state === 'stop'
   const isInFront = useIsInFront()
   useEffect(() => {
@@ -22,7 +29,8 @@ export function useMedia(uri: string, onTimeChange?: (event: { currentTime: numb
   }, [isInFront, hasEnded, stop])
 
   return {
-    ...{ player: video.player, view: video.view, isPlaying, hasEnded },
+    ...{ player: video.player, view: video.view, isPlaying, isLoading, hasEnded },
+    ...{ isSeen: video.isSeen, showFrame: video.showFrame },
     toggle() {
       stopPreMedia(self)
       if (isPlaying) video.pause()

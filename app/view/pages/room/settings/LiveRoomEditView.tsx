@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { EducationCourseIsForbidEnum } from '@/components/content/educationCodes'
 import { FollowButton } from '@/components/content/FollowButton'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { RoundImage } from '@/components/ui/RoundImage'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -48,7 +49,7 @@ export const LiveRoomEditView = Views.createClass<LiveRoomEditController>()({
     return (
       <View style={styles.page}>
         <NavBar title={TITLE} left={{ type: 'back' }} />
-        <ScrollView>
+        <ScrollPage>
           {this.renderTeacher()}
           <Section title="指导成员">
             {lesson.get('members').map((member) => (
@@ -76,7 +77,7 @@ export const LiveRoomEditView = Views.createClass<LiveRoomEditController>()({
               />
             ))}
           </Section>
-        </ScrollView>
+        </ScrollPage>
       </View>
     )
   },

@@ -1,10 +1,11 @@
 import { is } from 'immutable'
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { ImageInput } from '@/components/ui/ImageInput'
 import { NavBar } from '@/components/ui/NavBar'
 import { usePendingPictures } from '@/components/ui/pendingPictures'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { useFinish } from '@/components/ui/useFinish'
 import { confirmLosingChanges } from '@/core/dialog/confirmLeaving'
 import { message } from '@/core/dialog/message'
@@ -58,7 +59,7 @@ export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPop
   return (
     <View style={styles.page}>
       <NavBar title="分享设置" left={{ type: 'back', onPress: leave }} />
-      <ScrollView
+      <ScrollPage
         contentContainerStyle={styles.content}
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
@@ -87,7 +88,7 @@ export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPop
           onChangeText={(shareDescription) => change({ shareDescription })}
         />
         <FilledButton title="完成" style={styles.button} onPress={submit} />
-      </ScrollView>
+      </ScrollPage>
     </View>
   )
 }
@@ -98,6 +99,6 @@ const styles = StyleSheet.create({
   picture: { height: 100 },
   caption: { fontSize: 12, color: '#999' },
   input: { width: '100%', height: 40, paddingHorizontal: 10, borderRadius: 4, backgroundColor: '#f5f5f5' },
-  tall: { height: 100, paddingTop: 10, lineHeight: 20, textAlignVertical: 'top' },
+  tall: { height: 100, paddingTop: 10, lineHeight: 20 },
   button: { width: '100%' },
 })

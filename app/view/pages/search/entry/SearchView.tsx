@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native'
+import { StyleSheet, TouchableOpacity } from 'react-native'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { SearchInputBar } from '@/components/ui/SearchInputBar'
 import { Views } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -26,7 +27,7 @@ export const SearchView = Views.createClass<SearchController>()({
         }
         right={{ title: '搜索', onPress: () => this.action('fetchByKeyword') }}
       >
-        <ScrollView keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
+        <ScrollPage keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
           {lastestData.length > 0 && (
             <KeywordSection
               title="最近搜索"
@@ -48,7 +49,7 @@ export const SearchView = Views.createClass<SearchController>()({
               <KeywordTags itemsData={popularData} onPress={(keyword) => this.action('searchPopular', keyword)} />
             </KeywordSection>
           )}
-        </ScrollView>
+        </ScrollPage>
       </SearchPage>
     )
   },

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { ListView } from '@/components/ui/ListView'
 import { LiveSearchBar } from '@/components/ui/LiveSearchBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { LoadingView } from '@/core/dialog/LoadingView'
 import { Views } from '@/core/framework/Views'
 import { toKeyword } from '@/core/list/SearchList'
@@ -58,7 +59,7 @@ export const SearchItemsView = Views.createClass<SearchItemsController>()({
   renderKeywords() {
     const { lastestData, popularData } = this.props
     return (
-      <ScrollView keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
+      <ScrollPage keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
         {lastestData.length > 0 && (
           <KeywordSection
             title="历史搜索"
@@ -76,7 +77,7 @@ export const SearchItemsView = Views.createClass<SearchItemsController>()({
             <KeywordGrid itemsData={popularData} onPress={this.fetch} />
           </KeywordSection>
         )}
-      </ScrollView>
+      </ScrollPage>
     )
   },
 })

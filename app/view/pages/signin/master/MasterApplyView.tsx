@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -18,7 +19,7 @@ export const MasterApplyView = Views.createClass<MasterApplyController>()({
     return (
       <View style={styles.page}>
         <NavBar title="Panquo" left={{ type: 'back' }} />
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollPage contentContainerStyle={styles.content}>
           <HtmlWebView html={content} width={common.size.width} />
           <Text style={styles.heading}>您当前的状态？</Text>
           {!status.isEmpty() && !progressData.isEmpty() && (
@@ -31,7 +32,7 @@ export const MasterApplyView = Views.createClass<MasterApplyController>()({
           )}
           {loading.hasFailed && <FilledButton title="重新加载" onPress={() => page.checkLogin(loading.onRetry)} />}
           <Text style={styles.hint}>每隔15天可申请一次{'\n'}将在3个工作日内完成审核并私信通知结果</Text>
-        </ScrollView>
+        </ScrollPage>
       </View>
     )
   },
@@ -39,7 +40,7 @@ export const MasterApplyView = Views.createClass<MasterApplyController>()({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
-  content: { paddingBottom: common.bottomSpace + 20 },
+  content: { paddingBottom: 20 },
   heading: { marginTop: 10, fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: colors.black31 },
   hint: { marginTop: 30, fontSize: 13, lineHeight: 22, textAlign: 'center', color: '#999' },
 })

@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Boundary } from '@/core/errors/Boundary'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
@@ -28,7 +29,7 @@ export const MedalLibraryView = Views.createClass<MedalLibraryController>()({
     return (
       <View style={styles.page}>
         <NavBar title={TITLE} left={{ type: 'back' }} />
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollPage contentContainerStyle={styles.content}>
           {medalData.isEmpty() && <EmptyList />}
           {medalData.map((section, place) => (
             <Boundary key={place}>
@@ -47,7 +48,7 @@ export const MedalLibraryView = Views.createClass<MedalLibraryController>()({
               )}
             </Boundary>
           ))}
-        </ScrollView>
+        </ScrollPage>
       </View>
     )
   },
@@ -55,7 +56,7 @@ export const MedalLibraryView = Views.createClass<MedalLibraryController>()({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: common.color.backgroundColor },
-  content: { paddingBottom: common.bottomSpace + 15 },
+  content: { paddingBottom: 15 },
   section: { marginTop: 15, paddingTop: 15, paddingBottom: 25, backgroundColor: '#fff', ...common.shadowStyle },
   title: { marginLeft: 25, fontSize: 16, color: colors.black31 },
   count: { fontSize: 14, color: '#999' },

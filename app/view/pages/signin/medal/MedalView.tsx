@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import type { MedalController } from './MedalController'
@@ -14,9 +15,9 @@ export const MedalView = Views.createClass<MedalController>()({
     return (
       <View style={styles.page}>
         <NavBar left={{ type: 'back' }} />
-        <ScrollView>
+        <ScrollPage>
           <HtmlWebView html={medalData.get('description')} width={common.size.width} />
-        </ScrollView>
+        </ScrollPage>
       </View>
     )
   },

@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { DecoratedTitle } from '@/components/ui/DecoratedTitle'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
@@ -23,7 +24,7 @@ export const SigninWheelView = Views.createClass<SigninWheelController>()({
     return (
       <View style={styles.page}>
         <NavBar title={TITLE} left={{ type: 'back' }} />
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollPage>
           <SignStatus
             signData={signData}
             isSigning={isSigning}
@@ -56,7 +57,7 @@ export const SigninWheelView = Views.createClass<SigninWheelController>()({
             />
           ))}
           <Text style={styles.end}>虚位已待，你的机会来了～</Text>
-        </ScrollView>
+        </ScrollPage>
       </View>
     )
   },
@@ -64,7 +65,6 @@ export const SigninWheelView = Views.createClass<SigninWheelController>()({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: common.color.backgroundColor },
-  content: { paddingBottom: common.bottomSpace },
   tiles: { flexDirection: 'row', gap: rpx(30), margin: rpx(30) },
   end: { padding: rpx(40), fontSize: rpx(26), textAlign: 'center', color: '#999' },
 })

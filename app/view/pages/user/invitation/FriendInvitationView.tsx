@@ -1,8 +1,9 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { CaptionTitle } from '@/components/ui/CaptionTitle'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { dialog } from '@/core/dialog/dialog'
 import { Views } from '@/core/framework/Views'
 import { HOST } from '@/core/http/hosts'
@@ -54,7 +55,7 @@ export const FriendInvitationView = Views.createClass<FriendInvitationController
     return (
       <View style={styles.page}>
         <NavBar title={TITLE} left={{ type: 'back' }} />
-        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <ScrollPage contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           <ScaleImage image={settings.downloadQrCode} width={common.size.width / 2} scale={1} style={styles.qrCode} />
           <Text style={styles.caption}>[扫码下载APP]</Text>
 
@@ -84,7 +85,7 @@ export const FriendInvitationView = Views.createClass<FriendInvitationController
               </View>
             </View>
           </InvitationCard>
-        </ScrollView>
+        </ScrollPage>
       </View>
     )
   },
@@ -104,7 +105,7 @@ const Note = ({ title, text }: { title: string; text: string }) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
-  content: { paddingBottom: common.bottomSpace + 20 },
+  content: { paddingBottom: 20 },
   qrCode: { alignSelf: 'center', marginTop: 20 },
   caption: { marginTop: 10, fontSize: 13, textAlign: 'center', color: common.color.lightgrayFontColor },
   code: { paddingVertical: 12, fontSize: 26, fontWeight: 'bold', letterSpacing: 2, textAlign: 'center' },

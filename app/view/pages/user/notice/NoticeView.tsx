@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { Views } from '@/core/framework/Views'
 import { shareSDK } from '@/core/share/shareSDK'
@@ -25,9 +26,9 @@ export const NoticeView = Views.createClass<NoticeController>()({
         {isPrivicy ? (
           <HtmlWebView {...text} autoHeight={false} scrollEnabled style={styles.frame} onMessage={ignoreLinks} />
         ) : (
-          <ScrollView contentContainerStyle={styles.content}>
+          <ScrollPage contentContainerStyle={styles.content}>
             <HtmlWebView {...text} />
-          </ScrollView>
+          </ScrollPage>
         )}
       </View>
     )

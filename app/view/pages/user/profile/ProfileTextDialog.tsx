@@ -45,6 +45,6 @@ export function ProfileTextDialog(props: ProfileTextDialogProps) {
 const styles = StyleSheet.create({
   input: { margin: 15, fontSize: 16, lineHeight: 24, color: colors.blackA },
   line: { height: 40, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: common.color.lightgrayBorderColor },
-  area: { height: 150, textAlignVertical: 'top' },
+  area: { height: 150 },
   tip: { margin: 15, fontSize: 13, color: common.color.lightgrayFontColor },
 })

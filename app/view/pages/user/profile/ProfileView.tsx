@@ -1,9 +1,10 @@
 import { useRef } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AddressForm } from '@/components/ui/AddressForm'
 import { ImageInput } from '@/components/ui/ImageInput'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { AlertView } from '@/core/dialog/AlertView'
 import { message } from '@/core/dialog/message'
 import { Views } from '@/core/framework/Views'
@@ -72,7 +73,7 @@ export const ProfileView = Views.createClass<AccountProfileController>()({
     return (
       <View style={styles.page}>
         <NavBar title="个人设置" left={{ type: 'back' }} />
-        <ScrollView>
+        <ScrollPage>
           <AvatarRow image={client.get('image')} onChange={(image) => this.action('modPerson', { image })} />
           <ProfileRow isFirst label="昵       称:" actionTitle="更改" onPress={open('name')}>
             {client.get('name')}
@@ -90,7 +91,7 @@ export const ProfileView = Views.createClass<AccountProfileController>()({
             {receiver && phone && street ? `${receiver} ${phone}\n${street}` : '填写收货地址'}
           </ProfileRow>
           <ScaleImage image={pictures.letterStrip} width={common.size.width} scale={6 / 750} />
-        </ScrollView>
+        </ScrollPage>
         {this.renderPanel()}
         <SecondTapShield key={this.state.panel} />
       </View>

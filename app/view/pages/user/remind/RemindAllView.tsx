@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
@@ -32,7 +33,7 @@ export const RemindAllView = Views.createClass<RemindAllController>()({
     return (
       <>
         <NavBar title="消息" left={{ type: 'back' }} right={pushSettingButton} />
-        <ScrollView style={styles.entries}>
+        <ScrollPage style={styles.entries}>
           {ENTRIES.map((entry, i) => (
             <RemindEntry
               key={entry.kind}
@@ -42,7 +43,7 @@ export const RemindAllView = Views.createClass<RemindAllController>()({
               onPress={() => ('link' in entry ? page.go(entry.link) : this.openFollowers())}
             />
           ))}
-        </ScrollView>
+        </ScrollPage>
       </>
     )
   },

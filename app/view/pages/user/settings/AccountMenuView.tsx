@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { MenuCell } from '@/components/ui/MenuCell'
 import { NavBar } from '@/components/ui/NavBar'
+import { ScrollPage } from '@/components/ui/ScrollPage'
 import { dialog } from '@/core/dialog/dialog'
 import { Views } from '@/core/framework/Views'
 import { INNER_VERSION } from '@/core/http/hosts'
@@ -63,7 +64,7 @@ export const AccountMenuView = Views.createClass<AccountController>()({
     return (
       <View style={styles.page}>
         <NavBar title={`ID:${[...String(id)].reverse().join('')}`} left={{ type: 'back' }} />
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollPage contentContainerStyle={styles.content}>
           {menu(client.get('image')).map((group) => (
             <View key={group[0][0]} style={styles.group}>
               {group.map(([title, press], i) => (
@@ -73,7 +74,7 @@ export const AccountMenuView = Views.createClass<AccountController>()({
           ))}
           <FilledButton title="退出登录" style={styles.logout} onPress={() => this.action('accountLogout')} />
           <Text style={styles.version}>{`版本v${version}.${INNER_VERSION}`}</Text>
-        </ScrollView>
+        </ScrollPage>
       </View>
     )
   },
@@ -81,7 +82,7 @@ export const AccountMenuView = Views.createClass<AccountController>()({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: common.color.backgroundColor },
-  content: { paddingBottom: common.bottomSpace + 20 },
+  content: { paddingBottom: 20 },
   group: { marginTop: 10 },
   logout: { marginTop: 30 },
   version: { marginTop: 15, textAlign: 'center', fontSize: 12, color: common.color.lightgrayFontColor },

@@ -1,0 +1,43 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { AppRegistry, StyleSheet, View } from 'react-native'
+import { mount } from './mount'
+import { restart } from './restart'
+
+jest.useFakeTimers()
+
+/** A phone's window with a status bar and three buttons. */
+const report = (width: number, height: number) =>
+  fireEvent(screen.UNSAFE_getByType('RNCSafeAreaProvider' as never), 'insetsChange', {
+    nativeEvent: { frame: { x: 0, y: 0, width, height }, insets: { top: 30, bottom: 48, left: 0, right: 0 } },
+  })
+
+test('the app is read once the measures of the window are known, and again when they have changed for good', () => {
+  const begin = jest.spyOn(restart, 'begin').mockResolvedValue()
+  const load = jest.fn(() => {
+    const { common } = require('@/core/style/common')
+    const { size, topBarHeight, bottomSpace } = common
+    const styles = StyleSheet.create({ app: { ...size, paddingTop: topBarHeight, paddingBottom: bottomSpace } })
+    return () => <View testID="app" style={styles.app} />
+  })
+  const register = jest.spyOn(AppRegistry, 'registerComponent')
+  mount('PQOApp', load)
+  const Root = register.mock.calls[0][1]()
+  render(<Root />)
+  expect(load).not.toHaveBeenCalled()
+
+  report(360, 800)
+  expect(screen.getByTestId('app')).toHaveStyle({ width: 360, height: 800, paddingTop: 30, paddingBottom: 48 })
+
+  const wait = () => act(() => jest.advanceTimersByTime(2000))
+  wait()
+  // A film turns the screen on its side.
+  report(800, 360)
+  wait()
+  report(360, 800)
+  wait()
+  expect(begin).not.toHaveBeenCalled()
+  report(700, 800)
+  wait()
+  expect(begin).toHaveBeenCalledTimes(1)
+  expect(load).toHaveBeenCalledTimes(1)
+})
