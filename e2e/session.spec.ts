@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { logInByPhone } from './page'
+import { endSession, logInByPhone } from './page'
 
 /** The member whom the tests log in. */
 const PHONE = '13800000000'
@@ -12,7 +12,7 @@ const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).
 async function expire(page: Page) {
   await page.goto('/accountSetting')
   await expect(page.getByText(PHONE)).toBeVisible()
-  await page.context().clearCookies()
+  await endSession(page)
   await tap(page, PHONE)
   await expect(page).toHaveURL(/\/login/)
 }
