@@ -213,7 +213,7 @@ test('a user whom the service has forgotten logs in again and finds the comment 
   await page.getByText('确定').click()
   await chooseOtherWays(page)
   await logIn(page, NEWCOMER)
-  await page.getByLabel('关闭').click()
+  // The offer to bind WeChat waits until the comment is written.
   await expect(page).toHaveURL('/comment/1002')
   await expect(comment).toHaveValue('烤了两盘')
   await page.getByText('确定').click()
