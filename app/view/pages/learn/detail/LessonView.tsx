@@ -9,8 +9,8 @@ export const LessonView = Views.createClass<LessonController>()({
   },
 
   render() {
-    const { isLoaded, loading } = this.props
+    const { isLoaded, loading, ...course } = this.props
     if (!isLoaded) return <LoadingPage {...loading} />
-    return <LessonScreen {...this.props} action={this.action} />
+    return <LessonScreen {...course} action={this.action} />
   },
 })
