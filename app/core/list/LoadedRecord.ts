@@ -4,7 +4,7 @@ import { type AnyRow, everywhere, type Matches, type Patch, type Shown } from '.
 import type { Owner, Rows } from './rows'
 import { withoutRows } from './withoutRows'
 
-type Ask = typeof ask.onTap
+export type Ask = typeof ask.onTap
 /** Gives nothing after a failure, of which the user has read by then. */
 type Load<Fields> = (get: Ask) => Promise<Fields | null | undefined>
 
@@ -121,8 +121,8 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
    * on, which is when somebody comes back to another page of it, it is gone there, too.
    */
   removeAll(matches: Matches) {
-    if (matches(this.record as AnyRow)) this.isGone = true
-    const record = withoutRows(this.record, matches)
+    this.isGone ||= matches(this.record as AnyRow)
+    const record = this.isGone ? this.record : withoutRows(this.record, matches)
     if (record === this.record) return
     this.setItem(record)
     this.change()

@@ -11,7 +11,7 @@ export class SharedRecipe {
   private servings = ''
 
   constructor(owner: Owner, contentId: string) {
-    this.record = new LoadedRecord(owner, (get) => loadRecipe(contentId, this.servings, get))
+    this.record = new LoadedRecord(owner, (get) => loadRecipe(get, contentId, this.servings))
   }
 
   /** Without an id before it has come, and once it is deleted. */
