@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
-import { FilledButton } from '@/components/ui/FilledButton'
 import { LoadingPage } from '@/components/ui/Loading'
+import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
@@ -22,14 +22,19 @@ export const MasterApplyView = Views.createClass<MasterApplyController>()({
         <ScrollPage contentContainerStyle={styles.content}>
           <HtmlWebView html={rules.get('content')} width={common.size.width} />
           <Text style={styles.heading}>您当前的状态？</Text>
-          {!application.isEmpty() && (
+          {application.isEmpty() ? (
+            <LoadMoreFooter
+              hasMore
+              // It may have failed for want of a login.
+              onRetry={state.hasFailed ? () => page.checkLogin(state.onRetry) : undefined}
+            />
+          ) : (
             <ApplyState
               application={application}
               apply={() => this.action('applyMedalApi')}
               showProgress={() => this.action('showProgress')}
             />
           )}
-          {state.hasFailed && <FilledButton title="重新加载" onPress={() => page.checkLogin(state.onRetry)} />}
           <Text style={styles.hint}>每隔15天可申请一次{'\n'}将在3个工作日内完成审核并私信通知结果</Text>
         </ScrollPage>
       </View>
