@@ -5,15 +5,18 @@ import { openAbove } from './page'
 /** The second of this recipe's six steps has no picture. */
 const STEPS = '/recipe/1002/step'
 
+/** Over less than half of the page, and at once again if so wished. */
 async function swipe(page: Page) {
   await page.mouse.move(300, 500)
   await page.mouse.down()
-  await page.mouse.move(60, 500, { steps: 5 })
+  await page.mouse.move(160, 500, { steps: 5 })
   await page.mouse.up()
 }
 
 test('a recipe is followed step by step, and its dish shown in the end', async ({ page, service }) => {
   await service.logIn()
+  // The form asks for pictures at once, and closes when none are chosen.
+  page.on('filechooser', () => {})
   await page.goto(`${STEPS}?stepNum=3`)
   await expect(page.getByText('4/6')).toBeVisible()
   await expect(page.getByText('对这里有疑问')).toBeVisible()

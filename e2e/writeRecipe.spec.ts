@@ -120,7 +120,7 @@ test('a recipe that was begun stands once, and not at all when its author leaves
 
 test('who has to log in while writing finds the text as it was', async ({ page, service }) => {
   await page.goto('/recipe/1001/edit')
-  await service.trouble('/api/recipe/mod', { code: 10001, msg: '请先登录', delay: 1000 })
+  await service.trouble('/api/recipe/mod', { code: 10001, msg: '请先登录', delay: 4000 })
   await page.getByLabel('份量').fill('3')
   await page.getByRole('button', { name: '原味戚风' }).click()
   await page.getByRole('textbox').last().fill('外婆的戚风')

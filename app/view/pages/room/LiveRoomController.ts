@@ -30,9 +30,9 @@ export const LiveRoomController = Controllers.createClass({
 
   onCreate() {
     page.markCurrentRoute()
-    return this.enter()
+    this.liveRoomModel.enter()
   },
-  onResume() {
+  onShow() {
     this.fetch()
   },
   onPurchase() {
