@@ -17,6 +17,7 @@ export const ModelNamespaces = {
   SIGN: 'SIGN',
   REMIND: 'REMIND',
   COIN: 'COIN',
+  KEYWORDS: 'KEYWORDS',
 } as const
 
 export type ModelNamespace = keyof typeof ModelNamespaces
