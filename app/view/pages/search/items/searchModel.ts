@@ -1,8 +1,6 @@
 import type { Page } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
-import { PageHelper } from '@/core/list/PageHelper'
 import { SearchList, toKeyword } from '@/core/list/SearchList'
-import { withQuery } from '@/core/router/url'
 import { type Keywords, openKeywords } from '../Keywords'
 import type { GoodsItem, GoodsRow } from './goods'
 
@@ -24,14 +22,10 @@ export const searchModel = Models.createClass({
 
   initialize() {
     this.keywords = openKeywords(this, 'goods')
-    this.results = new SearchList(
-      this,
-      (keyword) =>
-        new PageHelper(this, withQuery('/item/getByKeyword', { keyword }), ({ data, count }: Page<GoodsRow>) => ({
-          data: data.map(toItem),
-          count,
-        })),
-    )
+    this.results = new SearchList(this, '/item/getByKeyword', ({ data, count }: Page<GoodsRow>) => ({
+      data: data.map(toItem),
+      count,
+    }))
   },
 
   setValue(text: string) {
