@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
+import { endSession } from './page'
 
 /** Logs in by phone alone. */
 const PHONE = '13800000000'
@@ -159,7 +160,7 @@ test('who logs in on the page of somebody else changes the own push switches', a
   await page.goto('/pushSetting')
   const reward = page.getByLabel('有人打赏我')
   await expect(reward).toBeChecked()
-  await page.context().clearCookies()
+  await endSession(page)
   await reward.click()
   await page.getByLabel('同意').click()
   await tap(page, '使用微信登录')

@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { scrollTo } from './page'
+import { logInByPhone, scrollTo } from './page'
 
 /** A recipe with seven comments, to the first of which its author has replied. */
 const COMMENTS = '/comment/1002'
@@ -64,8 +64,8 @@ test('who has to log in first finds the comment as it was', async ({ page, servi
   await input.fill('烤了两盘')
   await page.getByText('确定').click()
   await page.waitForURL('/login')
-  await expect(input).toBeHidden()
-  await page.getByLabel('返回').last().click()
+  await logInByPhone(page, '13800000000')
+  await expect(page).toHaveURL(COMMENTS)
   await expect(input).toHaveValue('烤了两盘')
 })
 

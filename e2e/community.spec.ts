@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, openAbove, scrollTo } from './page'
+import { choosePictures, endSession, openAbove, scrollTo } from './page'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).filter({ visible: true })
 
@@ -83,7 +83,7 @@ test('whose session has expired among the followed, and who goes on as a guest, 
 }) => {
   await page.goto('/show')
   await page.getByText('学堂作业').waitFor()
-  await page.context().clearCookies()
+  await endSession(page)
   await tab(page, '关注').click()
   await page.waitForURL(/login/)
   await page.getByLabel('返回').last().click()

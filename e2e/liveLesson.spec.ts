@@ -10,7 +10,6 @@ const WITHOUT_STUDENTS = 11_507
 const LONG_SERIES = 11_508
 const LAST_OF_SERIES = 11_520
 const FREE_SERIES = 11_521
-const GUIDE_VIDEO = 7501
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last()
 
@@ -136,17 +135,6 @@ test('a link that takes a series for a lesson, or a lesson for a series, leads t
   await openAbove(page, `/live/series/${PAID}`)
   await expect(page).toHaveURL(`/live/lesson/${PAID}`)
   await expect(button(page, /付费进入/)).toBeVisible()
-})
-
-test('a live lesson or a video of the guide that is opened as a course has its own page', async ({ page, service }) => {
-  await service.logIn()
-  await page.goto('/')
-  for (const address of ['lesson', 'lessonCart', 'learn']) {
-    await openAbove(page, `/${address}?contentId=${PAID}`)
-    await expect(page).toHaveURL(`/live/lesson/${PAID}`)
-    await openAbove(page, `/${address}?contentId=${GUIDE_VIDEO}`)
-    await expect(page).toHaveURL(`/newbie/video?contentId=${GUIDE_VIDEO}`)
-  }
 })
 
 test('a series shows all its lessons; a free one is joined without an order', async ({ page, service }) => {

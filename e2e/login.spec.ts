@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
+import { endSession } from './page'
 
 const PASSWORD = 'panquo123'
 /** Has only a phone. */
@@ -208,11 +209,11 @@ test('a user whom the service has forgotten logs in again and finds the comment 
   await page.getByText('发表评论').click()
   const comment = page.getByPlaceholder('请输入评论')
   await comment.fill('烤了两盘')
-  await page.context().clearCookies()
+  await endSession(page)
   await page.getByText('确定').click()
   await chooseOtherWays(page)
   await logIn(page, NEWCOMER)
-  await page.getByLabel('关闭').click()
+  // The offer to bind WeChat waits until the comment is written.
   await expect(page).toHaveURL('/comment/1002')
   await expect(comment).toHaveValue('烤了两盘')
   await page.getByText('确定').click()
@@ -226,8 +227,7 @@ test('a forgotten user who does not want to log in again goes on as a guest', as
   await page.getByRole('tab', { name: '烘焙圈' }).click()
   // That tab asks for the user's own state, too.
   await page.getByText('学堂作业').waitFor()
-  await page.waitForLoadState('networkidle')
-  await page.context().clearCookies()
+  await endSession(page)
   // Home asks for the user's own state, and asks again after the login page.
   await page.getByRole('tab', { name: '首页' }).click()
   await expect(page).toHaveURL('/login')

@@ -20,6 +20,12 @@ export async function logInByPhone(page: Page, phone: string) {
   await page.getByRole('button', { name: '登录' }).last().click()
 }
 
+/** The service forgets the member, whose screen has had all its answers by then. */
+export async function endSession(page: Page) {
+  await page.waitForLoadState('networkidle')
+  await page.context().clearCookies()
+}
+
 /** Opens a screen above the current one, as the browser's forward button does: the app does not start anew. */
 export async function openAbove(page: Page, address: string) {
   await page.waitForFunction(() => history.state)

@@ -29,15 +29,21 @@ test('a live series is found among the courses of the school', async ({ page }) 
   await expect(page).toHaveURL('/live/series/11508')
 })
 
-test('a link that takes a live lesson for a course leads to its own page, and one step back leaves it', async ({
+test('a live lesson or a video of the guide that is opened as a course has its own page, one step from the last', async ({
   page,
 }) => {
   await page.goto('/')
-  await openAbove(page, '/lesson?contentId=8503')
-  await expect(page).toHaveURL('/live/lesson/8503')
-  await expect(page.getByText('报名进入')).toBeVisible()
-  await page.goBack()
-  await expect(page).toHaveURL('/')
+  for (const kind of ['lesson', 'lessonCart', 'learn']) {
+    for (const [id, address] of [
+      [8503, '/live/lesson/8503'],
+      [7501, '/newbie/video?contentId=7501'],
+    ] as const) {
+      await openAbove(page, `/${kind}?contentId=${id}`)
+      await expect(page).toHaveURL(address)
+      await page.goBack()
+      await expect(page).toHaveURL('/')
+    }
+  }
 })
 
 test('the tabs of a series stay where they are while an introduction loads', async ({ page }) => {

@@ -1,6 +1,10 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { logInByPhone } from './page'
+import { endSession, logInByPhone } from './page'
+
+const ROOM = '/live/room/8503'
+const STUDENT = 13
+const STUDENT_PHONE = '13900001002'
 
 /** The member whom the tests log in. */
 const PHONE = '13800000000'
@@ -12,7 +16,7 @@ const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).
 async function expire(page: Page) {
   await page.goto('/accountSetting')
   await expect(page.getByText(PHONE)).toBeVisible()
-  await page.context().clearCookies()
+  await endSession(page)
   await tap(page, PHONE)
   await expect(page).toHaveURL(/\/login/)
 }
@@ -36,6 +40,15 @@ test('who does not want to log in again leaves the screens of the member', async
   await expect(page.getByText('食谱分类')).toBeVisible()
   await page.waitForLoadState('networkidle')
   await expect(page).toHaveURL('/')
+})
+
+test('a student whose session has expired logs in and is in the live room', async ({ page, service }) => {
+  await service.logIn(STUDENT)
+  await page.context().clearCookies()
+  await page.goto(ROOM)
+  await logInByPhone(page, STUDENT_PHONE)
+  await expect(page).toHaveURL(ROOM)
+  await expect(page.getByText('大家好，欢迎来到直播间！')).toBeAttached()
 })
 
 test('who starts with an expired session sees the home feed, and what a link opens', async ({ page, service }) => {

@@ -5,10 +5,11 @@ import { openAbove } from './page'
 /** The second of this recipe's six steps has no picture. */
 const STEPS = '/recipe/1002/step'
 
+/** Over less than half of the page, and at once again if so wished. */
 async function swipe(page: Page) {
   await page.mouse.move(300, 500)
   await page.mouse.down()
-  await page.mouse.move(60, 500, { steps: 5 })
+  await page.mouse.move(160, 500, { steps: 5 })
   await page.mouse.up()
 }
 

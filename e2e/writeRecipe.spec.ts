@@ -120,7 +120,7 @@ test('a recipe that was begun stands once, and not at all when its author leaves
 
 test('who has to log in while writing finds the text as it was', async ({ page, service }) => {
   await page.goto('/recipe/1001/edit')
-  await service.trouble('/api/recipe/mod', { code: 10001, msg: '请先登录', delay: 1000 })
+  await service.trouble('/api/recipe/mod', { code: 10001, msg: '请先登录', delay: 4000 })
   await page.getByLabel('份量').fill('3')
   await page.getByRole('button', { name: '原味戚风' }).click()
   await page.getByRole('textbox').last().fill('外婆的戚风')
@@ -128,4 +128,18 @@ test('who has to log in while writing finds the text as it was', async ({ page, 
   await service.reset()
   await logInByPhone(page, '13800000000')
   await expect(page.getByRole('textbox').last()).toHaveValue('外婆的戚风')
+})
+
+test('who declines to log in again while writing is asked once, and is out', async ({ page }) => {
+  await page.goto('/recipe/1001/edit')
+  await page.getByLabel('份量').waitFor()
+  await page.context().clearCookies()
+  await page.getByLabel('份量').fill('3')
+  await expect(page).toHaveURL('/login')
+  await page.goBack()
+  await expect(page.getByText('最新修改还没有保存，确定离开吗？')).toBeVisible()
+  await page.getByText('确定', { exact: true }).last().click()
+  await expect(page).toHaveURL('/')
+  await page.waitForLoadState('networkidle')
+  await expect(page).toHaveURL('/')
 })

@@ -4,6 +4,8 @@ import { followMouse } from './followMouse.web'
 const TURN = 0.15
 /** By then the browser has scrolled to the page. */
 const TURN_TIME = 500
+/** Ends the last turn of each pager, which snaps to no page until then. */
+const turns = new WeakMap<HTMLElement, ReturnType<typeof setTimeout>>()
 
 function findScroller(target: EventTarget | null) {
   for (let element = target as Element | null; element; element = element.parentElement) {
@@ -16,10 +18,11 @@ function findScroller(target: EventTarget | null) {
 window.addEventListener('mousedown', (down) => {
   const scroller = findScroller(down.target)
   if (!scroller) return
-  const isPager = getComputedStyle(scroller).scrollSnapType !== 'none'
+  const isPager = turns.has(scroller) || getComputedStyle(scroller).scrollSnapType !== 'none'
   let x = down.clientX
 
   const drag = ({ clientX }: MouseEvent) => {
+    clearTimeout(turns.get(scroller))
     scroller.style.scrollSnapType = 'none'
     scroller.scrollLeft += x - clientX
     x = clientX
@@ -31,9 +34,10 @@ window.addEventListener('mousedown', (down) => {
     const nearest = isTurned ? (x < down.clientX ? Math.ceil(page) : Math.floor(page)) : Math.round(page)
     // `scrollTo` of a scroll view's element takes other arguments.
     scroller.scroll({ left: nearest * clientWidth, behavior: 'smooth' })
-    setTimeout(() => {
+    const end = setTimeout(() => {
       scroller.style.scrollSnapType = ''
     }, TURN_TIME)
+    turns.set(scroller, end)
   }
   followMouse(down, drag, () => isPager && turnPage())
 })

@@ -45,7 +45,7 @@ test('the back button keeps a draft; "取消" gives it up', () => {
   expect(screen.getByDisplayValue('戚风')).toBeTruthy()
 })
 
-test('a change of what stands already outlives a screen above; the back button asks before it is lost', () => {
+test('a change of what stands already outlives a screen above; the back button asks before it is lost', async () => {
   const { cancel, show, pressBack } = open('ask')
   show(false)
   show(true)
@@ -53,6 +53,6 @@ test('a change of what stands already outlives a screen above; the back button a
   pressBack()
   expect(cancel).not.toHaveBeenCalled()
   // The first one belongs to the sheet.
-  fireEvent.press(screen.getAllByText('确定')[1])
+  await act(async () => void fireEvent.press(screen.getAllByText('确定')[1]))
   expect(cancel).toHaveBeenCalledTimes(1)
 })

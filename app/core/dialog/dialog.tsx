@@ -1,8 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 import { page } from '@/core/page/page'
 import { ImagePreview } from '@/core/upload/ImagePreview'
-import { ImageUploadView, type ImageUploadViewProps } from '@/core/upload/ImageUploadView'
-import { imagePicker } from '@/core/upload/imagePicker'
+import type { ImageUploadViewProps } from '@/core/upload/ImageUploadView'
 import { AddPanel } from './AddPanel'
 import { CopyTip } from './CopyTip'
 import { confirm, input } from './confirm'
@@ -66,6 +65,11 @@ export const dialog = {
 
   /** Lets the user pick pictures and uploads them. Rejects when none was picked. */
   async openImageUpload(props: Omit<ImageUploadViewProps, 'images'>) {
+    // The first screen does without this code.
+    const [{ ImageUploadView }, { imagePicker }] = await Promise.all([
+      import('@/core/upload/ImageUploadView'),
+      import('@/core/upload/imagePicker'),
+    ])
     const images = await imagePicker.openImage(MOST_PICTURES)
     page.showView(<ImageUploadView {...props} images={images} />)
   },

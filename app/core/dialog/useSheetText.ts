@@ -1,7 +1,6 @@
 import { useId } from 'react'
-import { useOverlayBack } from '@/core/overlay/useOverlayBack'
 import { useDraft } from '@/core/util/useDraft'
-import { confirmLosingChanges } from './confirmLeaving'
+import { useLeaveForm } from './confirmLeaving'
 
 /**
  * What becomes of a text when the phone's back button closes its sheet. A new one is a draft, whose name says what it
@@ -22,6 +21,6 @@ export function useSheetText(unsent: Unsent, initial: string, close: () => void,
     if (!isDraft) draft.giveUp()
     close()
   }
-  useOverlayBack(() => (unsent === 'ask' && text !== initial ? confirmLosingChanges(leave) : leave()))
+  useLeaveForm(unsent === 'ask' && text !== initial, leave)
   return [text, setText, draft] as const
 }

@@ -21,11 +21,11 @@ function open(Controller: PageClass, url = '/recipe/5') {
   }
   const route = { key: url, name: 'recipe/(:num)', params: { url } }
   const view = render(<ViewController navigation={navigation} route={route} Controller={Controller} />)
-  const tell = (event: 'focus' | 'blur', routeCount: number) =>
+  const tell = (event: 'focus' | 'blur', routeCount: number, isSliding = false) =>
     act(() => {
       jest.spyOn(page, 'getCurrentRoutes').mockReturnValue(Array(routeCount).fill({ key: '', name: '' }))
       listeners[event]({} as never)
-      focusEvents.reported()
+      focusEvents.reported(isSliding)
     })
   const remove = (event: object) => listeners.beforeRemove(event as never)
   return { ...view, tell, remove }
@@ -65,6 +65,17 @@ test('a pushed screen hears of being covered, returned to and closed', () => {
   tell('blur', 1)
   unmount()
   expect(take()).toEqual(['onDestroy'])
+})
+
+test('a screen that is covered on its way loads when the user comes back to it', () => {
+  const { Controller, take } = recorder()
+  const { tell } = open(Controller)
+  tell('focus', 2, true)
+  tell('blur', 3)
+  act(focusEvents.transitionEnd)
+  take()
+  tell('focus', 2)
+  expect(take()).toEqual(['onWillFocus', 'onResume', 'onShow'])
 })
 
 test('a tab that is returned to resumes before and after its focus', () => {
@@ -173,7 +184,7 @@ test('a page that stored data broke draws the fresh data, and the next start doe
   expect(screen.getByText('曲奇')).toBeTruthy()
 })
 
-test('a screen begins anew for another member, and goes on for a guest who logs in and a member who comes back', () => {
+test('a screen goes on for a guest who logs in and a member who comes back, and begins anew for everybody else', () => {
   const session = new loginClientModel()
   const { Controller, take } = recorder()
   const { tell } = open(Controller)
@@ -183,9 +194,18 @@ test('a screen begins anew for another member, and goes on for a guest who logs 
   tell('focus', 2)
   expect(take()).toEqual(['initialize', 'onCreate', 'onShow', 'onWillFocus'])
 
-  act(() => session.set({ clientId: 6 }))
-  expect(screen.queryByText('食谱')).toBeNull()
-  tell('focus', 2)
-  expect(screen.getByText('食谱')).toBeTruthy()
-  expect(take()).toEqual(['onDestroy', 'initialize', 'onCreate', 'onShow', 'onWillFocus'])
+  const isNewFor = (client: { clientId: number } | null) => {
+    // The login page covers it.
+    tell('blur', 3)
+    take()
+    act(() => session.refresh(null))
+    act(() => session.set(client))
+    expect(screen.queryByText('食谱')).toBeNull()
+    tell('focus', 2)
+    expect(screen.getByText('食谱')).toBeTruthy()
+    return take().join() === 'onDestroy,initialize,onCreate,onShow,onWillFocus'
+  }
+  expect(isNewFor({ clientId: 6 })).toBe(true)
+  // Who declines to log in again goes on as a guest.
+  expect(isNewFor(null)).toBe(true)
 })

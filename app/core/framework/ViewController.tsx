@@ -63,6 +63,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   private isShown = false
   private wasRefused = false
   private routeCount = 0
+  /** From the moment it begins to slide in until another screen covers it. */
+  private hasFocus = false
   /** The member that the screen was built for has left: it begins anew when somebody comes back to it. */
   private isLeftBehind = false
   private unsubscribe: (() => void)[] = []
@@ -142,8 +144,9 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   private onUserLeave = () => {
-    // The one in front is about to close, or goes on with a guest who has just been here.
-    if (this.isLeftBehind || rootNavigator.isInFront(this.props.route.key)) return
+    // Where a member logs out, or another one in, the screen closes by itself. The one below the login page is not back
+    // yet: it begins anew, also for a guest who has declined to log in again.
+    if (this.isLeftBehind || this.hasFocus) return
     this.tell('onDestroy')
     this.isLeftBehind = true
     this.controller = undefined
@@ -157,6 +160,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   private willFocus = () => {
+    this.hasFocus = true
     if (this.isLeftBehind) {
       this.isLeftBehind = false
       this.isFirstDisplay = true
@@ -176,6 +180,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   private didFocus = () => {
+    // Another screen may have covered it on its way, and is the one that has arrived.
+    if (!this.hasFocus) return
     setFocusedController(this.controller)
     this.routeCount = page.getCurrentRoutes().length
     analyse.trackPageView(this.url)
@@ -184,7 +190,9 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   private didBlur = () => {
+    this.hasFocus = false
     this.isShown = false
+    this.isFirstDisplay = false
     // A screen that was popped leaves fewer routes behind: it is destroyed, not paused.
     if (page.getCurrentRoutes().length >= this.routeCount) this.tell('onPause')
   }

@@ -110,7 +110,7 @@ const modelMembers = {
 
 export const Controllers = {
   /**
-   * `uses` names powers, such as `uses: [staysAwake, keepsUnsent('作品')]`: the controller has their members, and their
+   * `uses` names powers, such as `uses: [staysAwake, asksBeforeLeaving('作品')]`: the controller has their members, and their
    * hooks run before its own of the same name.
    */
   createClass<

@@ -71,8 +71,8 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
 
   override componentDidMount() {
     navigationStateListenerCenter.add(this.onNavigation)
-    // Somebody else has logged in: nobody returns to what waits.
-    this.endListening = onUserLeave(() => this.draw(this.stack.filter((entry) => !isWaiting(entry))))
+    // What was opened for one member is not for the next, nor for a guest.
+    this.endListening = onUserLeave(() => this.draw(this.stack.filter(({ withoutBg }) => withoutBg)))
   }
   override componentDidUpdate() {
     prompts.proceed()

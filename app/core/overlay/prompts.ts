@@ -4,8 +4,8 @@ import type { OverlayElement, OverlayOptions } from './Dialog'
 import { overlays } from './overlays'
 
 interface Prompt {
-  /** The key of the screen that it is for. */
-  screen: string
+  /** The key of the screen that it is for, if it is for one. */
+  screen?: string
   /** Asked when its turn has come: by then there may be nothing to show any more. */
   draw(): OverlayElement | undefined
   options?: Pick<OverlayOptions, 'zIndex' | 'cantBackpress'>
@@ -18,9 +18,9 @@ let waiting: Prompt[] = []
 let timer: ReturnType<typeof setTimeout> | undefined
 
 function openNext() {
-  waiting = waiting.filter(({ screen }) => rootNavigator.isOpen(screen))
+  waiting = waiting.filter(({ screen }) => !screen || rootNavigator.isOpen(screen))
   if (overlays.isCovering()) return
-  const next = waiting.find(({ screen }) => rootNavigator.isInFront(screen))
+  const next = waiting.find(({ screen }) => !screen || rootNavigator.isInFront(screen))
   if (!next) return
   waiting.splice(waiting.indexOf(next), 1)
   const view = next.draw()
@@ -28,9 +28,9 @@ function openNext() {
   else openNext()
 }
 
-// The other screens begin anew for the next user, and ask again.
+// The screens begin anew for the next user, and ask again.
 onUserLeave(() => {
-  waiting = waiting.filter(({ screen }) => rootNavigator.isInFront(screen))
+  waiting = []
 })
 
 /**
@@ -42,6 +42,12 @@ export const prompts = {
   add(screen: string | undefined, draw: Prompt['draw'], options?: Prompt['options']) {
     if (!screen) return
     waiting.push({ screen, draw, options })
+    prompts.proceed()
+  },
+
+  /** For what is about the user, wherever that is by then. */
+  addAnywhere(draw: Prompt['draw']) {
+    waiting.push({ draw })
     prompts.proceed()
   },
 

@@ -21,7 +21,7 @@ let waitingForEnd: (() => void)[] = []
 /** Runs while screens slide. */
 let limit: ReturnType<typeof setTimeout> | undefined
 
-function settle() {
+function arrive() {
   clearTimeout(limit)
   limit = undefined
   const ready = waitingForEnd
@@ -55,7 +55,7 @@ export const focusEvents = {
   },
 
   /** Call it before a navigation: resolves when the screens have come to rest after it. */
-  settled: () =>
+  arrived: () =>
     new Promise<void>((resolve) => {
       waitingForReport.push(() => {
         if (limit) waitingForEnd.push(resolve)
@@ -67,7 +67,7 @@ export const focusEvents = {
   reported(isSliding = false) {
     if (isSliding) {
       clearTimeout(limit)
-      limit = setTimeout(settle, TRANSITION_LIMIT)
+      limit = setTimeout(arrive, TRANSITION_LIMIT)
     }
     const events = waitingForReport
     waitingForReport = []
@@ -75,5 +75,5 @@ export const focusEvents = {
   },
 
   /** The screen that slid in or out has arrived. */
-  transitionEnd: settle,
+  transitionEnd: arrive,
 }

@@ -32,9 +32,10 @@ export interface Purchase {
   getParts?(): Promise<string[] | undefined>
   /**
    * Sends the order. Gives the payment that is left to do (see `payBridge`), or true when the order was all, as with
-   * coins or for free. Anything else is a refusal, of which the user has read.
+   * coins or for free. Anything else is a failure, of which the user has read: whether the order has arrived is asked
+   * then, unless it was "refused".
    */
-  order(): Promise<Payment | boolean | undefined>
+  order(): Promise<Payment | boolean | 'refused' | undefined>
   /** Whether the user is still where the purchase began: a payment app doesn't open over another screen. */
   isOnTop(): boolean
   /** Runs once, as soon as the user owns it. That may be after the purchase has ended, and on any screen. */
@@ -81,6 +82,8 @@ export async function buy(purchase: Purchase) {
     if (!(await acceptPrice(price, offer.price, isOnTop)) || isOver()) return
 
     const payment = await order()
+    // Who corrects a wrong password need not wait.
+    if (payment === 'refused') return
     if (payment === true) own('known')
     // The payment of an earlier try may have come through by now.
     if (isOver()) return

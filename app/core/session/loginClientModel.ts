@@ -101,7 +101,14 @@ export const loginClientModel = Models.createClass({
     this.set(null)
     owner = absent
   },
+  /** The session has ended, and nobody has logged in or declined to since. */
   hasExpired: () => owner !== 0 && !Number(session.get('clientId')),
+
+  /** Asks the service, which takes whom it has forgotten for a stranger. */
+  async isForgotten() {
+    if (Number(session.get('clientId'))) await this.fetch()
+    return this.hasExpired()
+  },
 
   async fetch(callback?: (client?: SessionFields) => void) {
     await this.getInitPromise()

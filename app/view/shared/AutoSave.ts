@@ -24,7 +24,7 @@ onUserLeave(() => failed.clear())
  *     this.saver = new AutoSave(this, () => tell('/recipe/mod', this.recipe))
  *
  * One save runs at a time, also when the form's page has closed by then. One that has failed is tried again after a
- * while, when the network is back and when the app goes to the background. `settleUnsaved` asks what to do about the
+ * while, when the network is back and when the app goes to the background. `savesEachChange` asks what to do about the
  * rest before the page closes.
  */
 export class AutoSave {

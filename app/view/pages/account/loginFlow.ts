@@ -7,7 +7,7 @@ import { withQuery } from '@/core/router/url'
 const OFFER = 'account/community/bind'
 
 /** The pages that log somebody in or prove a phone. */
-const pages = new Set(['login', 'pqoLogin', 'register', 'auth', 'password', 'account/phone/change', OFFER])
+const pages = new Set(['login', 'pqoLogin', 'register', 'auth', 'password', 'account/phone/change'])
 
 /**
  * Whether the user is still on one of these pages. What was asked for on one of them and succeeds late ends the flow
@@ -36,13 +36,12 @@ export async function leaveLogin(ending?: 'registered' | 'password reset' | 'pho
     if (!isOnTheWay) await page.backToTop('index')
     return page.navigate(withQuery('pqoLogin', { redirect }))
   }
-  const settled = focusEvents.settled()
+  const arrived = focusEvents.arrived()
   await page.backToMark((isFound) => {
     if (!isFound) page.backToTop()
   })
-  await settled
-  if (ending === 'registered') {
-    page.markCurrentRoute()
-    await page.go(withQuery(OFFER, { redirect }))
-  } else if (redirect) await page.go(redirect)
+  await arrived
+  if (redirect) await page.go(redirect)
+  // Whatever closes the offer, the user is where the login was to lead.
+  if (ending === 'registered') await page.go(OFFER)
 }

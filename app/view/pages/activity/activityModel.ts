@@ -66,13 +66,13 @@ export const activityModel = Models.createClass({
     this.assist = oneAtATime(this.assist.bind(this))
   },
 
-  async fetch(get?: typeof ask.onTap) {
-    await this.activity.fetch(get)
+  async fetch() {
+    await this.activity.fetch()
     const { all, own, candidates } = this.lists
     await Promise.all([all, own, candidates].map((list) => list.fetch()))
   },
   get loading() {
-    return { ...this.activity.loading, onRetry: () => this.fetch(ask.onTap) }
+    return { ...this.activity.loading, onRetry: () => this.fetch() }
   },
 
   /** A failure says nothing: the entries on screen stay, and others come soon. */
@@ -164,7 +164,7 @@ export const activityModel = Models.createClass({
     const { own } = this.lists
     const findLink = () => own.get().get('data').first()?.get('link')
     // Only who is known to have no entry gets one.
-    if (!(await own.settled()) && !(await own.fetch())) return
+    if (!(await own.fetch())) return
     const link = findLink()
     if (link || !(await this.checkCanJoin())) return link
     if (!(await withLoading(joinActivity(this.contentId, clientId)))) return

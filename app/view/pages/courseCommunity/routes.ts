@@ -7,7 +7,9 @@ export const courseCommunityRoutes = {
   'universityDish/(:num)': lazy(() => import('./homework/CourseDishController').then((m) => m.CourseDishController)),
   universityFaq: lazy(() => import('./faq/FaqController').then((m) => m.FaqController)),
   universityFaqList: lazy(() => import('./faq/FaqListController').then((m) => m.FaqListController)),
-  universityFaqClientList: lazy(() => import('./faq/FaqClientListController').then((m) => m.FaqClientListController)),
+  universityFaqClientList: membersOnly(
+    lazy(() => import('./faq/FaqClientListController').then((m) => m.FaqClientListController)),
+  ),
   universityFaqEdit: lazy(() => import('./faq/FaqEditController').then((m) => m.FaqEditController)),
   dishRank: lazy(() => import('./homeworkList/DishRankController').then((m) => m.DishRankController)),
   dishEdit: lazy(() => import('./homeworkEdit/DishEditController').then((m) => m.DishEditController)),

@@ -1,7 +1,9 @@
 import { List } from 'immutable'
 import { followRow } from '@/components/content/rowActions'
+import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
+import { http, isUnanswered } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { payBridge } from '@/core/purchase/payBridge'
 import type { Purchase } from '@/core/purchase/purchase'
@@ -38,8 +40,10 @@ export const liveIntroductionModel = Models.createClass({
     return this.enrol(
       this.infoData.get(),
       async () => {
-        const answer = await ask.post<{ isApply: number }>('/course/apply', { educationCourseId, code })
-        return answer?.isApply === 1
+        const answer = await http.post<{ isApply: number }>('/course/apply', { educationCourseId, code })
+        if (answer.code === 0) return answer.data.isApply === 1
+        message(answer.msg)
+        return isUnanswered(answer) ? undefined : 'refused'
       },
       onOwned,
     )

@@ -2,20 +2,24 @@ import { lazy, membersOnly } from '@/core/router/page'
 
 export const liveRoutes = {
   'live/center/(:num)': lazy(() => import('./center/LiveClassroomController').then((m) => m.LiveClassroomController)),
-  'live/create/lesson': lazy(() =>
-    import('./create/CreateLessonInfoController').then((m) => m.CreateLessonInfoController),
+  'live/create/lesson': membersOnly(
+    lazy(() => import('./create/CreateLessonInfoController').then((m) => m.CreateLessonInfoController)),
   ),
-  'live/create/lesson/mode': lazy(() =>
-    import('./create/CreateLessonModeController').then((m) => m.CreateLessonModeController),
+  'live/create/lesson/mode': membersOnly(
+    lazy(() => import('./create/CreateLessonModeController').then((m) => m.CreateLessonModeController)),
   ),
-  'live/create/lesson/permission': lazy(() =>
-    import('./create/CreateLessonPermissionController').then((m) => m.CreateLessonPermissionController),
+  'live/create/lesson/permission': membersOnly(
+    lazy(() => import('./create/CreateLessonPermissionController').then((m) => m.CreateLessonPermissionController)),
   ),
   'live/lesson/(:num)': lazy(() => import('./lesson/LiveLessonController').then((m) => m.LiveLessonController)),
-  'live/lesson/(:num)/edit': lazy(() => import('./edit/LessonEditController').then((m) => m.LessonEditController)),
-  'live/create/series': lazy(() => import('./seriesForm/SeriesFormController').then((m) => m.SeriesFormController)),
+  'live/lesson/(:num)/edit': membersOnly(
+    lazy(() => import('./edit/LessonEditController').then((m) => m.LessonEditController)),
+  ),
+  'live/create/series': membersOnly(
+    lazy(() => import('./seriesForm/SeriesFormController').then((m) => m.SeriesFormController)),
+  ),
   'live/series/(:num)': lazy(() => import('./series/LiveSeriesController').then((m) => m.LiveSeriesController)),
-  'live/client': lazy(() => import('./client/LiveClientController').then((m) => m.LiveClientController)),
+  'live/client': membersOnly(lazy(() => import('./client/LiveClientController').then((m) => m.LiveClientController))),
   'live/client/message': membersOnly(
     lazy(() => import('./notices/LiveMessageController').then((m) => m.LiveMessageController)),
   ),

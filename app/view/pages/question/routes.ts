@@ -7,7 +7,9 @@ export const questionRoutes = {
   recipeQuestion: lazy(() => import('./recipe/RecipeQuestionController').then((m) => m.RecipeQuestionController)),
   'question/(:num)': lazy(() => import('./detail/QuestionController').then((m) => m.QuestionController)),
   'answer/(:num)': lazy(() => import('./answer/AnswerPageController').then((m) => m.AnswerPageController)),
-  'answer/edit/(:num)': lazy(() => import('./answerEdit/AnswerEditController').then((m) => m.AnswerEditController)),
+  'answer/edit/(:num)': membersOnly(
+    lazy(() => import('./answerEdit/AnswerEditController').then((m) => m.AnswerEditController)),
+  ),
   'question/edit': membersOnly(lazy(() => import('./ask/QuestionTitleView').then((m) => m.QuestionTitleView))),
   'question/description/(:any)': lazy(() =>
     import('./ask/QuestionDescriptionController').then((m) => m.QuestionDescriptionController),

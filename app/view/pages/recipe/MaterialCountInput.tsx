@@ -28,12 +28,12 @@ export function MaterialCountInput(props: MaterialCountInputProps) {
   /** What the reader has chosen, until its amounts are there or refused: then `quantity` is shown again. */
   const [chosen, setChosen] = useState<string>()
   const text = chosen ?? String(quantity || '')
-  const settle = (settled: string) => setChosen((held) => (held === settled ? undefined : held))
+  const release = (shown: string) => setChosen((held) => (held === shown ? undefined : held))
 
   const report = useStable(async () => {
     await changeQuantity(text)
     // An emptied field waits for the reader to type.
-    if (text) settle(text)
+    if (text) release(text)
   })
   const [reportLater] = useState(() => debounce(report, PAUSE))
 
@@ -61,7 +61,7 @@ export function MaterialCountInput(props: MaterialCountInputProps) {
         onChangeText={type}
         onFocus={onFocus}
         onBlur={() => {
-          settle('')
+          release('')
           onBlur?.()
         }}
         keyboardType="numeric"

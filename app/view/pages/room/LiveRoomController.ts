@@ -30,9 +30,9 @@ export const LiveRoomController = Controllers.createClass({
 
   onCreate() {
     page.markCurrentRoute()
-    return this.enter()
+    this.liveRoomModel.enter()
   },
-  onResume() {
+  onShow() {
     this.fetch()
   },
   onPurchase() {
@@ -53,15 +53,22 @@ export const LiveRoomController = Controllers.createClass({
     return this.fetch()
   },
 
-  /** Who has not enrolled goes to the lesson's page instead. */
+  /** Who has not enrolled goes to the lesson's page instead, and whom the service has forgotten to the login. */
   async fetch() {
     const { liveRoomModel: model } = this
-    const wasEarly = this.isEarly()
+    const former = model.lesson.get()
+    const wasRefused = !former.isEmpty() && !isConfirmed(former)
     await model.fetch()
     const lesson = model.lesson.get()
     if (lesson.isEmpty() || !this.isOnTop()) return
-    if (!mayEnter(lesson)) return void page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
-    if (wasEarly && !this.isEarly()) model.enter()
+    if (mayEnter(lesson)) {
+      if (wasRefused && isConfirmed(lesson)) model.enter()
+      return
+    }
+    const isForgotten = await this.loginClientModel.isForgotten()
+    if (!this.isOnTop()) return
+    if (isForgotten) page.checkLogin()
+    else await page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
   },
 
   write(command: LiveCommand) {

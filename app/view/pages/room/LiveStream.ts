@@ -28,7 +28,7 @@ const NO_CONNECTION = '连接已断开，正在重新连接'
 interface Sent extends GivenCommand {
   /** Its connection is gone: only the list will tell whether the service has got it. */
   isInDoubt?: boolean
-  settle(isDone: boolean): void
+  answer(isDone: boolean): void
 }
 
 /** The messages of a live room as they come over its socket. What the user does shows when the service tells it back. */
@@ -106,9 +106,9 @@ export class LiveStream {
     this.lost = undefined
     // A new message stands at the end, which may not be loaded yet.
     if (!command.operate) this.loadAll()
-    return new Promise<boolean>((settle) => {
+    return new Promise<boolean>((answer) => {
       const clientId = new loginClientModel().get().get('clientId')
-      const sent: Sent = { command, clientId, newest: this.newest, settle }
+      const sent: Sent = { command, clientId, newest: this.newest, answer }
       this.sent.push(sent)
       this.expectAnswer(() => this.sent.includes(sent) && !sent.isInDoubt)
       setTimeout(() => {
@@ -164,7 +164,7 @@ export class LiveStream {
       this.page.isUnderway = this.isNew
       message(frame.msg)
       const refused = this.sent.find(({ isInDoubt }) => !isInDoubt)
-      if (refused) this.settle(refused, false)
+      if (refused) this.answer(refused, false)
       return
     }
     const { data: event } = frame
@@ -178,28 +178,28 @@ export class LiveStream {
     const told = [event.lastMessage, ...(event.message?.data ?? [])]
     this.newest = Math.max(this.newest, ...told.map((item) => item?.[this.kind.id] ?? 0))
     this.apply(event)
-    this.settleSent()
+    this.answerSent()
   }
 
   /** Looks for what was sent, once the list has grown as far as the screen needs it. */
-  private settleSent() {
+  private answerSent() {
     if (this.page.isUnderway) return
     for (const sent of this.sent) {
-      if (isDone(this.latest, sent)) this.settle(sent, true)
+      if (isDone(this.latest, sent)) this.answer(sent, true)
       else if (sent.isInDoubt) this.giveUp(sent, '没有发送成功，请重试')
     }
   }
 
-  private settle(sent: Sent, hasArrived: boolean) {
+  private answer(sent: Sent, hasArrived: boolean) {
     this.sent = this.sent.filter((other) => other !== sent)
-    sent.settle(hasArrived)
+    sent.answer(hasArrived)
     if (this.isClosed) this.close()
   }
 
   private giveUp(sent: Sent, reason: string) {
     this.lost = sent
     message(reason)
-    this.settle(sent, false)
+    this.answer(sent, false)
   }
 
   /** Takes a new connection when there is no answer in time, whatever else has come over this one. */

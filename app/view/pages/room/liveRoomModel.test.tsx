@@ -39,6 +39,7 @@ jest.spyOn(http, 'get').mockImplementation(get as never)
 jest.spyOn(http, 'getOnTap').mockImplementation(get)
 jest.spyOn(http, 'post').mockImplementation(async (path, body) => {
   const { link, educationCourseMaterialId } = body as Record<string, string>
+  http.changes++
   links = path === '/course/addMaterial' ? [...links, link] : links.filter((held) => held !== educationCourseMaterialId)
   return { code: 0, msg: '', data: null } as never
 })

@@ -104,12 +104,9 @@ export const liveRoomModel = Models.createClass({
     return this.materials.fetch()
   },
 
-  /** Each new one is followed by a load of its own: one that was under way may have missed it. */
+  /** Each new one is followed by a load of its own, which asks for one more. */
   reloadMaterials() {
-    return this.materialReloads.run(async () => {
-      await this.materials.settled()
-      return this.materials.fetchPrev()
-    })
+    return this.materialReloads.run(() => this.materials.fetchPrev())
   },
 
   /** Gives whether the service has taken it. */

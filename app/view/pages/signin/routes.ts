@@ -7,7 +7,7 @@ export const signinRoutes = {
   signInWheel: signinWheel,
   signinAssign: membersOnly(lazy(() => import('./task/SigninAssignController').then((m) => m.SigninAssignController))),
   signinShowMood: membersOnly(lazy(() => import('./mood/MoodShowController').then((m) => m.MoodShowController))),
-  medalLibrary: lazy(() => import('./medal/MedalLibraryController').then((m) => m.MedalLibraryController)),
+  medalLibrary: membersOnly(lazy(() => import('./medal/MedalLibraryController').then((m) => m.MedalLibraryController))),
   'medal/(:num)': lazy(() => import('./medal/MedalController').then((m) => m.MedalController)),
   'master/apply': lazy(() => import('./master/MasterApplyController').then((m) => m.MasterApplyController)),
 }

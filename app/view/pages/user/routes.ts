@@ -36,5 +36,5 @@ export const userRoutes = {
   'friend/invitation': membersOnly(
     lazy(() => import('./invitation/FriendInvitationController').then((m) => m.FriendInvitationController)),
   ),
-  history: lazy(() => import('./history/HistoryController').then((m) => m.HistoryController)),
+  history: membersOnly(lazy(() => import('./history/HistoryController').then((m) => m.HistoryController))),
 }

@@ -5,7 +5,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { AccountBindingView } from './AccountBindingView'
 import { bindAccountModel } from './bindAccountModel'
-import { boundLogin, type SocialApp, socialApps } from './socialApps'
+import { type SocialApp, socialApps } from './socialApps'
 import { socialBind } from './socialBind'
 import { tellBound } from './tellBound'
 
@@ -21,10 +21,11 @@ export const AccountBindingController = Controllers.createClass({
   },
 
   /** The login through which the account was opened stays. */
-  toggle(app: SocialApp) {
-    const client = this.bindAccountModel.get()
-    if (Number(client.get('type')) === socialApps[app].type) return
-    if (boundLogin(client, app)) confirm(`确认解绑${socialApps[app].name}账号？`, () => this.unbind(app))
+  async toggle(app: SocialApp) {
+    const login = await this.bindAccountModel.findLogin(app)
+    const ownType = Number(this.bindAccountModel.get().get('type'))
+    if (login === undefined || ownType === socialApps[app].type) return
+    if (login) confirm(`确认解绑${socialApps[app].name}账号？`, () => this.unbind(app))
     else this.bind(app)
   },
 

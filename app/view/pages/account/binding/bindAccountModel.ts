@@ -9,7 +9,7 @@ import { logout } from '@/core/session/logout'
 import type { Immutable } from '@/core/util/immutable'
 import type { BindTokenOwner, BoundClient, BriefBindState, CommunityBindTicket } from '../accountTypes'
 import { isInLoginFlow, leaveLogin } from '../loginFlow'
-import type { SocialApp } from './socialApps'
+import { boundLogin, type SocialApp } from './socialApps'
 
 /** What is bound to the user's account: a phone, a QQ and a WeChat login. */
 export const bindAccountModel = Models.createClass({
@@ -20,8 +20,8 @@ export const bindAccountModel = Models.createClass({
   ticket: slot<CommunityBindTicket | undefined>(),
 
   initialize() {
-    this.client = new LoadedRecord(this, async () => {
-      const answer = await ask<{ client: BoundClient }>('/bind/getCommunityBind')
+    this.client = new LoadedRecord(this, async (get) => {
+      const answer = await get<{ client: BoundClient }>('/bind/getCommunityBind')
       return answer && { communityBind: [], ...answer.client }
     })
     // What the session knows shows at once.
@@ -37,6 +37,14 @@ export const bindAccountModel = Models.createClass({
   },
   getBindMessage() {
     return this.bindMessage
+  },
+
+  /**
+   * The login of the app that is bound now, null when there is none. What the session knows shows at once, but may be out
+   * of date: whoever changes a binding waits for the fresh state. Nothing when it doesn't come.
+   */
+  async findLogin(app: SocialApp) {
+    if (await page.waitFor(this.client.fetch(ask.onTap))) return boundLogin(this.get(), app) ?? null
   },
 
   /** A page that changes a binding fetches again by itself. */

@@ -1,10 +1,10 @@
 import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
+import { page } from '@/core/page/page'
 import { bindAccountModel } from '../binding/bindAccountModel'
 import { type SocialApp, socialApps } from '../binding/socialApps'
 import { socialBind } from '../binding/socialBind'
 import { tellBound } from '../binding/tellBound'
-import { leaveLogin } from '../loginFlow'
 import { CommunityBindView } from './CommunityBindView'
 
 /** Offers a new account the logins of other apps. It lies above the screen that the user registered for. */
@@ -22,7 +22,7 @@ export const CommunityBindController = Controllers.createClass({
     const state = this.bindAccountModel.getBindMessage()
     const isBound = app === 'qq' ? state?.isBindQq : state?.isBindWeixin
     if (isBound) return message(`你已绑定了${socialApps[app].name}账号`)
-    return socialBind.start(app, () => tellBound(this, leaveLogin))
+    return socialBind.start(app, () => tellBound(this, () => page.back(1)))
   },
 
   render: () => ({}),

@@ -4,14 +4,14 @@ import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
+import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { socialApps } from '../binding/socialApps'
-import { leaveLogin } from '../loginFlow'
 import type { CommunityBindController } from './CommunityBindController'
 
 export const CommunityBindView = Views.createClass<CommunityBindController>()({
   render() {
-    const skip = { title: '跳过', titleStyle: styles.skip, onPress: () => leaveLogin() }
+    const skip = { title: '跳过', titleStyle: styles.skip, onPress: () => void page.back() }
     return (
       <View style={styles.page}>
         <NavBar title="绑定社交帐号" right={skip} />

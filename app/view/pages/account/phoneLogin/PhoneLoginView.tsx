@@ -3,6 +3,7 @@ import { message } from '@/core/dialog/message'
 import { slot } from '@/core/framework/createClass'
 import { Views } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
+import { prompts } from '@/core/overlay/prompts'
 import { page } from '@/core/page/page'
 import { shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
@@ -36,11 +37,12 @@ export const PhoneLoginView = Views.createClass<PhoneLoginController>()({
     this.pressLock(() =>
       this.action('fetchPhoneLogin', () => {
         message('登录成功')
-        this.action('fetchIsBind', (bindMessage) => {
+        const leaving = leaveLogin()
+        this.action('fetchIsBind', async (bindMessage) => {
           if (bindMessage.isBindQq || bindMessage.isBindWeixin) return
-          page.showView(<BindAccountPopup bindMessage={bindMessage} />)
+          await leaving
+          prompts.addAnywhere(() => <BindAccountPopup bindMessage={bindMessage} />)
         })
-        leaveLogin()
       }),
     )
   },

@@ -2,7 +2,7 @@ import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { guideServiceModel } from '@/view/shared/guideServiceModel'
 import { bindAccountModel } from '../binding/bindAccountModel'
-import { boundLogin, type SocialApp, socialApps } from '../binding/socialApps'
+import { type SocialApp, socialApps } from '../binding/socialApps'
 import { openBindTo } from '../communityBind/credential'
 import { AccountSettingView } from './AccountSettingView'
 
@@ -19,9 +19,11 @@ export const AccountSettingController = Controllers.createClass({
   },
 
   /** Binds another login of the app in place of the present one. */
-  changeLogin(app: SocialApp) {
+  async changeLogin(app: SocialApp) {
+    const login = await this.bindAccountModel.findLogin(app)
+    if (login === undefined) return
     const { name } = socialApps[app]
-    const nickname = boundLogin(this.bindAccountModel.get(), app)?.get('name')
+    const nickname = login?.get('name')
     if (!nickname) return openBindTo(app)
     confirm(`你已绑定${name}号「${nickname}」,是否更改${name}号？`, () => openBindTo(app))
   },

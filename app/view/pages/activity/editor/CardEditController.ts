@@ -3,8 +3,8 @@ import { Controllers, slot } from '@/core/framework/createClass'
 import { location } from '@/core/page/location'
 import { page } from '@/core/page/page'
 import { entersPosts } from '@/view/shared/activity'
+import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { dishEditModel } from '@/view/shared/dishEditModel'
-import { keepsUnsent } from '@/view/shared/keepsUnsent'
 import { lookOf } from '../board/boardLooks'
 import { CardEditView } from './CardEditView'
 
@@ -15,7 +15,7 @@ export interface CardWords {
 
 /** Writes a wish or a greeting for the activity that the screen's address names. */
 export const CardEditController = Controllers.createClass({
-  uses: [keepsUnsent('心愿')],
+  uses: [asksBeforeLeaving('心愿')],
   models: { dishEditModel },
   enter: slot<ReturnType<typeof entersPosts>>(),
 
@@ -26,7 +26,7 @@ export const CardEditController = Controllers.createClass({
 
   /** Puts the card into the activity and leaves. Gives whether that is done. */
   async commit(card: CardWords) {
-    if (!(await this.settle(this.publish(card)))) return false
+    if (!(await this.post(this.publish(card)))) return false
     message('发布成功')
     if (this.isOnTop()) page.back(1)
     return true

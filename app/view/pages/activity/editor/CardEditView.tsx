@@ -8,7 +8,7 @@ import { Views } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
-import { useUnsent } from '@/view/shared/keepsUnsent'
+import { useChanged } from '@/view/shared/asksBeforeLeaving'
 import { type BoardLook, boardLooks } from '../board/boardLooks'
 import type { CardEditController, CardWords } from './CardEditController'
 
@@ -27,7 +27,7 @@ interface CardFormProps {
 function CardForm({ look, commit }: CardFormProps) {
   const [introduce, setIntroduce] = useState('')
   const [pictures, setPictures] = useState<readonly FormPicture[]>([])
-  useUnsent(Boolean(introduce || pictures.length))
+  useChanged(Boolean(introduce || pictures.length))
   const submit = usePost({ pictures, send: (image) => commit({ introduce, image }) })
   return (
     <View style={styles.page}>

@@ -1,6 +1,5 @@
 import type { Page } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { getPageType } from '@/core/list/getPageType'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
@@ -33,12 +32,12 @@ export const activityRankModel = Models.createClass({
     })
   },
 
-  async fetch(get?: typeof ask.onTap) {
-    await this.activity.fetch(get)
+  async fetch() {
+    await this.activity.fetch()
     await this.list?.fetch()
   },
   get loading() {
-    return { ...this.activity.loading, onRetry: () => this.fetch(ask.onTap) }
+    return { ...this.activity.loading, onRetry: () => this.fetch() }
   },
 
   /** Places and votes of the rows above may have changed by the time the next page comes. */

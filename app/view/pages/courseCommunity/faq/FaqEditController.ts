@@ -3,15 +3,15 @@ import { openTopTip } from '@/core/dialog/tips'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
+import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { guideServiceModel } from '@/view/shared/guideServiceModel'
-import { keepsUnsent } from '@/view/shared/keepsUnsent'
 import { FaqEditView } from './FaqEditView'
 import { openGuideServiceSheet } from './GuideServiceSheet'
 import { universityFaqModel } from './universityFaqModel'
 
 /** Asks the teacher of the course that the screen's address names. */
 export const FaqEditController = Controllers.createClass({
-  uses: [keepsUnsent('问题')],
+  uses: [asksBeforeLeaving('问题')],
   models: { universityFaqModel, guideModel: guideServiceModel },
 
   initialize() {
@@ -27,7 +27,7 @@ export const FaqEditController = Controllers.createClass({
   /** Gives whether the question is asked: else the user has read why, and can try again. */
   async confirm(questionText: string, images: string[]) {
     const { contentId } = this.universityFaqModel
-    const isAsked = await this.settle(this.universityFaqModel.confirm(questionText, images))
+    const isAsked = await this.post(this.universityFaqModel.confirm(questionText, images))
     analyseModule.trackEventWithMap('pl_faqlist_edit_submit', { contentId })
     if (!isAsked) return false
     openTopTip('提问成功，解答后将通知你！')

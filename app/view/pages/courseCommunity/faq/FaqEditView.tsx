@@ -12,7 +12,7 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import { useUnsent } from '@/view/shared/keepsUnsent'
+import { useChanged } from '@/view/shared/asksBeforeLeaving'
 import { PublishButton } from '../PublishButton'
 import type { Faq, FaqItem } from './courseFaq'
 import type { FaqEditController } from './FaqEditController'
@@ -45,7 +45,7 @@ function FaqForm({ searchData, searchFaq, confirm }: FaqFormProps) {
   const [introduce, setIntroduce] = useState('')
   const [pictures, setPictures] = useState<readonly FormPicture[]>([])
   const [isShowAlert, setShowAlert] = useState(false)
-  useUnsent(Boolean(introduce || pictures.length))
+  useChanged(Boolean(introduce || pictures.length))
   const submit = usePost({ pictures, send: (images) => confirm(introduce, images) })
   const searchLater = useLiveSearch(searchFaq, SEARCH_DELAY)
   const hasSimilar = Boolean(searchData?.get('data').size)

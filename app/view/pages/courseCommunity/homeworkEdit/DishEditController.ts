@@ -2,14 +2,14 @@ import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
+import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { dishEditModel } from '@/view/shared/dishEditModel'
-import { keepsUnsent } from '@/view/shared/keepsUnsent'
 import { lessonModel } from '@/view/shared/lessonModel'
 import { DishEditView } from './DishEditView'
 
 /** Hands in homework for the course that the screen's address names. */
 export const DishEditController = Controllers.createClass({
-  uses: [keepsUnsent('作业')],
+  uses: [asksBeforeLeaving('作业')],
   models: { dishEditModel, lessonModel },
 
   initialize() {
@@ -20,7 +20,7 @@ export const DishEditController = Controllers.createClass({
   async confirm(introduce: string, image: string[]) {
     const { courseId } = this.lessonModel
     const homework = { introduce, image, educationCourseId: Number(courseId) }
-    if (!(await this.settle(this.dishEditModel.publishDishToCourse(homework)))) return false
+    if (!(await this.post(this.dishEditModel.publishDishToCourse(homework)))) return false
     message('已发布成功')
     appEventBus.trigger(appEvents.PUBLISH_LESSON_DISH)
     // Who hands in for the first time also rates the course.

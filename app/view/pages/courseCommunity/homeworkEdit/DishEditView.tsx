@@ -8,7 +8,7 @@ import { Views } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { TextInput } from '@/core/style/TextInput'
-import { useUnsent } from '@/view/shared/keepsUnsent'
+import { useChanged } from '@/view/shared/asksBeforeLeaving'
 import { AskCourseLink } from '../AskCourseLink'
 import { PublishButton } from '../PublishButton'
 import type { DishEditController } from './DishEditController'
@@ -28,7 +28,7 @@ interface HomeworkFormProps {
 function HomeworkForm({ contentId, confirm }: HomeworkFormProps) {
   const [introduce, setIntroduce] = useState('')
   const [pictures, setPictures] = useState<readonly FormPicture[]>([])
-  useUnsent(Boolean(introduce || pictures.length))
+  useChanged(Boolean(introduce || pictures.length))
   const submit = usePost({ pictures, needsPicture: true, send: (image) => confirm(introduce, image) })
   return (
     <View style={styles.page}>

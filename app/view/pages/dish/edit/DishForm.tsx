@@ -13,7 +13,7 @@ import { pictures as icons } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import { useUnsent } from '@/view/shared/keepsUnsent'
+import { useChanged } from '@/view/shared/asksBeforeLeaving'
 import { TopicChips } from '@/view/shared/TopicChips'
 import type { DishPostController } from './DishPostController'
 
@@ -25,7 +25,7 @@ export function DishForm({ dish: start, isActivity, isContest, limitData, action
   const [pictures, setPictures] = useState<readonly FormPicture[]>([])
   const change = (changes: Partial<typeof dish>) => setDish((held) => ({ ...held, ...changes }))
 
-  useUnsent(Boolean(dish.introduce || pictures.length))
+  useChanged(Boolean(dish.introduce || pictures.length))
   const submit = usePost({ pictures, needsPicture: true, send: (image) => action('confirm', { ...dish, image }) })
   const publish = async () => {
     await submit()

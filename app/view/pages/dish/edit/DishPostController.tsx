@@ -9,10 +9,10 @@ import { withQuery } from '@/core/router/url'
 import { shareSDK } from '@/core/share/shareSDK'
 import type { Immutable } from '@/core/util/immutable'
 import { ActivityAwardTypeEnum } from '@/view/shared/activityKinds'
+import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { type BrowseRecord, clientHistoryModel } from '@/view/shared/clientHistoryModel'
 import { communityModel } from '@/view/shared/communityModel'
 import { type DishPublishBody, dishEditModel } from '@/view/shared/dishEditModel'
-import { keepsUnsent } from '@/view/shared/keepsUnsent'
 import { DishPostView } from './DishPostView'
 import { RecipeRatingDialog } from './RecipeRatingDialog'
 import { recipeMarkApi } from './recipeMarkApi'
@@ -32,7 +32,7 @@ async function countPost() {
 
 /** Posts a dish. The address tells what it belongs to: a recipe, a topic, a tribe or an activity. */
 export const DishPostController = Controllers.createClass({
-  uses: [keepsUnsent('作品')],
+  uses: [asksBeforeLeaving('作品')],
   models: { dishEditModel, communityModel, clientHistoryModel },
   /** What is posted and may still have to join its tribe. The next try saves what has changed. */
   posted: slot<{ contentId: number; words: string; praise: string } | undefined>(),
@@ -72,7 +72,7 @@ export const DishPostController = Controllers.createClass({
   /** Posts the dish. Gives whether that is done: else the user has read why, and can try again. */
   async confirm(dish: DishPublishBody) {
     if (this.getNumber('activityId')) return this.publishToActivity(dish)
-    const contentId = await this.settle(this.publish(dish))
+    const contentId = await this.post(this.publish(dish))
     if (!contentId) return false
     const belongsToRecipe = dish.parentContentId && !dish.communityId && !this.getNumber('tribeId')
     await this.showCard(dish, contentId, () => belongsToRecipe && this.askForMark(dish.parentContentId))
@@ -95,7 +95,7 @@ export const DishPostController = Controllers.createClass({
 
   async publishToActivity(dish: DishPublishBody) {
     const activityContentId = this.getNumber('activityId')
-    const entry = await this.settle(this.dishEditModel.publishDishAndActivity({ ...dish, activityContentId }))
+    const entry = await this.post(this.dishEditModel.publishDishAndActivity({ ...dish, activityContentId }))
     if (!entry) return false
     message('参赛成功')
     const { dishContentId, activityComponent } = entry

@@ -1,30 +1,28 @@
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/page/location'
 import { followsPurchases } from '@/core/purchase/purchase'
-import { appliedCourses, showAppliedCourses } from './appliedCourses'
+import { appliedCoursesModel } from './appliedCourses'
 import { ClientCourseView } from './ClientCourseView'
 
 /** The courses that the user has enrolled in. */
 export const ClientCourseController = Controllers.createClass({
   uses: [followsPurchases],
+  models: { appliedCoursesModel },
 
   initialize() {
     this.loadView(ClientCourseView)
-    showAppliedCourses({ change: () => this.__update() })
   },
 
   onShow() {
-    const { normal, unsubmited } = appliedCourses()
-    normal.fetch()
-    unsubmited.fetch()
+    this.appliedCoursesModel.fetch()
   },
 
   onPurchase() {
-    this.onShow()
+    this.appliedCoursesModel.fetch()
   },
 
   render() {
-    const { normal, unsubmited } = appliedCourses()
+    const { normal, unsubmited } = this.appliedCoursesModel.lists
     return {
       normal: normal.get(),
       unsubmited: unsubmited.get(),

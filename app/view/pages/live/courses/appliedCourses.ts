@@ -1,9 +1,10 @@
 import type { Page } from '@/components/content/contentItem'
 import { courseLink } from '@/components/content/courseLink'
 import { EducationCourseTypeEnum, EducationOwnerTypeEnum } from '@/components/content/educationCodes'
+import { Models, slot } from '@/core/framework/createClass'
+import { lasting } from '@/core/list/lasting'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Owner } from '@/core/list/rows'
-import { onUserLeave } from '@/core/session/userState'
 import type { Immutable } from '@/core/util/immutable'
 
 /** A course that the user has enrolled in. */
@@ -49,26 +50,23 @@ const toRow = (tab: CourseTab) => (course: AppliedCourse) => ({
 
 export type CourseRow = Immutable<ReturnType<ReturnType<typeof toRow>>>
 
-/** The page that shows them. */
-let screen: Owner = { change() {} }
-const owner: Owner = { change: () => screen.change() }
-
-const open = (path: string, tab: CourseTab) =>
+const open = (owner: Owner, path: string, tab: CourseTab) =>
   new PageHelper(owner, path, ({ data, count }: Page<AppliedCourse>) => ({ count, data: data.map(toRow(tab)) }))
 
-const openLists = () => ({
-  normal: open('/live/getApplyCourse', 'normal'),
-  unsubmited: open('/education/getUnsubmittedWork', 'unsubmited'),
+const openLists = lasting('CLIENT_COURSE', (owner) => ({
+  normal: open(owner, '/live/getApplyCourse', 'normal'),
+  unsubmited: open(owner, '/education/getUnsubmittedWork', 'unsubmited'),
+}))
+
+/** The courses that the user has enrolled in. Who comes back to them sees them at once. */
+export const appliedCoursesModel = Models.createClass({
+  lists: slot<ReturnType<typeof openLists>>(),
+
+  initialize() {
+    this.lists = openLists(this)
+  },
+  fetch() {
+    this.lists.normal.fetch()
+    this.lists.unsubmited.fetch()
+  },
 })
-
-/** They outlive the page: who comes back sees them at once. */
-let lists = openLists()
-onUserLeave(() => {
-  lists = openLists()
-})
-
-export const appliedCourses = () => lists
-
-export function showAppliedCourses(page: Owner) {
-  screen = page
-}

@@ -33,13 +33,10 @@ export const CreateLessonInfoController = Controllers.createClass({
   },
 
   /** The back button of the title bar gives the draft up. The phone's own keeps it. */
-  reset() {
-    const leave = () => {
-      lessonDraft.reset()
-      page.back()
-    }
-    if (lessonDraft.isBegun()) confirmLeaving('课程', leave)
-    else leave()
+  async reset() {
+    if (lessonDraft.isBegun() && !(await confirmLeaving('课程'))) return
+    lessonDraft.reset()
+    await page.back()
   },
   next() {
     const missing = findMissingInfo(lessonDraft.get())

@@ -2,14 +2,14 @@ import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { format, SERVER_TIME } from '@/core/util/dates'
-import { keepsUnsent } from '@/view/shared/keepsUnsent'
+import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { CreateLessonModeView } from './CreateLessonModeView'
 import { findMissingMode, type LiveLessonDraft, lessonDraft } from './lessonDraft'
 import { liveCreateLessonModel } from './liveCreateLessonModel'
 
 /** The second step to a new live lesson: when it begins and how it is taught. */
 export const CreateLessonModeController = Controllers.createClass({
-  uses: [keepsUnsent('图片', '上传')],
+  uses: [asksBeforeLeaving('图片', '上传')],
   models: { liveCreateLessonModel },
 
   initialize() {

@@ -1,7 +1,7 @@
 import { EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
 import type { FormPicture } from '@/components/ui/PictureTiles'
 import { $ } from '@/core/$'
-import { onUserLeave } from '@/core/session/userState'
+import { createModel, createModelKey, ModelNamespaces } from '@/core/functionPage/models'
 
 /** What a teacher has written of a new live lesson. */
 export interface LiveLessonDraft {
@@ -39,25 +39,23 @@ const createDraft = (): LiveLessonDraft => ({
   educationCourseId: '',
 })
 
-let draft = createDraft()
+const held = () => createModel(createModelKey(ModelNamespaces.LIVE_ITEM), () => ({ draft: createDraft() }))
 
 /** The one draft, which the pages of all steps share. It outlives them until it is published or given up. */
 export const lessonDraft = {
-  get: () => draft,
+  get: () => held().draft,
   change(changes: Partial<LiveLessonDraft>) {
-    draft = { ...draft, ...changes }
+    held().draft = { ...held().draft, ...changes }
   },
   /** The teacher would lose something with it. The last step is reached only with the others written. */
   isBegun() {
-    const { images, title, summary, educationDegreeId, card, beginTime } = draft
+    const { images, title, summary, educationDegreeId, card, beginTime } = held().draft
     return images.length > 0 || [title, summary, educationDegreeId, card, beginTime].some(Boolean)
   },
   reset() {
-    draft = createDraft()
+    held().draft = createDraft()
   },
 }
-
-onUserLeave(lessonDraft.reset)
 
 /** What the first step still lacks, in words for the teacher. */
 export function findMissingInfo({ images, title, summary, educationDegreeId }: LiveLessonDraft) {

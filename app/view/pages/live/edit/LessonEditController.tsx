@@ -1,35 +1,26 @@
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
-import { oneAtATime } from '@/core/util/oneAtATime'
-import { settleUnsaved } from '@/view/shared/settleUnsaved'
+import { savesEachChange } from '@/view/shared/savesEachChange'
 import { degreeModel } from '../degreeModel'
 import { DegreeChooser } from './DegreeChooser'
 import { LessonEditView } from './LessonEditView'
 import { liveLessonEditModel } from './liveLessonEditModel'
 
-/** A live lesson in the hands of its teacher. Its screen closes when everything is saved, or the teacher says so. */
+/** A live lesson in the hands of its teacher. */
 export const LessonEditController = Controllers.createClass({
+  uses: [savesEachChange],
   models: { liveLessonEditModel, degreeModel },
   passes: { liveLessonEditModel: ['dataOnChange', 'imagesOnChange'] },
-  settle: slot<() => Promise<boolean | undefined>>(),
 
   initialize() {
     this.loadView(LessonEditView)
-    this.settle = oneAtATime(() => settleUnsaved(this.liveLessonEditModel.saver, '仍要离开'))
+    this.saver = this.liveLessonEditModel.saver
   },
   onCreate() {
     this.liveLessonEditModel.fetch()
     this.degreeModel.getDegree()
-  },
-  canClose() {
-    return !this.liveLessonEditModel.saver.getUnsaved() || this.settleAndLeave()
-  },
-  async settleAndLeave() {
-    const isSettled = await this.settle()
-    if (isSettled) this.liveLessonEditModel.saver.giveUp()
-    return !!isSettled
   },
 
   async chooseDegree() {

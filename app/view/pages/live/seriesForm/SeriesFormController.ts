@@ -4,14 +4,14 @@ import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { keepsUnsent } from '@/view/shared/keepsUnsent'
+import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { readSeriesPrice } from '../price'
 import { liveCreateSeriesModel, type SeriesFields } from './liveCreateSeriesModel'
 import { SeriesFormView } from './SeriesFormView'
 
 /** Where a teacher makes a series of live lessons, changes it or deletes it. */
 export const SeriesFormController = Controllers.createClass({
-  uses: [keepsUnsent('修改', '保存')],
+  uses: [asksBeforeLeaving('修改', '保存')],
   models: { liveCreateSeriesModel, loginClientModel },
 
   initialize() {
@@ -23,7 +23,7 @@ export const SeriesFormController = Controllers.createClass({
 
   dataOnChange(changes: Partial<SeriesFields>) {
     this.liveCreateSeriesModel.dataOnChange(changes)
-    this.isUnsent = this.liveCreateSeriesModel.isChanged()
+    this.isChanged = this.liveCreateSeriesModel.isChanged()
   },
 
   async save() {
@@ -43,14 +43,14 @@ export const SeriesFormController = Controllers.createClass({
     if (this.isOnTop()) page.replaceCurrent(`/live/series/${seriesId}`)
   },
   async mod(price: number) {
-    if (!(await this.settle(this.liveCreateSeriesModel.mod(price)))) return
+    if (!(await this.post(this.liveCreateSeriesModel.mod(price)))) return
     message('修改成功')
     if (this.isOnTop()) page.back()
   },
 
   deleteSeries() {
     confirm('是否删除该课程，不可回退操作？！', async () => {
-      if (!(await withLoading(this.settle(this.liveCreateSeriesModel.deleteSeries())))) return
+      if (!(await withLoading(this.post(this.liveCreateSeriesModel.deleteSeries())))) return
       message('删除成功')
       if (!this.isOnTop()) return
       const isAboveItsPage = page.getCurrentRoutes().at(-2)?.name === 'live/series/(:num)'

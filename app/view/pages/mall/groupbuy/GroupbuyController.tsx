@@ -2,7 +2,6 @@ import type { CountdownState } from '@/components/ui/CountdownTimer'
 import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { prompts } from '@/core/overlay/prompts'
 import { page } from '@/core/page/page'
 import { readTime } from '@/core/util/dates'
@@ -65,7 +64,7 @@ export const GroupbuyController = Controllers.createClass({
 
   /** Asks first, since it costs Mulbo. The user may have joined by now, also by a request whose answer was lost. */
   async offerJoin() {
-    if (!(await this.groupbuyModel.fetch(ask.onTap)) || !this.isOnTop()) return
+    if (!(await this.groupbuyModel.group.fetchOnTap()) || !this.isOnTop()) return
     const data = this.groupbuyModel.getData()
     if (!data.get('isJoin')) confirm(`参加拼团需要扣除${data.get('point')}Mulbo，是否继续参加？`, () => this.join())
   },

@@ -1,5 +1,5 @@
 import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { sendOnce } from '@/core/http/sendOnce'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
@@ -32,8 +32,8 @@ export const groupbuyModel = Models.createClass({
     this.payment = new MulboPayment(this, `groupbuy ${this.contentId}`, () => this.fetchAllClient())
   },
 
-  fetch(get?: typeof ask.onTap) {
-    return this.group.fetch(get)
+  fetch() {
+    return this.group.fetch()
   },
 
   fetchAllClient() {
@@ -45,7 +45,7 @@ export const groupbuyModel = Models.createClass({
     return this.payment.run(async () => {
       const joined = await sendOnce<unknown>(`groupbuy ${this.contentId}`, {
         send: () => http.post('/groupbuy/join', { contentId: this.contentId }),
-        find: async () => ((await this.fetch(ask.onTap)) ? this.getData().get('isJoin') || null : undefined),
+        find: async () => ((await this.group.fetchOnTap()) ? this.getData().get('isJoin') || null : undefined),
       })
       await this.fetch()
       return Boolean(joined)

@@ -40,7 +40,7 @@ export const MallItemModel = Models.createClass({
 
   initialize() {
     this.itemId = this.getQueryArgv('contentId') ?? ''
-    this.goods = new LoadedRecord(this, (get) => get<PointShopItem>('/point/getItem', { pointShopItemId: this.itemId }))
+    this.goods = new LoadedRecord<PointShopItem>(this, '/point/getItem', { pointShopItemId: this.itemId })
     this.payment = new MulboPayment(this, `exchange ${this.itemId}`, () => this.fetch())
   },
 

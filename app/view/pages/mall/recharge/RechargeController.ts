@@ -9,15 +9,7 @@ export const RechargeController = Controllers.createClass({
   initialize() {
     this.loadView(RechargeView)
   },
-  onCreate() {
-    this.fetch()
-  },
-  onResume() {
-    // After a login the account is another one.
-    if (this.rechargeModel.getTotalCoins() === undefined) this.fetch()
-  },
-
-  fetch() {
+  onShow() {
     this.rechargeModel.fetchTotalCoins()
     this.rechargeModel.fetchHistory()
   },

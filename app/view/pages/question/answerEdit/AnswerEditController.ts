@@ -1,13 +1,13 @@
 import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
-import { keepsUnsent } from '@/view/shared/keepsUnsent'
+import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { AnswerEditView } from './AnswerEditView'
 import { questionAnswerEditModel } from './questionAnswerEditModel'
 
 /** Answers a question. With an `answerId` in its address the page changes that answer. */
 export const AnswerEditController = Controllers.createClass({
-  uses: [keepsUnsent('修改', '保存')],
+  uses: [asksBeforeLeaving('修改', '保存')],
   models: { questionAnswerEditModel },
 
   initialize() {
@@ -29,7 +29,7 @@ export const AnswerEditController = Controllers.createClass({
 
   /** The same for an answer that stands already. */
   async modAnswer(text: string) {
-    if (!(await this.settle(this.questionAnswerEditModel.modAnswer(text)))) return false
+    if (!(await this.post(this.questionAnswerEditModel.modAnswer(text)))) return false
     message('修改成功')
     if (this.isOnTop()) await page.back(1)
     return true

@@ -3,7 +3,7 @@ import { LoadingPage } from '@/components/ui/Loading'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { useDraft } from '@/core/util/useDraft'
-import { useUnsent } from '@/view/shared/keepsUnsent'
+import { useChanged } from '@/view/shared/asksBeforeLeaving'
 import type { AnswerEditController } from './AnswerEditController'
 import { AnswerForm } from './AnswerForm'
 
@@ -33,6 +33,6 @@ function NewAnswer({ questionId, submit }: AnswerProps & { questionId: string })
 
 function ChangedAnswer({ formerText, submit }: AnswerProps & { formerText: string }) {
   const [text, setText] = useState(formerText)
-  useUnsent(text !== formerText)
+  useChanged(text !== formerText)
   return <AnswerForm text={text} onChange={setText} submit={() => submit(text)} />
 }

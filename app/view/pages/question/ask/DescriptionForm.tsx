@@ -9,7 +9,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { useDraft } from '@/core/util/useDraft'
-import { useUnsent } from '@/view/shared/keepsUnsent'
+import { useChanged } from '@/view/shared/asksBeforeLeaving'
 import { confirmPublish } from '../confirmPublish'
 import { type Blocks, isPicture, newText, toHtml } from './blocks'
 import { QuestionBlockEditor } from './QuestionBlockEditor'
@@ -30,7 +30,7 @@ export function DescriptionForm({ answerData, titleDraft, action }: DescriptionF
   const [blocks, setBlocks] = useState<Blocks>(() => [newText()])
   const [isWriting, setWriting] = useState(false)
   const isWritten = blocks.some((block) => isPicture(block) || block.text)
-  useUnsent(isWritten)
+  useChanged(isWritten)
   const publish = () => title.send(() => action('submit', toHtml(blocks)))
   const post = usePost({ pictures: blocks.filter(isPicture), send: publish })
   const similar = !isWriting && !isWritten && answerData?.get('data').isEmpty() === false && answerData

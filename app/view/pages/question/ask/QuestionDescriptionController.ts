@@ -3,7 +3,7 @@ import { openTopTip } from '@/core/dialog/tips'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { decode } from '@/core/router/url'
-import { keepsUnsent } from '@/view/shared/keepsUnsent'
+import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { searchAnswerListModel } from '@/view/shared/searchAnswerListModel'
 import { newQuestionModel } from '../newQuestionModel'
 import { questionDraft } from '../questionDraft'
@@ -14,7 +14,7 @@ const LONGEST_KEYWORD = 160
 
 /** The second step of asking: more words, and pictures. Questions like it may have been answered already. */
 export const QuestionDescriptionController = Controllers.createClass({
-  uses: [keepsUnsent('问题')],
+  uses: [asksBeforeLeaving('问题')],
   models: { newQuestionModel, searchAnswerListModel },
   title: '',
 
@@ -29,7 +29,7 @@ export const QuestionDescriptionController = Controllers.createClass({
 
   /** Publishes the question and leaves both steps. Resolves to whether that is done. */
   async submit(description: string) {
-    if (!(await this.settle(this.newQuestionModel.addQuestion(this.title, description)))) return false
+    if (!(await this.post(this.newQuestionModel.addQuestion(this.title, description)))) return false
     if (this.newQuestionModel.getRecipeId()) openTopTip('提问成功，解答后将通知你！')
     else message('发布成功')
     const isSecondStep = page.getCurrentRoutes().at(-2)?.name === 'question/edit'

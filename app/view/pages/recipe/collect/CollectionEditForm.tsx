@@ -1,11 +1,10 @@
 import { useId, useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { confirmLosingChanges } from '@/core/dialog/confirmLeaving'
+import { useLeaveForm } from '@/core/dialog/confirmLeaving'
 import { dialog } from '@/core/dialog/dialog'
 import { message } from '@/core/dialog/message'
 import type { OverlayProps } from '@/core/overlay/Dialog'
-import { useOverlayBack } from '@/core/overlay/useOverlayBack'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -37,13 +36,12 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
   // A new list is there again when the form opens for the next time.
   const [menu, setMenu, draft] = useDraft(data ? place : 'new recipe list', former)
   const close = () => page.hideView(_viewNode)
-  const leave = () => {
+  const giveUp = () => {
     if (data) draft.giveUp()
     close()
   }
-  const isChanged = data && (menu.title !== data.title || menu.introduce !== data.introduce)
-  const back = () => (isChanged ? confirmLosingChanges(leave) : leave())
-  useOverlayBack(back)
+  const isChanged = data !== undefined && (menu.title !== data.title || menu.introduce !== data.introduce)
+  const leave = useLeaveForm(isChanged, giveUp)
 
   const [submit, isSubmitting] = useOneAtATime(async (task: (menu: MenuWords) => Promise<unknown>, success: string) => {
     try {
@@ -62,7 +60,7 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
     <View style={styles.form}>
       <NavBar
         title={data ? '编辑食单' : '新建食单'}
-        left={{ type: 'back', onPress: back }}
+        left={{ type: 'back', onPress: leave }}
         right={{
           title: data ? '完成' : '保存',
           titleStyle: styles.save,

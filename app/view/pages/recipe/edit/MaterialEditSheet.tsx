@@ -3,9 +3,8 @@ import { useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { confirmLosingChanges } from '@/core/dialog/confirmLeaving'
+import { useLeaveForm } from '@/core/dialog/confirmLeaving'
 import type { RowKey } from '@/core/list/PageHelper'
-import { useOverlayBack } from '@/core/overlay/useOverlayBack'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
@@ -68,8 +67,7 @@ export function MaterialEditSheet(props: MaterialEditSheetProps) {
   }
 
   const used = materials.filter(isUsed)
-  const leave = () => (is(used, saved.filter(isUsed)) ? onClose() : confirmLosingChanges(onClose))
-  useOverlayBack(leave)
+  const leave = useLeaveForm(!is(used, saved.filter(isUsed)), onClose)
 
   return (
     <View style={styles.sheet}>

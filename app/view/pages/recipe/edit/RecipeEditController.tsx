@@ -3,13 +3,12 @@ import { staysAwake } from '@/core/device/keepAwake'
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { shareSDK } from '@/core/share/shareSDK'
-import { oneAtATime } from '@/core/util/oneAtATime'
 import { joinActivity } from '@/view/shared/activity'
 import { communityModel } from '@/view/shared/communityModel'
-import { settleUnsaved } from '@/view/shared/settleUnsaved'
+import { savesEachChange } from '@/view/shared/savesEachChange'
 import { recipeClassifyModel } from '../classify/recipeClassifyModel'
 import { RecipeEditView } from './RecipeEditView'
 import { recipeEditModel } from './recipeEditModel'
@@ -18,33 +17,23 @@ const PUBLISHED = 2
 /** The topics that recipes can be filed under. */
 const RECIPE_TOPICS = 3
 
-/** A recipe in the hands of its author. Its screen doesn't close before everything is saved, unless the author says so. */
+/** A recipe in the hands of its author. */
 export const RecipeEditController = Controllers.createClass({
-  uses: [staysAwake],
+  uses: [staysAwake, savesEachChange],
   models: { recipeEditModel, communityModel, recipeClassifyModel },
   passes: {
     recipeEditModel: ['recipeDataOnChange', 'stepDataOnChange', 'delStepData', 'appendStepImages', 'deleteRecipeData'],
   },
-  settle: slot<(goOn: string) => Promise<boolean | undefined>>(),
 
   initialize() {
     this.loadView(RecipeEditView)
-    this.settle = oneAtATime((goOn) => settleUnsaved(this.recipeEditModel.saver, goOn))
+    this.saver = this.recipeEditModel.saver
   },
 
   onCreate() {
     this.recipeEditModel.fetch()
     this.communityModel.fetchLimit(RECIPE_TOPICS)
     this.fetchClassify()
-  },
-
-  canClose() {
-    return !this.recipeEditModel.getUnsaved() || this.settleAndLeave()
-  },
-  async settleAndLeave() {
-    const isSettled = await this.settle('仍要离开')
-    if (isSettled) this.recipeEditModel.saver.giveUp()
-    return !!isSettled
   },
 
   fetchClassify() {
@@ -67,7 +56,7 @@ export const RecipeEditController = Controllers.createClass({
   async publishData() {
     analyseModule.trackEventWithMap('click_publish', { page: '食谱' })
     const model = this.recipeEditModel
-    if (model.getUnsaved() && !(await this.settle('仍要发布'))) return
+    if (model.getUnsaved() && !(await this.saveRest('仍要发布'))) return
     if (!(await withLoading(model.publishData()))) return
 
     const { contentId } = model

@@ -152,6 +152,7 @@ export const recipeEditModel = Models.createClass({
     const send = () =>
       this.saver.run(async () => {
         this.isDeleted = await deleteRecipe(this.contentId)
+        if (this.isDeleted) this.saver.giveUp()
         return this.isDeleted
       })
     askAndDelete(this, DELETION, send, this.isAboveItsPage() ? 2 : 1)

@@ -3,14 +3,14 @@ import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
-import { keepsUnsent } from '@/view/shared/keepsUnsent'
+import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { recipeClassifyModel } from '../classify/recipeClassifyModel'
 import { RecipeFirstEditView } from './RecipeFirstEditView'
 import { recipeFirstEditModel } from './recipeFirstEditModel'
 
 /** The beginning of a new recipe: its cover and its name. */
 export const RecipeFirstEditController = Controllers.createClass({
-  uses: [staysAwake, keepsUnsent('食谱', '保存')],
+  uses: [staysAwake, asksBeforeLeaving('食谱', '保存')],
   models: { recipeFirstEditModel, recipeClassifyModel },
   passes: { recipeFirstEditModel: ['recipeDataOnChange'] },
 
@@ -31,7 +31,7 @@ export const RecipeFirstEditController = Controllers.createClass({
   /** Opens the editor of the new recipe. Nothing can be changed meanwhile: the editor would not have it. */
   async addNewRecipe() {
     if (!this.recipeFirstEditModel.getRecipeData().get('image')) return message('请上传食谱封面')
-    const contentId = await this.settle(withLoading(this.recipeFirstEditModel.addNewRecipe()))
+    const contentId = await this.post(withLoading(this.recipeFirstEditModel.addNewRecipe()))
     if (contentId && this.isOnTop()) await page.replaceCurrent(`/recipe/${contentId}/edit/`)
   },
 

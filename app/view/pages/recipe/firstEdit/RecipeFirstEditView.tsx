@@ -9,7 +9,7 @@ import { type ActionOf, Views } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
-import { useUnsent } from '@/view/shared/keepsUnsent'
+import { useChanged } from '@/view/shared/asksBeforeLeaving'
 import { CoverInput } from '../CoverInput'
 import { ClassifyPicker } from '../classify/ClassifyPicker'
 import { EditHeading } from '../EditHeading'
@@ -30,7 +30,7 @@ function FirstEditForm({ recipeData: recipe, classifyData, action }: FirstEditFo
   const pictures = usePendingPictures()
   const hasPending = useSyncExternalStore(pictures.subscribe, () => pictures.size > 0)
   const isReady = (recipe.get('image') || hasPending) && recipe.get('title')
-  useUnsent(!is(recipe, emptyRecipe))
+  useChanged(!is(recipe, emptyRecipe))
   const [submit] = useFinish(() => action('addNewRecipe'))
   return (
     <View style={styles.page}>

@@ -7,10 +7,9 @@ import { NavBar } from '@/components/ui/NavBar'
 import { usePendingPictures } from '@/components/ui/pendingPictures'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { useFinish } from '@/components/ui/useFinish'
-import { confirmLosingChanges } from '@/core/dialog/confirmLeaving'
+import { useLeaveForm } from '@/core/dialog/confirmLeaving'
 import { message } from '@/core/dialog/message'
 import type { OverlayProps } from '@/core/overlay/Dialog'
-import { useOverlayBack } from '@/core/overlay/useOverlayBack'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -45,8 +44,7 @@ export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPop
   const change = (changes: Partial<LiveShareTag>) => setTag((held) => ({ ...held, ...changes }))
   const close = () => void page.hideView(_viewNode)
   const pictures = usePendingPictures()
-  const leave = () => (is(rec(tag), rec(former)) && !pictures.size ? close() : confirmLosingChanges(close))
-  useOverlayBack(leave)
+  const leave = useLeaveForm(!is(rec(tag), rec(former)) || pictures.size > 0, close)
 
   const [submit] = useFinish(async () => {
     const problem = findProblem(tag)

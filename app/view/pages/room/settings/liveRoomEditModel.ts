@@ -4,7 +4,7 @@ import { followRow } from '@/components/content/rowActions'
 import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { tell } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { patchRow } from '@/core/list/rows'
 import { oneAtATime } from '@/core/util/oneAtATime'
@@ -33,10 +33,10 @@ export const liveRoomEditModel = Models.createClass({
   initialize() {
     const educationCourseId = this.getSegment(2) ?? ''
     this.educationCourseId = educationCourseId
-    this.lesson = new LoadedRecord(this, async () => {
+    this.lesson = new LoadedRecord(this, async (get) => {
       const [lesson, members] = await Promise.all([
-        ask<LiveLesson>('/course/get', { educationCourseId }),
-        ask<Page<LiveMember>>('/live/getMember', { educationCourseId, pageSize: MOST_MEMBERS, pageIndex: 0 }),
+        get<LiveLesson>('/course/get', { educationCourseId }),
+        get<Page<LiveMember>>('/live/getMember', { educationCourseId, pageSize: MOST_MEMBERS, pageIndex: 0 }),
       ])
       return lesson && members && { ...lesson, members: members.data }
     })

@@ -1,6 +1,6 @@
 import { Models } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { sendOnce } from '@/core/http/sendOnce'
 import type { SevenSignData } from '@/view/shared/signinTypes'
 
 /** Nobody has asked for it, so a failure is silent. */
@@ -10,6 +10,15 @@ const fetch = async () => (await http.get<SevenSignData>('/sevensign/getClientSi
 export const signModel = Models.createClass({
   fetch,
   /** Claims today's part of it. Resolves to whether the user has it, also from a claim whose answer was lost. */
-  sign: async () => (await tell.get('/sevensign/sign')) || Boolean((await fetch())?.todaySign),
+  async sign() {
+    const claimed = await sendOnce<unknown>('seven days', {
+      send: () => http.getOnTap('/sevensign/sign'),
+      async find() {
+        const state = await fetch()
+        return state && (state.todaySign || null)
+      },
+    })
+    return Boolean(claimed)
+  },
 })
 export type signModel = InstanceType<typeof signModel>

@@ -1,11 +1,11 @@
 import { Controllers } from '@/core/framework/createClass'
-import { keepsUnsent } from '@/view/shared/keepsUnsent'
+import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { accountModel } from '../accountModel'
 import { ProfileView } from './ProfileView'
 
 /** What the user tells about himself. Every change is saved at once. */
 export const AccountProfileController = Controllers.createClass({
-  uses: [keepsUnsent('头像', '上传')],
+  uses: [asksBeforeLeaving('头像', '上传')],
   models: { accountModel },
   passes: { accountModel: ['modPerson', 'setAddress'] },
 
