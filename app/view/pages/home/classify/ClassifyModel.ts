@@ -60,16 +60,17 @@ export class ClassifyModel {
   }
 
   async fetch() {
+    // Who tries again is told when there is no network.
+    const get = this.hasFailed ? ask.onTap : ask
+    this.hasFailed = false
+    this.owner.change()
     const [tree, groups] = await Promise.all([
-      ask<{ classify: ClassifyItem[] }>('/classify/get'),
-      ask<ClassifyRecommendRow[]>('/classify/getRecommend'),
+      get<{ classify: ClassifyItem[] }>('/classify/get'),
+      get<ClassifyRecommendRow[]>('/classify/getRecommend'),
     ])
-    // One without groups has nothing to open.
-    if (tree)
-      this.keep(
-        'data',
-        tree.classify.filter(({ list }) => list),
-      )
+    // A category without groups has nothing to open.
+    const categories = tree?.classify.filter(({ list }) => list)
+    if (categories) this.keep('data', categories)
     if (groups)
       this.keep(
         'recommend',
