@@ -18,6 +18,7 @@ export const ModelNamespaces = {
   REMIND: 'REMIND',
   COIN: 'COIN',
   KEYWORDS: 'KEYWORDS',
+  HOME_FEED: 'HOME_FEED',
 } as const
 
 export type ModelNamespace = keyof typeof ModelNamespaces
