@@ -70,12 +70,9 @@ export class ClassifyModel {
     ])
     // A category without groups has nothing to open.
     const categories = tree?.classify.filter(({ list }) => list)
+    const recommended = groups && readRecords(groups, (rows) => rows.map(toGroup))
     if (categories) this.keep('data', categories)
-    if (groups)
-      this.keep(
-        'recommend',
-        readRecords(groups, (rows) => rows.map(toGroup)),
-      )
+    if (recommended) this.keep('recommend', recommended)
     this.hasFailed = !tree || !groups
     this.owner.change()
   }
