@@ -19,6 +19,7 @@ export const ModelNamespaces = {
   COIN: 'COIN',
   KEYWORDS: 'KEYWORDS',
   HOME_FEED: 'HOME_FEED',
+  FEEDBACK: 'FEEDBACK',
 } as const
 
 export type ModelNamespace = keyof typeof ModelNamespaces
