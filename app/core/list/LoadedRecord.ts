@@ -3,7 +3,7 @@ import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
 import { type AnyRow, everywhere, type Matches, type Patch, type Shown } from './everywhere'
 import type { Owner, Rows } from './rows'
 
-type Ask = typeof ask.onTap
+export type Ask = typeof ask.onTap
 /** Gives nothing after a failure, of which the user has read by then. */
 type Load<Fields> = (get: Ask) => Promise<Fields | null | undefined>
 

@@ -65,13 +65,13 @@ interface OwnEntriesAnswer {
   activity?: { activityClient?: Page<ActivityComponent> }
 }
 
-/** Gives whether the content is among the user's latest entries: true or null, and nothing when that is unknown. */
-async function findEntry(activityContentId: number | string, joinContentId: number | string) {
+/** Finds an entry among the user's latest: null when it isn't there, nothing when that is unknown. */
+export async function findEntry(activityContentId: number | string, joinContentId: number | string) {
   const query = { contentId: activityContentId, listMode: 'floorNum', pageIndex: 0, pageSize: 10 }
   const answer = await ask.onTap<OwnEntriesAnswer | null>('/activity/getClientComponent', query)
   if (answer === undefined) return
   const entries = answer?.activity?.activityClient?.data ?? []
-  return entries.some(({ contentId }) => contentId === Number(joinContentId)) || null
+  return entries.find(({ contentId }) => contentId === Number(joinContentId)) ?? null
 }
 
 /** Enters content of the user's own, once. Gives whether it is in; otherwise the user has read why. */

@@ -5,7 +5,7 @@ import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { sendOnce } from '@/core/http/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import type { ActivityComponent } from './activity'
+import { type ActivityComponent, findEntry } from './activity'
 
 interface DishWords {
   introduce: string
@@ -52,16 +52,6 @@ async function findDish(dish: DishWords) {
   return answer && (answer.cookClient.dish.data.find(isAbout(dish)) ?? null)
 }
 
-/** Finds the user's own entry in an activity. */
-async function findEntry(activityContentId: number, dishContentId: number) {
-  const own = { contentId: activityContentId, listMode: 'floorNum', pageIndex: 0, pageSize: 10 }
-  const answer = await ask<{ activity?: { activityClient?: Page<ActivityComponent> } }>(
-    '/activity/getClientComponent',
-    own,
-  )
-  return answer?.activity?.activityClient?.data.find(({ contentId }) => contentId === dishContentId)
-}
-
 /** Posts a dish, once. After a failure a call gives nothing, or false, and the user has read why. */
 export const dishEditModel = Models.createClass({
   /** Names what this form posts: it is the same dish, whatever the user changes between two tries. */
@@ -87,7 +77,7 @@ export const dishEditModel = Models.createClass({
     const sent = await this.post<DishJoinResult>('/dish/addAndJoinActivity', dish, {
       toResult: async ({ contentId }) => ({
         dishContentId: contentId,
-        activityComponent: await findEntry(dish.activityContentId, contentId),
+        activityComponent: (await findEntry(dish.activityContentId, contentId)) ?? undefined,
       }),
       toChanges: ({ dishContentId }) => ({ ...dish, contentId: dishContentId }),
     })
