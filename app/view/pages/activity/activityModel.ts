@@ -1,5 +1,4 @@
 import { List } from 'immutable'
-import type { Page } from '@/components/content/contentItem'
 import { dialog } from '@/core/dialog/dialog'
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
@@ -12,28 +11,16 @@ import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { toImmutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
-import {
-  type ActivityComponent,
-  type ActivityRow,
-  checkCanJoin,
-  entersPosts,
-  joinActivity,
-  reportShare,
-  voteRow,
-} from '@/view/shared/activity'
+import { type ActivityRow, checkCanJoin, entersPosts, joinActivity, reportShare, voteRow } from '@/view/shared/activity'
 import { ActivityTypeEnum, ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { Activity, ActivityViewer } from './activityTypes'
-import { entryLists, isApplication, isContest, isReply } from './entryLists'
+import { type EntriesAnswer, entryLists, isApplication, isContest, isReply } from './entryLists'
 import { isScreening } from './phase'
 import { askReply, type Reply } from './reply/askReply'
 
 interface ActivityAnswer {
   activity: Omit<Activity, 'viewer'>
   client?: ActivityViewer
-}
-
-interface RandomAnswer {
-  activity: { component: Page<ActivityComponent> }
 }
 
 const STARS = 3
@@ -79,9 +66,9 @@ export const activityModel = Models.createClass({
   async fetchRandComponent(pageSize = STARS) {
     const { contentId, lists } = this
     const path = '/activity/getrandcomponent'
-    const { data } = await http.get<RandomAnswer>(path, { contentId, pageIndex: 0, pageSize })
+    const { data } = await http.get<EntriesAnswer>(path, { contentId, pageIndex: 0, pageSize })
     if (!data) return
-    this.randComponentData = toImmutable(data.activity.component.data.map(lists.complete))
+    this.randComponentData = toImmutable(lists.read(data).data)
     this.change()
   },
 

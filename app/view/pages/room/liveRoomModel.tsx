@@ -1,3 +1,4 @@
+import { pageOf } from '@/components/content/contentItem'
 import { confirm } from '@/core/dialog/confirm'
 import { SharePanel } from '@/core/dialog/SharePanel'
 import { openToast } from '@/core/dialog/tips'
@@ -27,10 +28,7 @@ export interface CourseMaterial {
   thumbnail?: string
 }
 
-const toMaterials = ({ data, count }: { data: CourseMaterial[]; count: number }) => ({
-  data: data.map((material) => ({ ...material, key: material.educationCourseMaterialId })),
-  count,
-})
+const toRow = (material: CourseMaterial) => ({ ...material, key: material.educationCourseMaterialId })
 
 /** The room of the live lesson that the screen's address names. */
 export const liveRoomModel = Models.createClass({
@@ -49,7 +47,11 @@ export const liveRoomModel = Models.createClass({
     const educationCourseId = this.getSegment(2) ?? ''
     this.educationCourseId = educationCourseId
     this.lesson = new LoadedRecord(this, (get) => loadLesson(get, educationCourseId))
-    this.materials = new PageHelper(this, `/course/getAllMaterial?educationCourseId=${educationCourseId}`, toMaterials)
+    this.materials = new PageHelper(
+      this,
+      `/course/getAllMaterial?educationCourseId=${educationCourseId}`,
+      pageOf(toRow),
+    )
     this.materialReloads = new TaskQueue()
   },
 
