@@ -54,9 +54,11 @@ export const activityModel = Models.createClass({
   },
 
   async fetch() {
-    await this.activity.fetch()
+    const activity = this.activity.fetch()
+    // Only the first answer tells which lists there are.
+    if (this.activity.get().isEmpty()) await activity
     const { all, own, candidates } = this.lists
-    await Promise.all([all, own, candidates].map((list) => list.fetch()))
+    await Promise.all([activity, ...[all, own, candidates].map((list) => list.fetch())])
   },
   get loading() {
     return { ...this.activity.loading, onRetry: () => this.fetch() }
@@ -133,7 +135,10 @@ export const activityModel = Models.createClass({
     if (kind === Kind.GUESS_NUMBER && this.isOnTop()) {
       message('参与猜一猜成功，分享朋友圈即可获得提示，明天继续参与噢')
       dialog.openWxShareTip('点击这里\n分享朋友圈\n即可获得提示', () => this.fetch())
-    } else this.fetch()
+      return true
+    }
+    // The question closes above the list that shows the reply.
+    await this.fetch()
     return true
   },
 
