@@ -1,5 +1,6 @@
 import { pageOf } from '@/components/content/contentItem'
 import { confirm } from '@/core/dialog/confirm'
+import { withLoading } from '@/core/dialog/loading'
 import { SharePanel } from '@/core/dialog/SharePanel'
 import { openToast } from '@/core/dialog/tips'
 import { Models, slot } from '@/core/framework/createClass'
@@ -125,7 +126,7 @@ export const liveRoomModel = Models.createClass({
 
   deleteMaterial(educationCourseMaterialId: number) {
     confirm('是否删除该素材，不可回退操作？！', () => {
-      deleteRecord('/course/delMaterial', { educationCourseMaterialId })
+      withLoading(deleteRecord('/course/delMaterial', { educationCourseMaterialId }))
     })
   },
 
