@@ -144,7 +144,8 @@ export const activityModel = Models.createClass({
 
   /** Applies in the words that the activity wants. */
   async applyUse(text: string) {
-    if ((await this.checkCanJoin()) && (await this.enter({ text }, (words) => this.post(words)))) await this.fetch()
+    if (!(await this.checkCanJoin())) return
+    if (await withLoading(this.enter({ text }, (words) => this.post(words)))) await this.fetch()
   },
 
   post(reply: { text: string; image?: string }) {
