@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, loseAnswer } from './page'
+import { choosePictures, loseAnswer, openAbove, scrollTo } from './page'
 
 test.beforeEach(async ({ page, service }) => {
   await service.logIn()
@@ -158,4 +158,29 @@ test('who comes for the comments of a dish finds them at the top', async ({ page
   const count = page.getByText(/\d+ 条评论/)
   await expect(count).toBeVisible()
   await expect(count).not.toBeInViewport()
+})
+
+test('a deleted dish leaves its recipe at once, and is gone from its own page further down', async ({
+  page,
+  service,
+}) => {
+  const words = page.getByText('第一次做就成功了，方子很稳！')
+  await service.logIn(12)
+  await page.goto('/dish/3001')
+  await words.waitFor()
+  await openAbove(page, '/recipe/1001')
+  await scrollTo(page, '烤箱温度高了 10 度')
+  await words.last().click()
+  await page.waitForURL('/dish/3001')
+  await service.trouble('/api/recipe/get', { delay: 20_000 })
+  await page.getByRole('button', { name: '删除' }).last().click()
+  await page.getByText('确定').last().click()
+  await page.waitForURL('/recipe/1001')
+  await expect(page.getByText('烤箱温度高了 10 度')).toBeInViewport()
+  // Its own page is below the recipe.
+  await expect(words).toHaveCount(1)
+
+  await page.goBack()
+  await expect(page.getByText('刷新')).toBeVisible()
+  await expect(words).toHaveCount(0)
 })

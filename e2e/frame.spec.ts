@@ -52,16 +52,19 @@ test('two steps back from the first screen leave the app', async ({ page }) => {
 
 test('a double tap opens one screen, and on its back button leaves one', async ({ page }) => {
   const tapTwice = async ({ x, y }: { x: number; y: number }) => {
-    await page.touchscreen.tap(x, y)
-    // By now there is something else under the finger.
+    // However long the app takes for the first tap, the finger comes back after this time.
+    const first = page.touchscreen.tap(x, y)
     await page.waitForTimeout(150)
-    await page.touchscreen.tap(x, y)
+    await Promise.all([first, page.touchscreen.tap(x, y)])
     await page.waitForTimeout(500)
   }
   await page.goto('/')
   await expect(page.getByText('草莓季限定')).toBeVisible()
   await tapTwice({ x: 150, y: 585 })
   await expect(page).toHaveURL(/collection/)
+  // Nobody taps the arrow before the page is there.
+  await expect(page.getByText('草莓季限定').last()).toBeVisible()
+  await page.waitForLoadState('networkidle')
   await tapTwice({ x: 25, y: 22 })
   await expect(page).toHaveURL('/')
   await expect(page.getByText('上传食谱')).toBeHidden()

@@ -116,11 +116,10 @@ test('one applies once to become an expert, and sees how it goes', async ({ page
   await service.logIn()
   await service.trouble('/api/medal/applyMedal', { code: 1, msg: '休息一下' })
   await page.goto('/master/apply')
-  // The button moves down once the rules above it have their height.
-  await expect(async () => {
-    await top(page, '申请认证').click()
-    await expect(page.getByText('休息一下')).toBeVisible({ timeout: 1000 })
-  }).toPass()
+  // The button stays in its place once the rules above it can be read.
+  await expect(page.frameLocator('iframe').getByText('二、乐于回答别人的提问')).toBeInViewport()
+  await top(page, '申请认证').click()
+  await expect(page.getByText('休息一下')).toBeVisible()
   await service.trouble('/api/medal/applyMedal', {})
   await top(page, '申请认证').dblclick()
   await expect(page.getByText('你的申请已提交，请耐心等候')).toBeVisible()

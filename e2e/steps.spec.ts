@@ -15,6 +15,8 @@ async function swipe(page: Page) {
 
 test('a recipe is followed step by step, and its dish shown in the end', async ({ page, service }) => {
   await service.logIn()
+  // The form asks for pictures at once, and closes when none are chosen.
+  page.on('filechooser', () => {})
   await page.goto(`${STEPS}?stepNum=3`)
   await expect(page.getByText('4/6')).toBeVisible()
   await expect(page.getByText('对这里有疑问')).toBeVisible()

@@ -44,6 +44,7 @@ test('a short link that leads nowhere can be tried again or left', async ({ page
     await page.waitForURL('/')
   }
   await openAbove(page, '/link/1')
+  await expect(page.getByText('刷新')).toBeVisible()
   await service.reset()
   await page.getByText('刷新').click()
   await expect(page).toHaveURL('/recipe/1001')

@@ -126,11 +126,7 @@ export const commentModel = Models.createClass({
   /** Sends it, and resolves when it is in the list. */
   async writeComment(callback?: () => void) {
     const isSent = await this.comment(callback)
-    if (isSent) {
-      // A page that is still on its way was asked for before the comment was there.
-      await this.commentData.settled()
-      await this.commentData.fetchPrev()
-    }
+    if (isSent) await this.commentData.fetchPrev()
     return isSent
   },
 })

@@ -7,7 +7,8 @@ import { useStable } from '@/core/util/useStable'
 import { type ListRow, ListView, type ListViewHandle, type ListViewProps } from './ListView'
 import { unanchored } from './unanchored'
 
-type OwnSettings = 'pinned' | 'renderHeader' | 'renderEmpty' | 'onScroll' | 'onViewableItemsChanged' | 'ref'
+type OwnSettings =
+  'pinned' | 'renderHeader' | 'renderEmpty' | 'onLayout' | 'onScroll' | 'onViewableItemsChanged' | 'ref'
 
 interface TabbedListProps<Row extends ListRow, Action, CellProps>
   extends Omit<ListViewProps<Row, Action, CellProps>, OwnSettings> {
@@ -35,6 +36,7 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
   const list = useRef<ListViewHandle>(null)
   // Screens above drop the list, which comes back where it was.
   const place = useKept('TabbedList', () => ({ offset: 0, headerHeight: 0, lastRow: 0, selectedIndex }))
+  const [height, setHeight] = useState(common.size.height)
   const [headerHeight, setHeaderHeight] = useState(place.headerHeight)
   const [firstRows, setFirstRows] = useState(Math.max(FIRST_ROWS, place.offset && place.lastRow + 1))
   const isReturning = useRef(place.offset > 0)
@@ -82,12 +84,9 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
       {...(props as ListViewProps<Row, Action, CellProps>)}
       ref={list}
       initialNumToRender={firstRows}
-      // Tall enough for the tabs to reach the top, whatever stands below them.
-      contentContainerStyle={[
-        { minHeight: common.size.height + headerHeight },
-        unanchored,
-        props.contentContainerStyle,
-      ]}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || height)}
+      // Just as tall as lets the tabs reach the top: what stands below them without rows stays in sight.
+      contentContainerStyle={[{ minHeight: height + headerHeight }, unanchored, props.contentContainerStyle]}
       renderHeader={() => <View onLayout={measureHeader}>{header}</View>}
       pinned={renderTabs(isStuck, showTabs)}
       renderFooter={() => (

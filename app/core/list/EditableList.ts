@@ -49,6 +49,11 @@ export class EditableList<Row extends EditableRow> extends PageHelper<Row> {
       .filter((row) => row.get('isSelected'))
   }
 
+  /** For ticked rows that the user has deleted. */
+  removeSelected() {
+    this.removeAll((row) => Boolean(row.getIn(['isSelected'])))
+  }
+
   /** What is loaded again stays ticked. */
   private marksOf(key: RowKey) {
     return { isEdited: this.isEdited, isSelected: this.isAllSelected || Boolean(this.getItem(key).get('isSelected')) }

@@ -1,3 +1,4 @@
+import { everywhere } from './everywhere'
 import { LoadedRecord } from './LoadedRecord'
 import { toggleRow } from './rows'
 
@@ -54,4 +55,27 @@ test('a failure ends when the next load starts, and leaves what is there', async
   expect([record.hasFailed, likes()]).toEqual([true, 3])
   record.fetch()
   expect(record.hasFailed).toBe(false)
+})
+
+test('what the user has deleted is gone from the records that list it, and from its own when somebody comes back', async () => {
+  const { record, answers } = setUp()
+  const recipe = new LoadedRecord<object>({ change() {} }, async () => ({
+    contentId: 1,
+    dish: { count: 12, data: [{ contentId: 5 }, { contentId: 6 }] },
+  }))
+  await recipe.fetch()
+  record.fetch()
+  const dish = { contentId: 5, likeNum: 3, steps: [{ contentId: 5 }] }
+  answers[0](dish)
+  await turn()
+
+  everywhere.remove({ contentId: 5 })
+  expect(recipe.get().toJS()).toEqual({ contentId: 1, dish: { count: 11, data: [{ contentId: 6 }] } })
+  // Its page slides out as it was, with the parts that name it.
+  expect(record.get().toJS()).toEqual(dish)
+  record.fetch()
+  expect(record.get().isEmpty()).toBe(true)
+  answers[1]()
+  await turn()
+  expect([record.hasFailed, record.get().isEmpty()]).toEqual([true, true])
 })

@@ -2,6 +2,7 @@ import { ask } from '@/core/http/ask'
 import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
 import { type AnyRow, everywhere, type Matches, type Patch, type Shown } from './everywhere'
 import type { Owner, Rows } from './rows'
+import { withoutRows } from './withoutRows'
 
 export type Ask = typeof ask.onTap
 /** Gives nothing after a failure, of which the user has read by then. */
@@ -30,6 +31,8 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
   private isUnconfirmed = false
   /** An answer came that didn't know yet what the user had changed. */
   private isOutdated = false
+  /** The user has deleted it. */
+  private isGone = false
 
   constructor(
     private owner: Owner,
@@ -64,7 +67,9 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
   private async loadOnce(get: Ask): Promise<boolean> {
     const turn = ++this.loads
     this.isOutdated = false
-    if (this.hasFailed) {
+    if (this.hasFailed || this.isGone) {
+      if (this.isGone) this.record = rec({}) as unknown as Immutable<Fields>
+      this.isGone = false
       this.hasFailed = false
       this.change()
     }
@@ -111,8 +116,17 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
     this.setItem(patch(this.record as AnyRow) as Immutable<Fields>, isUnconfirmed)
     this.change()
   }
-  /** Who deletes it leaves its page. */
-  removeAll() {}
+  /**
+   * What it lists goes at once. Its own page slides out as it was, since who deletes it leaves that; from the next load
+   * on, which is when somebody comes back to another page of it, it is gone there, too.
+   */
+  removeAll(matches: Matches) {
+    this.isGone ||= matches(this.record as AnyRow)
+    const record = this.isGone ? this.record : withoutRows(this.record, matches)
+    if (record === this.record) return
+    this.setItem(record)
+    this.change()
+  }
 
   /** What the user has changed meanwhile is newer than the answer: it is asked for anew once the service knows. */
   private async fetchAgain() {

@@ -104,11 +104,6 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
     return this.load(() => this.reload(this.heldCount + count))
   }
 
-  /** Resolves once no load is running, so that the next one is made. */
-  async settled() {
-    return this.running?.result ?? true
-  }
-
   get() {
     return this.state
   }

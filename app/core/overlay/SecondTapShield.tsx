@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { tapEnd } from '@/platform/tapEnd'
 
 /** From the first touch on, the second half of a double tap has come by then. */
 const DOUBLE_TAP = 400
@@ -7,8 +8,6 @@ const DOUBLE_TAP = 400
 const LATE_TAP = 200
 /** What is drawn later than this after a touch has nothing to do with it. */
 const LONGEST_DRAWING = 2000
-/** A browser tells of a click a moment after the finger has left. */
-const CLICK = 50
 
 let touchedAt = 0
 
@@ -49,8 +48,7 @@ export function SecondTapShield() {
         onStartShouldSetResponder={() => true}
         // It stays until the tap that it has caught is over.
         onResponderGrant={() => clearTimeout(timer.current)}
-        onResponderRelease={() => dropAfter(CLICK)}
-        onResponderTerminate={() => dropAfter(CLICK)}
+        {...tapEnd(() => setUp(false))}
       />
     )
   )

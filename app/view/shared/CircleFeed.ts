@@ -1,7 +1,6 @@
 import type { List } from 'immutable'
 import { type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
-import { message } from '@/core/dialog/message'
-import { http } from '@/core/http/http'
+import { ask } from '@/core/http/ask'
 import type { PageHelper, RowKey } from '@/core/list/PageHelper'
 import { answerCache } from '@/core/util/answerCache'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
@@ -69,11 +68,11 @@ export class CircleFeed<Row extends { key: RowKey }> {
   private fetchTag = oneAtATime(async () => {
     await this.restored
     const { tagType, tagKey } = this.settings
-    const { code, msg, data } = await http.get<CommunityTag[] | null>('/community/getTag', { type: tagType })
-    if (code !== 0) return message(msg)
+    const tags = await ask<CommunityTag[] | null>('/community/getTag', { type: tagType })
+    if (tags === undefined) return
     this.hasTags = true
-    answerCache.set(tagKey, data)
-    this.setTags(data ?? [])
+    answerCache.set(tagKey, tags)
+    this.setTags(tags ?? [])
   })
 
   /** A tab that stays keeps its rows, and the selected one stays selected. */

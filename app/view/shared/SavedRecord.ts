@@ -1,5 +1,4 @@
-import { LoadedRecord } from '@/core/list/LoadedRecord'
-import type { Owner } from '@/core/list/rows'
+import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import { TaskQueue } from '@/core/list/TaskQueue'
 import type { Immutable, Rec } from '@/core/util/immutable'
 
@@ -10,32 +9,28 @@ const merge = <Fields extends object>(record: Immutable<Fields>, change: Partial
 /**
  * A record that the user changes member by member, while the service takes it whole, such as settings:
  *
- *     this.switches = new SavedRecord(this, () => ask<Switches>('/push/get'), (switches) => tell('/push/set', switches))
+ *     const switches = new LoadedRecord<Switches>(this, '/push/get')
+ *     this.switches = new SavedRecord(switches, (changed) => tell('/push/set', changed))
  *
  * A change shows at once. Loads and saves go one after the other, so that no late answer brings an old value back.
  */
 export class SavedRecord<Fields extends object> {
-  /** As the service has it. */
-  private saved: LoadedRecord<Fields>
   private changes: readonly Partial<Fields>[] = []
   private requests = new TaskQueue()
 
   constructor(
-    private owner: Owner,
-    load: () => Promise<Fields | undefined>,
+    /** As the service has it. */
+    private saved: LoadedRecord<Fields>,
     /** Gives whether the service has taken it. */
     private send: (record: Fields) => Promise<boolean>,
-  ) {
-    this.saved = new LoadedRecord(owner, load)
-  }
+  ) {}
 
   /** Has no members before the first answer. */
   get(): Immutable<Fields> {
     return this.changes.reduce(merge<Fields>, this.saved.get())
   }
   get loading() {
-    const { hasFailed, onRetry } = this.saved.loading
-    return { hasFailed, onRetry: () => this.requests.run(onRetry) }
+    return { ...this.saved.loading, onRetry: () => this.fetch() }
   }
   fetch() {
     return this.requests.run(() => this.saved.fetch())
@@ -44,13 +39,13 @@ export class SavedRecord<Fields extends object> {
   /** Gives whether the service has taken the change. One that it refuses goes back alone. */
   save(change: Partial<Fields>) {
     this.changes = [...this.changes, change]
-    this.owner.change()
+    this.saved.change()
     return this.requests.run(async () => {
       const next = merge(this.saved.get(), change)
       const isSaved = await this.send((next as Rec<Fields>).toJS() as Fields)
       this.changes = this.changes.filter((other) => other !== change)
       if (isSaved) this.saved.set(next)
-      else this.owner.change()
+      else this.saved.change()
       return isSaved
     })
   }

@@ -65,7 +65,7 @@ interface OwnEntriesAnswer {
   activity?: { activityClient?: Page<ActivityComponent> }
 }
 
-/** Finds an entry among the user's latest: null when it isn't there, nothing when that is unknown. */
+/** Finds content among the user's latest entries: null when it isn't there, nothing when that is unknown. */
 export async function findEntry(activityContentId: number | string, joinContentId: number | string) {
   const query = { contentId: activityContentId, listMode: 'floorNum', pageIndex: 0, pageSize: 10 }
   const answer = await ask.onTap<OwnEntriesAnswer | null>('/activity/getClientComponent', query)

@@ -106,7 +106,7 @@ export const clientHistoryModel = Models.createClass({
     const chosen = isCheckAll ? [] : list.selected.map((row) => row.getIn([id])).toArray()
     if (!(await withLoading(tell(path, { [ids]: chosen, isCheckAll })))) return
     message('删除成功')
-    await list.settled()
+    list.removeSelected()
     await this.fetch(kind)
   },
 

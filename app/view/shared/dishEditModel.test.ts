@@ -41,12 +41,10 @@ test('a dish whose answer was lost is posted once, and changed where it stands',
 })
 
 test('a dish that got into its activity without an answer is found with its entry', async () => {
+  const dishes = { cookClient: { dish: { data: [{ ...DISH, contentId: 7 }] } } }
   const activityComponent = { contentId: 7, activityContentId: 3, contentActivityComponentId: 70 }
   const entries = { activity: { activityClient: { data: [{ contentId: 6 }, activityComponent] } } }
-  get.mockResolvedValue({
-    code: 0,
-    data: { ...entries, cookClient: { dish: { data: [{ ...DISH, contentId: 7 }] } } },
-  } as never)
+  get.mockImplementation(async (path) => ({ code: 0, data: path === '/client/getDish' ? dishes : entries }) as never)
   const entry = await open().publishDishAndActivity({ ...DISH, activityContentId: 3 })
   expect(entry).toEqual({ dishContentId: 7, activityComponent })
   expect(posts()).toEqual(['/dish/addAndJoinActivity'])

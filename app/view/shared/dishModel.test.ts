@@ -26,5 +26,7 @@ test('a dish shows at once when it is opened again, unless it is deleted or anot
   await model.fetch()
   model.deleteDish()
   await jest.mocked(confirm).mock.calls[0][1]()
-  expect(isShownAtOnce()).toBe(false)
+  const reopened = open()
+  reopened.fetch()
+  expect(reopened.getDishData().isEmpty()).toBe(true)
 })

@@ -1,11 +1,10 @@
 import { type ContentRow, toImageEntries } from '@/components/content/contentItem'
 import { followAuthor, likeDishRow, likeRow, type RowAction, rewardRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { lasting } from '@/core/list/lasting'
 import { page } from '@/core/page/page'
-import { onUserLeave } from '@/core/session/userState'
-import { type Immutable, toImmutable } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 import { askAndDelete, deleteRecord } from './deletion'
 import type { EducationCourse } from './educationTypes'
 
@@ -20,10 +19,16 @@ const complete = (dish: DishRecord) => ({ ...dish, key: dish.contentId, image: t
 type DishFields = ReturnType<typeof complete>
 export type Dish = Immutable<DishFields>
 
-/** What has been on screen shows at once when it is opened again. */
-const dishes = new Map<string, DishFields>()
-// They carry the user's likes.
-onUserLeave(() => dishes.clear())
+const openDish = lasting(
+  'DISH',
+  (owner, contentId) =>
+    new LoadedRecord(
+      owner,
+      '/dish/get',
+      { contentId },
+      ({ dish }: { dish?: DishRecord }): DishFields | undefined => dish && complete(dish),
+    ),
+)
 
 /** The dish that the screen's address names, with what its viewer does to it. */
 export const dishModel = Models.createClass({
@@ -35,16 +40,8 @@ export const dishModel = Models.createClass({
   initialize() {
     const contentId = this.getSegment(1) ?? ''
     this.contentId = contentId
-    this.dish = new LoadedRecord(this, async (ask) => {
-      const answer = await ask<{ dish?: DishRecord }>('/dish/get', { contentId })
-      if (!answer?.dish) return
-      const dish = complete(answer.dish)
-      dishes.set(contentId, dish)
-      return dish
-    })
-    const known = dishes.get(contentId)
-    if (known) this.dish.set(toImmutable(known))
-    this.course = new LoadedRecord(this, () => ask<EducationCourse>('/dish/getCourseByDish', { contentId }))
+    this.dish = openDish(this, contentId)
+    this.course = new LoadedRecord<EducationCourse>(this, '/dish/getCourseByDish', { contentId })
   },
 
   fetch() {
@@ -84,11 +81,7 @@ export const dishModel = Models.createClass({
   /** Asks the author, deletes the dish and leaves its page. */
   deleteDish() {
     const { contentId } = this
-    askAndDelete(this, '确认删除该作品，不可回退操作？！', async () => {
-      const isGone = await deleteRecord('/dish/del', { contentId })
-      if (isGone) dishes.delete(contentId)
-      return isGone
-    })
+    askAndDelete(this, '确认删除该作品，不可回退操作？！', () => deleteRecord('/dish/del', { contentId }))
   },
 })
 export type dishModel = InstanceType<typeof dishModel>

@@ -1,7 +1,6 @@
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
-import { http } from '@/core/http/http'
+import { ask, tell } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 
 /** Whether the user gets messages from the service's WeChat account, and the QR code that begins it. */
@@ -20,12 +19,9 @@ export const guideServiceModel = Models.createClass({
 
   /** Gives true also when nobody knows, so that nobody is asked to bind twice; `isBind` then stays as it was. */
   async check() {
-    const { code, msg, data } = await http.get<{ data?: { weixinBindId?: number } } | null>('/weixin/getByBindWx')
-    if (code !== 0) {
-      message(msg)
-      return true
-    }
-    this.isBind = Boolean(data?.data?.weixinBindId)
+    const binding = await ask<{ data?: { weixinBindId?: number } } | null>('/weixin/getByBindWx')
+    if (binding === undefined) return true
+    this.isBind = Boolean(binding?.data?.weixinBindId)
     this.change()
     return this.isBind
   },

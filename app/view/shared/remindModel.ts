@@ -1,6 +1,5 @@
-import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { ask } from '@/core/http/ask'
 import { lasting } from '@/core/list/lasting'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
@@ -80,16 +79,16 @@ export const remindModel = Models.createClass({
 
   async fetchRemindCount() {
     if (!page.checkLogin(null, true)) return
-    const { code, msg, data } = await http.get<RemindCount>('/remind/getAllRemindNum')
-    if (code !== 0) return message(msg)
-    this.counts.unread = data ? toImmutable(data) : NOTHING_UNREAD
+    const unread = await ask<RemindCount | null>('/remind/getAllRemindNum')
+    if (unread === undefined) return
+    this.counts.unread = unread ? toImmutable(unread) : NOTHING_UNREAD
     this.counts.screens.change()
   },
 
   async fetchAllShowRemindCount() {
-    const { code, msg, data } = await http.get<ShowRemindCount>('/remind/getAllShowRemindNum')
-    if (code !== 0) return message(msg)
-    this.counts.news = data ? toImmutable(data) : NOTHING_NEW
+    const news = await ask<ShowRemindCount | null>('/remind/getAllShowRemindNum')
+    if (news === undefined) return
+    this.counts.news = news ? toImmutable(news) : NOTHING_NEW
     this.counts.screens.change()
   },
 

@@ -1,6 +1,6 @@
 import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { ask, tell } from '@/core/http/ask'
 import { enterSession } from '@/core/session/enterSession'
 import { logout } from '@/core/session/logout'
 import { leaveLogin } from './loginFlow'
@@ -17,23 +17,22 @@ export const loginPasswordModel = Models.createClass({
   },
 
   async register(securityCode: string) {
-    const { code, msg, data } = await this.send('/login/register', securityCode)
-    if (code !== 0) return message(msg)
+    const clientId = await ask.post<number>('/login/register', this.toProof(securityCode))
+    if (clientId === undefined) return
     message('注册成功')
-    await enterSession(data)
+    await enterSession(clientId)
     await leaveLogin('registered')
   },
 
   async reset(securityCode: string) {
-    const { code, msg } = await this.send('/login/reset', securityCode)
-    if (code !== 0) return message(msg)
+    if (!(await tell('/login/reset', this.toProof(securityCode)))) return
     message('重置密码成功,请重新登录')
     if (await logout()) await leaveLogin('password reset')
   },
 
   /** These two requests carry the code percent-encoded once more than others do. */
-  send(path: string, securityCode: string) {
-    return http.post<number>(path, { password: this.password, securityCode: encodeURIComponent(securityCode) })
+  toProof(securityCode: string) {
+    return { password: this.password, securityCode: encodeURIComponent(securityCode) }
   },
 })
 export type loginPasswordModel = InstanceType<typeof loginPasswordModel>

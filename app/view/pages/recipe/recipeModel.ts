@@ -25,7 +25,7 @@ export const recipeModel = Models.createClass({
   },
 
   getRecipeData() {
-    return this.shared.record.get()
+    return this.shared.get()
   },
 
   /** Loads the recipe for so many servings, or again for those on screen. */

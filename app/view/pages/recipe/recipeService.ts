@@ -1,12 +1,12 @@
-import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import type { Ask } from '@/core/list/LoadedRecord'
 import { deleteRecord } from '@/view/shared/deletion'
 import { toRecipe } from './recipe'
 import type { RecipeRecord } from './recipeTypes'
 
 /** The recipe with its amounts for so many servings, or as its author wrote it; nothing after a failure. */
-export async function loadRecipe(contentId: string, servings = '', load: typeof ask | typeof ask.onTap = ask) {
-  const answer = await load<{ recipe?: RecipeRecord } | null>('/recipe/get', { contentId, quantity: servings })
+export async function loadRecipe(get: Ask, contentId: string, servings = '') {
+  const answer = await get<{ recipe?: RecipeRecord } | null>('/recipe/get', { contentId, quantity: servings })
   return toRecipe(answer?.recipe, servings)
 }
 

@@ -11,15 +11,20 @@ export class SharedRecipe {
   private servings = ''
 
   constructor(owner: Owner, contentId: string) {
-    this.record = new LoadedRecord(owner, (get) => loadRecipe(contentId, this.servings, get))
-    this.record.set(emptyRecipe)
+    this.record = new LoadedRecord(owner, (get) => loadRecipe(get, contentId, this.servings))
+  }
+
+  /** Without an id before it has come, and once it is deleted. */
+  get() {
+    const recipe = this.record.get()
+    return recipe.isEmpty() ? emptyRecipe : recipe
   }
 
   /** Loads the recipe for so many servings, or again for those on screen. Resolves when their amounts are there. */
   async fetch(wanted?: string): Promise<boolean> {
     this.servings = wanted ?? this.servings
     const isLoaded = await (wanted ? this.record.fetchOnTap() : this.record.fetch())
-    if (!isLoaded) this.servings = this.record.get().get('servings')
+    if (!isLoaded) this.servings = this.get().get('servings')
     return isLoaded
   }
 }

@@ -1,6 +1,6 @@
 import type { DeliveryAddress } from '@/components/ui/AddressForm'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { tell } from '@/core/http/ask'
 import { dataHttp } from '@/core/http/dataHttp'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { SavedRecord } from '@/view/shared/SavedRecord'
@@ -13,8 +13,7 @@ export const accountModel = Models.createClass({
 
   initialize() {
     this.client = new SavedRecord(
-      this,
-      async () => (await ask<{ client: Client }>('/account/getMyInfo'))?.client,
+      new LoadedRecord(this, '/account/getMyInfo', {}, ({ client }: { client: Client }) => client),
       ({ image, name, sign, mail, gender, address }) =>
         tell('/account/modMyInfo', { image, name, sign, mail, gender, address }),
     )

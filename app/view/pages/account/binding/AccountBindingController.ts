@@ -36,8 +36,7 @@ export const AccountBindingController = Controllers.createClass({
     })
   },
   async unbind(app: SocialApp) {
-    const { code, msg } = await withLoading(this.bindAccountModel.unbindCommunity(socialApps[app].type))
-    if (code !== 0) return message(msg)
+    if (!(await withLoading(this.bindAccountModel.unbindCommunity(socialApps[app].type)))) return
     message('解绑成功')
     this.bindAccountModel.fetch()
   },

@@ -1,7 +1,6 @@
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
-import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -20,10 +19,8 @@ export const bindAccountModel = Models.createClass({
   ticket: slot<CommunityBindTicket | undefined>(),
 
   initialize() {
-    this.client = new LoadedRecord(this, async (get) => {
-      const answer = await get<{ client: BoundClient }>('/bind/getCommunityBind')
-      return answer && { communityBind: [], ...answer.client }
-    })
+    const toBound = ({ client }: { client: BoundClient }) => ({ communityBind: [], ...client })
+    this.client = new LoadedRecord(this, '/bind/getCommunityBind', {}, toBound)
     // What the session knows shows at once.
     this.client.set(new loginClientModel().get() as Immutable<Partial<BoundClient>>)
   },
@@ -44,7 +41,7 @@ export const bindAccountModel = Models.createClass({
    * of date: whoever changes a binding waits for the fresh state. Nothing when it doesn't come.
    */
   async findLogin(app: SocialApp) {
-    if (await page.waitFor(this.client.fetch(ask.onTap))) return boundLogin(this.get(), app) ?? null
+    if (await page.waitFor(this.client.fetchOnTap())) return boundLogin(this.get(), app) ?? null
   },
 
   /** A page that changes a binding fetches again by itself. */
@@ -77,26 +74,24 @@ export const bindAccountModel = Models.createClass({
     if (isInLoginFlow()) await page.backToTop('index')
   },
 
-  unbindPhone: () => http.getOnTap('/bind/unbindPhone'),
+  unbindPhone: () => tell.get('/bind/unbindPhone'),
 
   // Social logins. Each is proven first, which gives a token that binds it.
 
-  bindQQ: (access_token: string) => http.getOnTap<string>('/bind/qqAppBind', { access_token }),
-  bindWX: (code: string) => http.getOnTap<string>('/bind/wxAppBind', { code }),
-  bindQQ2: (access_token: string) => http.getOnTap<CommunityBindTicket>('/v2/bind/qqAppBind', { access_token }),
-  bindWX2: (code: string) => http.getOnTap<CommunityBindTicket>('/v2/bind/wxAppBind', { code }),
-  checkBindToken: (token: string) => http.getOnTap<BindTokenOwner>('/bind/checkBindToken', { token }),
-  bindCommunity: (token: string) => http.getOnTap('/bind/bindCommunity', { token }),
+  bindQQ: (access_token: string) => ask.onTap<string>('/bind/qqAppBind', { access_token }),
+  bindWX: (code: string) => ask.onTap<string>('/bind/wxAppBind', { code }),
+  bindQQ2: (access_token: string) => ask.onTap<CommunityBindTicket>('/v2/bind/qqAppBind', { access_token }),
+  bindWX2: (code: string) => ask.onTap<CommunityBindTicket>('/v2/bind/wxAppBind', { code }),
+  checkBindToken: (token: string) => ask.onTap<BindTokenOwner | null>('/bind/checkBindToken', { token }),
+  bindCommunity: (token: string) => tell.get('/bind/bindCommunity', { token }),
   /** 1 QQ, 2 WeChat. */
-  unbindCommunity: (type: number) => http.getOnTap('/bind/unbindCommunity', { type }),
+  unbindCommunity: (type: number) => tell.get('/bind/unbindCommunity', { type }),
 
   /** Resolves to whether there is one now. A credential serves once, so there is no second try. */
   async fetchTicket(app: SocialApp, credential: string) {
-    const { code, msg, data } = await (app === 'qq' ? this.bindQQ2 : this.bindWX2)(credential)
-    if (code !== 0) message(msg)
-    this.ticket = data
+    this.ticket = await (app === 'qq' ? this.bindQQ2 : this.bindWX2)(credential)
     this.change()
-    return Boolean(data)
+    return Boolean(this.ticket)
   },
 })
 export type bindAccountModel = InstanceType<typeof bindAccountModel>

@@ -1,6 +1,5 @@
 import { confirm } from '@/core/dialog/confirm'
 import { withLoading } from '@/core/dialog/loading'
-import { message } from '@/core/dialog/message'
 import { location } from '@/core/page/location'
 import type { BindTokenOwner } from '../accountTypes'
 import { bindAccountModel } from './bindAccountModel'
@@ -10,15 +9,14 @@ const model = new bindAccountModel()
 
 const getAddress = { qq: model.bindQQ, wx: model.bindWX }
 
-type Proven = (token: string, owner?: BindTokenOwner) => unknown
+type Proven = (token: string, owner: BindTokenOwner | null) => unknown
 
 async function prove(app: SocialApp, credential: string, next: Proven) {
   const address = await getAddress[app](credential)
-  if (address.code !== 0) return message(address.msg)
-  const token = location.getQueryArgv('token', address.data) ?? ''
+  if (address === undefined) return
+  const token = location.getQueryArgv('token', address) ?? ''
   const owner = await model.checkBindToken(token)
-  if (owner.code !== 0) return message(owner.msg)
-  await next(token, owner.data)
+  if (owner !== undefined) await next(token, owner)
 }
 
 /** Binding a QQ or WeChat login to the user's account. */
@@ -28,9 +26,7 @@ export const socialBind = {
     socialApps[app].authorize((credential) => withLoading(prove(app, credential, next))),
 
   async bind(token: string, next: () => void) {
-    const { code, msg } = await withLoading(model.bindCommunity(token))
-    if (code === 0) next()
-    else message(msg)
+    if (await withLoading(model.bindCommunity(token))) next()
   },
 
   /** Both in one, with a question in between when another account will be merged into the user's. */

@@ -20,7 +20,7 @@ async function load() {
   const stored = await storage.getItem(AREA_DATA_KEY).catch(() => null)
   areaData = readJson<AreaCodeSection[]>(stored) ?? []
   if (areaData.length) return
-  const groups = await ask<AreaCodeGroup[] | null>('/account/getAreaCode')
+  const groups = await ask.onTap<AreaCodeGroup[] | null>('/account/getAreaCode')
   areaData = (groups ?? []).map(toSection)
   if (areaData.length) storage.setItem(AREA_DATA_KEY, JSON.stringify(areaData))
 }

@@ -10,7 +10,7 @@ export const GuideServiceController = Controllers.createClass({
   initialize() {
     this.loadView(GuideServiceView)
   },
-  onCreate() {
+  onShow() {
     this.guideServiceModel.fetch()
     this.guideServiceModel.check()
   },
@@ -18,7 +18,7 @@ export const GuideServiceController = Controllers.createClass({
   /** What is shown afterwards is what the service says. */
   async unbind() {
     await withLoading(this.guideServiceModel.unbind())
-    this.onCreate()
+    this.onShow()
   },
 
   render() {

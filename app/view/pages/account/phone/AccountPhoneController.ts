@@ -14,7 +14,12 @@ export const AccountPhoneController = Controllers.createClass({
   },
 
   render() {
-    return { clientData: this.bindAccountModel.get() }
+    const { bindAccountModel } = this
+    return {
+      clientData: bindAccountModel.get(),
+      isKnown: bindAccountModel.isKnown(),
+      loading: bindAccountModel.client.loading,
+    }
   },
 })
 export type AccountPhoneController = InstanceType<typeof AccountPhoneController>

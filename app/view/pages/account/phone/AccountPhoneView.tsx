@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -11,17 +12,20 @@ import { Text } from '@/core/style/Text'
 import { FormButton } from '../form/FormButton'
 import type { AccountPhoneController } from './AccountPhoneController'
 
+const TITLE = '更换手机号码'
 const RULES = '一个手机号码只能绑定一个Panquo帐号\n修改后须使用新手机号登录\n仅支持更换未注册的手机号'
 
 const mask = (phone?: string) => (phone ? `${phone.slice(0, 3)}****${phone.slice(7, 11)}` : '')
 
 export const AccountPhoneView = Views.createClass<AccountPhoneController>()({
   render() {
+    const { clientData, isKnown, loading } = this.props
+    if (!isKnown) return <LoadingPage title={TITLE} {...loading} />
     return (
       <View style={styles.page}>
-        <NavBar title="更换手机号码" left={{ type: 'back' }} />
+        <NavBar title={TITLE} left={{ type: 'back' }} />
         <SignedImage source={pictures.bindPhone} style={styles.picture} />
-        <Text style={styles.phone}>您当前手机号为 {mask(this.props.clientData.get('phoneBind')?.get('phone'))}</Text>
+        <Text style={styles.phone}>您当前手机号为 {mask(clientData.get('phoneBind')?.get('phone'))}</Text>
         <Text style={styles.rules}>{RULES}</Text>
         <View style={styles.bottom}>
           <FormButton title="更换手机号" onPress={() => page.go('/account/phone/change?type=changeBind')} />

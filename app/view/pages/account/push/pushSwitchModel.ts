@@ -1,5 +1,6 @@
 import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { tell } from '@/core/http/ask'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { SavedRecord } from '@/view/shared/SavedRecord'
 
 export type PushSwitch = 'follow' | 'reward' | 'comment' | 'questionAnswer' | 'course'
@@ -12,11 +13,8 @@ export const pushSwitchModel = Models.createClass({
   switches: slot<SavedRecord<PushSwitchSet>>(),
 
   initialize() {
-    this.switches = new SavedRecord(
-      this,
-      () => ask<PushSwitchSet>('/v2/client/getPushSwitch'),
-      (switches) => tell('/v2/client/setPushSwitch', switches),
-    )
+    const switches = new LoadedRecord<PushSwitchSet>(this, '/v2/client/getPushSwitch')
+    this.switches = new SavedRecord(switches, (changed) => tell('/v2/client/setPushSwitch', changed))
   },
 
   fetch() {

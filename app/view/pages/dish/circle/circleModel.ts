@@ -10,8 +10,8 @@ import type { Immutable } from '@/core/util/immutable'
 import type { Community } from '@/view/shared/communityModel'
 import { followTopic } from '../topic/followTopic'
 
-/** Where the tabs have them. */
-const [, NEWEST] = [0, 1]
+/** The place of its tab, behind that of the hottest posts. */
+const NEWEST = 1
 const PAGE_SIZE = 30
 
 interface Heat {

@@ -42,7 +42,7 @@ export const TribeController = Controllers.createClass({
     return {
       ...{ type, sort },
       tribeData: tribe.get(),
-      hasFailed: tribe.hasFailed,
+      loading: { ...tribe.loading, onRetry: () => this.fetch() },
       isFollow: follow.get().get('isFollow'),
       talentData: talent.get(),
       talentLoading: talent.loading,

@@ -5,8 +5,8 @@ import { TribeScreen } from './TribeScreen'
 
 export const TribeView = Views.createClass<TribeController>()({
   render() {
-    const { tribeData, hasFailed } = this.props
-    if (!tribeData.get('tribeId')) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
+    const { tribeData, loading } = this.props
+    if (!tribeData.get('tribeId')) return <LoadingPage {...loading} />
     return <TribeScreen {...this.props} action={this.action} />
   },
 })

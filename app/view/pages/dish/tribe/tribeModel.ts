@@ -3,7 +3,7 @@ import { type ContentItem, type ContentRow, type Page, toContentItem } from '@/c
 import type { FeedCellActions } from '@/components/content/FeedCell'
 import { feedActions } from '@/components/content/feedActions'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { tell } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper, type PageState } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
@@ -51,12 +51,14 @@ export const tribeModel = Models.createClass({
   initialize() {
     const tribeId = this.getSegment(1)
     this.tribeId = tribeId
-    this.tribe = new LoadedRecord(this, () => ask<Tribe>('/tribe/get', { tribeId }))
-    this.follow = new LoadedRecord(this, async () => {
-      const answer = await ask<{ isFollow: number }>('/community/isFollow', { id: tribeId, type: TRIBE })
-      return answer && { topic: `tribe ${tribeId}`, isFollow: Boolean(answer.isFollow) }
-    })
-    this.talent = new LoadedRecord(this, () => ask<TribeTalent>('/tribe/getTalent', { tribeId }))
+    this.tribe = new LoadedRecord<Tribe>(this, '/tribe/get', { tribeId })
+    this.follow = new LoadedRecord(
+      this,
+      '/community/isFollow',
+      { id: tribeId, type: TRIBE },
+      ({ isFollow }: { isFollow: number }) => ({ topic: `tribe ${tribeId}`, isFollow: Boolean(isFollow) }),
+    )
+    this.talent = new LoadedRecord<TribeTalent>(this, '/tribe/getTalent', { tribeId })
     this.lists = new Map()
     this.feedActions = feedActions(() => this.getList() as PageHelper<ContentItem>)
   },

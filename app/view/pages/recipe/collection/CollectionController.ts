@@ -29,7 +29,7 @@ export const CollectionController = Controllers.createClass({
   render() {
     return {
       collectionData: this.collectionModel.get(),
-      loading: this.collectionModel.collection.loading,
+      loading: { ...this.collectionModel.collection.loading, onRetry: () => this.fetch() },
       componentData: this.collectionModel.getComponentData(),
       adData: this.adHubModel.get(AD_LOCATION),
     }

@@ -44,15 +44,19 @@ export const CollectionView = Views.createClass<CollectionController>()({
         <NavBar
           left={{ type: 'back' }}
           title={isLoaded ? () => <ShareButtons style={styles.share} beforeShare={this.configureShare} /> : undefined}
-          right={() => (
-            <TextButton
-              title="收藏"
-              highlight={collection.getIn(['visitClient', 'collectNum']) === 1}
-              highlightTitle="已收藏"
-              style={styles.collect}
-              onPress={this.collect}
-            />
-          )}
+          right={
+            isLoaded
+              ? () => (
+                  <TextButton
+                    title="收藏"
+                    highlight={collection.getIn(['visitClient', 'collectNum']) === 1}
+                    highlightTitle="已收藏"
+                    style={styles.collect}
+                    onPress={this.collect}
+                  />
+                )
+              : undefined
+          }
         />
         {isLoaded ? (
           <ListView

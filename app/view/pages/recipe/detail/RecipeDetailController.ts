@@ -43,28 +43,34 @@ export const RecipeDetailController = Controllers.createClass({
     recipeMenuModel: ['addMenu'],
     reportModel: ['report'],
   },
+  /** What surrounds the recipe has been asked for. */
+  isComplete: false,
 
   initialize() {
     this.loadView(RecipeDetailView)
   },
 
-  async onCreate() {
-    // What surrounds the recipe depends on its title, author and category.
-    await this.recipeModel.fetch(AS_WRITTEN)
+  onCreate() {
+    analyseModule.trackEventWithMap('enter_page_recipe', { contentId: this.recipeModel.contentId })
+  },
+  onShow() {
+    this.fetch()
+  },
+
+  /** Loads the recipe, and what surrounds it once its author, title and category are known. */
+  async fetch() {
+    await this.recipeModel.fetch(this.isComplete ? undefined : AS_WRITTEN)
     const recipe = this.recipeModel.getRecipeData()
+    if (!recipe.get('contentId')) return
+    this.clientRecipeModel.fetch(recipe.get('clientId'))
+    if (this.isComplete) return
+    this.isComplete = true
     const classifyId = this.getClassifyId()
     this.recommendCourseModel.fetchRandomCourseWithKey(recipe.get('coverTitle'))
-    this.clientRecipeModel.fetch(recipe.get('clientId'))
     this.adHubModel.fetch(AD_LOCATION)
     this.reportModel.getReportReason()
     if (classifyId) this.recommendCourseModel.fetch(classifyId, '', RELATED_VIDEOS)
     this.recipeModel.fetchQuestion()
-    analyseModule.trackEventWithMap('enter_page_recipe', { contentId: this.recipeModel.contentId })
-  },
-
-  async onResume() {
-    await this.fetchRecipe()
-    this.clientRecipeModel.fetch(this.recipeModel.getRecipeData().get('clientId'))
   },
 
   renderStatusBar(): StatusBarOption {
@@ -90,8 +96,7 @@ export const RecipeDetailController = Controllers.createClass({
     return {
       contentId: recipeModel.contentId,
       recipeData: recipeModel.getRecipeData(),
-      // What surrounds the recipe comes after it.
-      loading: { hasFailed: recipeModel.shared.record.hasFailed, onRetry: () => this.onCreate() },
+      loading: { ...recipeModel.shared.record.loading, onRetry: () => this.fetch() },
       visitNum: recipeModel.visitNum || recipeModel.getRecipeData().get('visitNum'),
       questionData: recipeModel.getQuestion(),
       clientRecipe: this.clientRecipeModel.get(),

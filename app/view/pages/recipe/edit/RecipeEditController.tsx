@@ -95,7 +95,7 @@ export const RecipeEditController = Controllers.createClass({
     const { recipeEditModel } = this
     return {
       recipeData: recipeEditModel.getRecipeData(),
-      loading: { hasFailed: recipeEditModel.recipe.hasFailed, onRetry: () => recipeEditModel.fetch() },
+      loading: { ...recipeEditModel.recipe.loading, onRetry: () => recipeEditModel.fetch() },
       unsaved: recipeEditModel.getUnsaved(),
       materialTips: recipeEditModel.materialTips,
       limitData: this.communityModel.getLimit(),

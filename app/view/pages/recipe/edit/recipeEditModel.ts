@@ -36,8 +36,8 @@ export const recipeEditModel = Models.createClass({
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.recipe = new LoadedRecord(this, async () => {
-      const recipe = await loadRecipe(this.contentId)
+    this.recipe = new LoadedRecord(this, async (get) => {
+      const recipe = await loadRecipe(get, this.contentId)
       return recipe && withNewStep(recipe)
     })
     // Of a deleted recipe nothing is left to save.

@@ -77,8 +77,6 @@ export const recipeCollectionModel = FetchModels.createClass({
     if (!(await tell('/collection/delMenuComponent', { collectionContentId: contentId, childContentIds }))) return
     message('修改成功')
     if (recipes.isAllSelected) this.selectAll()
-    // What is still on its way was asked for before.
-    await recipes.settled()
     await this.fetch()
   },
 

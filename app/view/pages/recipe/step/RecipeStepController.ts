@@ -14,8 +14,8 @@ export const RecipeStepController = Controllers.createClass({
     this.loadView(RecipeStepView)
   },
 
-  onCreate() {
-    if (!this.recipeModel.getRecipeData().get('contentId')) this.recipeModel.fetch()
+  onShow() {
+    this.recipeModel.fetch()
   },
 
   renderStatusBar(): StatusBarOption {

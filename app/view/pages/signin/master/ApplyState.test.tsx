@@ -15,15 +15,16 @@ test.each([
   ['a refusal', MAY_APPLY, 4, '已申请未通过，每隔15天可再申请一次', '审核未通过，查看原因'],
   ['an application that waits', MAY_NOT, 1, '申请中，可查看进度', '查看进度'],
 ])('%s', (_case, status, isDeal, text, title) => {
-  const props = { status: toImmutable(status), progressData: toImmutable({ isDeal }) }
-  render(<ApplyState {...props} apply={jest.fn()} showProgress={jest.fn()} />)
+  render(<ApplyState application={toImmutable({ ...status, isDeal })} apply={jest.fn()} showProgress={jest.fn()} />)
   expect(screen.getByText(text)).toBeTruthy()
   expect(screen.queryByRole('button')?.props.accessibilityLabel).toBe(title)
 })
 
 test('the progress of a refused application ends with the reason', () => {
   const times = { createTime: '2019-03-05 08:00:00', modifyTime: '2019-03-07 08:00:00' }
-  render(<ApplyProgressDialog progressData={toImmutable({ isDeal: 4, ...times, dealDesc: '图片不清楚' })} />)
+  render(
+    <ApplyProgressDialog progressData={toImmutable({ ...MAY_APPLY, isDeal: 4, ...times, dealDesc: '图片不清楚' })} />,
+  )
   for (const text of ['申请人提交申请', '待审核', '小编正在审核中', '图片不清楚', '2019.03.05'])
     expect(screen.getByText(text)).toBeTruthy()
   expect(screen.getAllByText('2019.03.07')).toHaveLength(2)

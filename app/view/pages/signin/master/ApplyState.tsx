@@ -5,19 +5,18 @@ import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import { ExpertPicture } from './ExpertPicture'
-import { applyStates, type ExpertStatus, type MasterApplication } from './masterTypes'
+import { applyStates, type ExpertState } from './masterTypes'
 
 interface ApplyStateProps {
-  status: Immutable<ExpertStatus>
-  progressData: Immutable<MasterApplication>
+  application: Immutable<ExpertState>
   apply(): Promise<unknown>
   showProgress(): Promise<unknown>
 }
 
 /** Where the user stands, and the one step that can be taken from there. */
-export function ApplyState({ status, progressData, apply, showProgress }: ApplyStateProps) {
-  const isDeal = progressData.get('isDeal')
-  if (status.get('isMaster') === 1 || isDeal === applyStates.passed) {
+export function ApplyState({ application, apply, showProgress }: ApplyStateProps) {
+  const isDeal = application.get('isDeal')
+  if (application.get('isMaster') === 1 || isDeal === applyStates.passed) {
     return (
       <View style={styles.box}>
         <ExpertPicture />
@@ -28,7 +27,7 @@ export function ApplyState({ status, progressData, apply, showProgress }: ApplyS
   const choose = () => {
     switch (isDeal) {
       case applyStates.none:
-        return status.get('hasJurisdiction') === 1
+        return application.get('hasJurisdiction') === 1
           ? { text: '您当前还不是食谱达人', title: '申请认证', onPress: apply }
           : { text: '您当前还没有成为食谱达人的资格' }
       case applyStates.refused:

@@ -13,23 +13,19 @@ export const MasterApplyController = Controllers.createClass({
     this.loadView(MasterApplyView)
   },
 
-  onCreate() {
-    return this.applyTalentModel.fetch()
-  },
-  onResume() {
-    // A guest comes back from the login.
-    if (this.applyTalentModel.status.get().isEmpty()) this.onCreate()
+  onShow() {
+    this.applyTalentModel.fetch()
   },
 
   async showProgress() {
-    const { progress } = this.applyTalentModel
-    const isFresh = await progress.fetch()
-    if (isFresh && this.isOnTop()) page.showView(<ApplyProgressDialog progressData={progress.get()} />)
+    const { application } = this.applyTalentModel
+    const isFresh = await application.fetchOnTap()
+    if (isFresh && this.isOnTop()) page.showView(<ApplyProgressDialog progressData={application.get()} />)
   },
 
   render() {
-    const { rules, status, progress, loading } = this.applyTalentModel
-    return { content: rules.get().get('content'), status: status.get(), progressData: progress.get(), loading }
+    const { rules, application } = this.applyTalentModel
+    return { rules: rules.get(), loading: rules.loading, application: application.get(), state: application.loading }
   },
 })
 export type MasterApplyController = InstanceType<typeof MasterApplyController>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
-import { FilledButton } from '@/components/ui/FilledButton'
 import { LoadingPage } from '@/components/ui/Loading'
+import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
@@ -14,23 +14,27 @@ import type { MasterApplyController } from './MasterApplyController'
 
 export const MasterApplyView = Views.createClass<MasterApplyController>()({
   render() {
-    const { content, status, progressData, loading } = this.props
-    if (content === undefined) return <LoadingPage title="Panquo" {...loading} />
+    const { rules, loading, application, state } = this.props
+    if (rules.isEmpty()) return <LoadingPage title="Panquo" {...loading} />
     return (
       <View style={styles.page}>
         <NavBar title="Panquo" left={{ type: 'back' }} />
         <ScrollPage contentContainerStyle={styles.content}>
-          <HtmlWebView html={content} width={common.size.width} />
+          <HtmlWebView html={rules.get('content')} width={common.size.width} />
           <Text style={styles.heading}>您当前的状态？</Text>
-          {!status.isEmpty() && !progressData.isEmpty() && (
+          {application.isEmpty() ? (
+            <LoadMoreFooter
+              hasMore
+              // It may have failed for want of a login.
+              onRetry={state.hasFailed ? () => page.checkLogin(state.onRetry) : undefined}
+            />
+          ) : (
             <ApplyState
-              status={status}
-              progressData={progressData}
+              application={application}
               apply={() => this.action('applyMedalApi')}
               showProgress={() => this.action('showProgress')}
             />
           )}
-          {loading.hasFailed && <FilledButton title="重新加载" onPress={() => page.checkLogin(loading.onRetry)} />}
           <Text style={styles.hint}>每隔15天可申请一次{'\n'}将在3个工作日内完成审核并私信通知结果</Text>
         </ScrollPage>
       </View>

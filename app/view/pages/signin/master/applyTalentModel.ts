@@ -2,8 +2,7 @@ import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { toImmutable } from '@/core/util/immutable'
-import { applyStates, type ExpertStatus, type MasterApplication } from './masterTypes'
+import { applyStates, type ExpertState, type ExpertStatus, type MasterApplication } from './masterTypes'
 
 const RULES = 10074
 
@@ -11,34 +10,31 @@ const RULES = 10074
 export const applyTalentModel = Models.createClass({
   /** In HTML. */
   rules: slot<LoadedRecord<{ content: string }>>(),
-  status: slot<LoadedRecord<ExpertStatus>>(),
-  progress: slot<LoadedRecord<MasterApplication>>(),
+  application: slot<LoadedRecord<ExpertState>>(),
 
   initialize() {
     this.rules = new LoadedRecord<{ content: string }>(this, '/notice/get', { noticeId: RULES })
-    this.status = new LoadedRecord<ExpertStatus>(this, '/medal/isMaster')
-    this.progress = new LoadedRecord(this, async (get) => {
-      const application = await get<MasterApplication | null>('/medal/getApply')
-      return application === null ? { isDeal: applyStates.none } : application
+    this.application = new LoadedRecord(this, async (get) => {
+      const [status, progress] = await Promise.all([
+        get<ExpertStatus>('/medal/isMaster'),
+        get<MasterApplication | null>('/medal/getApply'),
+      ])
+      if (status && progress !== undefined) return { isDeal: applyStates.none, ...progress, ...status }
     })
   },
 
-  async fetch() {
-    await Promise.all([this.rules, this.status, this.progress].map((record) => record.fetch()))
-  },
-  get loading() {
-    const hasFailed = [this.rules, this.status, this.progress].some((record) => record.hasFailed)
-    return { hasFailed, onRetry: () => this.fetch() }
+  fetch() {
+    return Promise.all([this.rules.fetch(), this.application.fetch()])
   },
 
   /** What the user reads next tells how it stands, also when the answer was lost. */
   async applyMedalApi() {
     if (await tell.get('/medal/applyMedal')) {
       message('你的申请已提交，请耐心等候')
-      this.progress.setItem(toImmutable({ isDeal: applyStates.waiting }))
+      this.application.setItem(this.application.get().set('isDeal', applyStates.waiting))
       this.change()
     }
-    await Promise.all([this.progress.fetch(), this.status.fetch()])
+    await this.application.fetch()
   },
 })
 export type applyTalentModel = InstanceType<typeof applyTalentModel>

@@ -18,3 +18,6 @@ export interface ExpertStatus {
   /** 1 for who may apply. */
   hasJurisdiction: number
 }
+
+/** Where the user stands. Without an application `isDeal` is "none". */
+export interface ExpertState extends ExpertStatus, MasterApplication {}

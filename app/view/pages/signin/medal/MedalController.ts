@@ -9,8 +9,8 @@ export const MedalController = Controllers.createClass({
     this.loadView(MedalView)
   },
 
-  onCreate() {
-    return this.medalModel.fetch()
+  onShow() {
+    this.medalModel.fetch()
   },
 
   render() {

@@ -9,8 +9,8 @@ export const MedalLibraryController = Controllers.createClass({
     this.loadView(MedalLibraryView)
   },
 
-  onCreate() {
-    return this.medalLibraryModel.fetch()
+  onShow() {
+    this.medalLibraryModel.fetch()
   },
 
   render() {

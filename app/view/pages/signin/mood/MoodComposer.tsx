@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
+import type { LoadingProps } from '@/components/ui/Loading'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { SingleSelector } from '@/components/ui/SingleSelector'
 import { colors } from '@/core/style/colors'
@@ -13,7 +14,7 @@ interface MoodComposerProps {
   image?: string
   /** Empty until they have come. */
   words: Immutable<MoodWords>
-  loading: { hasFailed: boolean; onRetry(): unknown }
+  loading: LoadingProps
   joinMoodShow(mood: string): Promise<unknown>
 }
 

@@ -52,7 +52,7 @@ export function ClientTaskCell({ data: task, action: drawPoint }: ClientTaskCell
           <Text numberOfLines={1} style={[styles.title, styles.name]}>
             {task.get('title')}
           </Text>
-          <Text style={styles.title}>
+          <Text style={[styles.title, styles.reward]}>
             <Accent> ＋{task.get('point')}Mulbo</Accent>
           </Text>
         </View>
@@ -73,6 +73,7 @@ const styles = StyleSheet.create({
   words: { flex: 1, marginHorizontal: rpx(24) },
   line: { flexDirection: 'row' },
   name: { flexShrink: 1 },
+  reward: { flexShrink: 0 },
   title: { fontSize: rpx(30), fontWeight: 'bold', color: colors.black31 },
   description: { marginTop: rpx(8), fontSize: rpx(24), color: '#999' },
 })

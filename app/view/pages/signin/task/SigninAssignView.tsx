@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { DecoratedTitle } from '@/components/ui/DecoratedTitle'
 import { ListView, listProps } from '@/components/ui/ListView'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { Views } from '@/core/framework/Views'
@@ -13,8 +12,6 @@ import { Accent } from '../Accent'
 import { signPicture } from '../signPicture'
 import { ClientTaskCell } from './ClientTaskCell'
 import type { SigninAssignController } from './SigninAssignController'
-
-const TITLE = '我的任务'
 
 export const SigninAssignView = Views.createClass<SigninAssignController>()({
   drawPoint(id: number) {
@@ -47,18 +44,14 @@ export const SigninAssignView = Views.createClass<SigninAssignController>()({
 
   render() {
     const { medalsData, clientTasks } = this.props
-    if (!medalsData.get('client')) {
-      const hasFailed = clientTasks.get('hasFailed') || !clientTasks.get('hasMore')
-      return <LoadingPage title={TITLE} hasFailed={hasFailed} onRetry={() => clientTasks.get('fetch')?.()} />
-    }
     return (
       <View style={styles.page}>
-        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <NavBar title="我的任务" left={{ type: 'back' }} />
         <ListView
           {...listProps(clientTasks)}
           cell={ClientTaskCell}
           action={this.drawPoint}
-          renderHeader={this.renderHeader}
+          renderHeader={medalsData.get('client') && this.renderHeader}
           renderSeparator={Separator}
         />
       </View>

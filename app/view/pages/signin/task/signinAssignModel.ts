@@ -29,8 +29,6 @@ export const signinAssignModel = Models.createClass({
     if (await tell('/sign/drawPoint', { pointSignActivityTaskClientId })) {
       message('恭喜完成任务！\nMulbo已经为你充值啦！')
     }
-    // A load that began before the claim would show the task as it was.
-    await this.clientTasks.settled()
     await this.fetchClientTasks()
   },
 

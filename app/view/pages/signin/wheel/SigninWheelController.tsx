@@ -26,6 +26,10 @@ export const SigninWheelController = Controllers.createClass({
     this.fetchSevenSign()
   },
   onShow() {
+    this.fetch()
+  },
+
+  fetch() {
     return Promise.all([this.signinWheelModel.fetchClientSignData(), this.signinWheelModel.fetchTodayTopTask()])
   },
 

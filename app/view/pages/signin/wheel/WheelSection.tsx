@@ -33,10 +33,10 @@ export function WheelSection({ signData, action }: WheelSectionProps) {
 
   const [draw, isDrawing] = useOneAtATime(async (isOfferedFree: boolean) => {
     const result = await action('buyChanceAndDrawTask', isOfferedFree)
-    if (!result) return action('onShow')
+    if (!result) return action('fetch')
     const { task, ...chances } = result
     await wheel.current?.start(task.type)
-    action('onShow')
+    action('fetch')
     await delay(PAUSE)
     if (!action('isOnTop')) return message(drawnText(task))
     const drawTask = () => draw(chances.leftUseChance > 0)

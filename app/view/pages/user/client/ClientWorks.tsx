@@ -29,8 +29,9 @@ const REFRESH_TIME = 2000
 /** What a user has published: the recipes, or the dishes month by month. */
 export function ClientWorks({ header, count, selectedIndex, recipes, dishes, fetch }: ClientWorksProps) {
   const months = useMemo(() => groupByMonth(dishes.get('data')), [dishes])
-  const tab = (name: string, number: number, index: number) => ({
-    tabLabel: `${name}·${number}`,
+  // A list with rows knows what has been deleted since the counts came.
+  const tab = (name: string, list: typeof recipes | typeof dishes, number: number, index: number) => ({
+    tabLabel: `${name}·${list.get('data').isEmpty() ? number : list.get('count')}`,
     onPress: () => void fetch(index),
   })
   const list = {
@@ -38,7 +39,7 @@ export function ClientWorks({ header, count, selectedIndex, recipes, dishes, fet
     selectedIndex,
     renderTabs: () => (
       <TabBar
-        itemsData={[tab('食谱', count.get('recipeNum'), 0), tab('作品', count.get('dishNum'), 1)]}
+        itemsData={[tab('食谱', recipes, count.get('recipeNum'), 0), tab('作品', dishes, count.get('dishNum'), 1)]}
         selectedIndex={selectedIndex}
         selectedTextStyle={styles.selected}
         style={styles.tabs}

@@ -14,14 +14,6 @@ const DISHES = 1
 
 const session = new loginClientModel()
 
-/** The viewer's own record, which is the session's as well. */
-async function askOwn(clientId: number): Promise<ClientHeader | undefined> {
-  const client = await ask<Client>('/v2/client/get', { clientId })
-  if (!client) return
-  session.set({ ...client, clientId })
-  return { ...client, clientId, totalPoint: client.point }
-}
-
 /** A user's page: who that is, and what the user has published. */
 export const clientModel = Models.createClass({
   /** The tab of whoever is logged in. */
@@ -49,11 +41,17 @@ export const clientModel = Models.createClass({
       author = { ...client, ...point }
       this.clientCount = this.clientCount.merge(count)
     })
-    // Who somebody else is comes with the recipes.
-    const askAuthor = async () => ((await recipes.fetch()) ? author : undefined)
+    const client = new LoadedRecord<ClientHeader>(this, async (get) => {
+      // Who somebody else is comes with the recipes.
+      if (!this.isHome) return (await recipes.fetch()) ? author : undefined
+      const own = await get<Client>('/v2/client/get', { clientId })
+      if (!own) return
+      session.set({ ...own, clientId })
+      return { ...own, clientId, totalPoint: own.point }
+    })
     Object.assign(this, {
       cookClientId: clientId,
-      client: new LoadedRecord(this, () => (this.isHome ? askOwn(clientId) : askAuthor())),
+      client,
       clientCount: NO_WORKS,
       recipes,
       dishes: listDishesByMonth(this, clientId),

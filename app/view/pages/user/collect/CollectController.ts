@@ -20,14 +20,11 @@ export const CollectController = Controllers.createClass({
     this.loadView(CollectView)
   },
 
-  async onCreate() {
+  async onShow() {
     if (this.clientCollectModel.activityId) return this.offerMenus()
-    const kind = await getLastType()
+    if (!this.isReady) this.kind = await getLastType()
     this.isReady = true
-    this.changeKind(kind)
-  },
-  onResume() {
-    this.clientCollectModel.fetch(this.kind)
+    this.changeKind(this.kind)
   },
 
   /** Who has no recipe list to choose returns to the activity. */

@@ -12,7 +12,6 @@ export const DraftController = Controllers.createClass({
   onShow() {
     this.clientDraftModel.fetch()
   },
-  /** A draft that has been published is gone. */
 
   render() {
     return { newData: this.clientDraftModel.get() }

@@ -34,10 +34,7 @@ export const AccountFeedbackController = Controllers.createClass({
   /** Resolves to whether the service has taken the message. */
   async addComplaint(description: string) {
     const isTaken = await this.feedbackModel.addComplaint(description)
-    if (isTaken) {
-      await this.feedbackModel.list.settled()
-      this.fetch()
-    }
+    if (isTaken) this.fetch()
     return isTaken
   },
 

@@ -3,6 +3,7 @@ import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { sendOnce } from '@/core/http/sendOnce'
+import { lasting } from '@/core/list/lasting'
 import { PageHelper } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { settings } from '@/core/settings'
@@ -39,14 +40,21 @@ function previousScreen() {
   return route?.params?.url ?? route?.name ?? ''
 }
 
+/** Who comes back while a message is still being sent sees it arrive. */
+const openChat = lasting(
+  'FEEDBACK',
+  (owner) =>
+    new PageHelper<FeedbackEntry>(owner, LIST, (rows: FeedbackRow[]) => ({
+      data: rows.map((row) => ({ ...row, key: row.feedbackId })),
+    })),
+)
+
 /** What the user and the service's support write to each other, the newest first. */
 export const feedbackModel = Models.createClass({
   list: slot<PageHelper<FeedbackEntry>>(),
 
   initialize() {
-    this.list = new PageHelper(this, LIST, (rows: FeedbackRow[]) => ({
-      data: rows.map((row) => ({ ...row, key: row.feedbackId })),
-    }))
+    this.list = openChat(this)
   },
 
   getCurrentData() {

@@ -23,24 +23,18 @@ export const HistoryController = Controllers.createClass({
     this.isChoosing = this.clientHistoryModel.getQueryArgv('action') === 'choose'
   },
 
-  async onCreate() {
-    if (!this.isChoosing) this.kind = await getLastType()
+  async onShow() {
+    if (!this.isReady && !this.isChoosing) this.kind = await getLastType()
     this.isReady = true
     this.changeKind(this.kind)
   },
-  onResume() {
-    this.fetch()
-  },
 
-  fetch() {
-    return this.clientHistoryModel.fetch(this.kind)
-  },
   changeKind(kind: HistoryKind) {
     if (kind !== this.kind) setLastType(kind)
     this.kind = kind
     // What is held shows at once.
     this.__update()
-    this.fetch()
+    this.clientHistoryModel.fetch(kind)
   },
 
   changeEditState() {

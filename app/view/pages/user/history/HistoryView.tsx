@@ -3,6 +3,7 @@ import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { SelectionBar } from '@/components/ui/SelectionBar'
 import { TabBar } from '@/components/ui/TabBar'
+import { TabPages } from '@/components/ui/TabPages'
 import { Views } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
@@ -24,6 +25,7 @@ export const HistoryView = Views.createClass<HistoryController>()({
 
   render() {
     const { kind, isChoosing, isReady, isEdited, isAllSelected, historyData, courseData } = this.props
+    const selectedIndex = KINDS.indexOf(kind)
     return (
       <>
         <NavBar
@@ -38,25 +40,20 @@ export const HistoryView = Views.createClass<HistoryController>()({
         {isReady && !isChoosing && !isEdited && (
           <TabBar
             itemsData={TABS}
-            selectedIndex={KINDS.indexOf(kind)}
+            selectedIndex={selectedIndex}
             onIndexChange={(index) => this.action('changeKind', KINDS[index])}
             selectedTextStyle={{ fontWeight: 'bold' }}
           />
         )}
-        {kind === HistoryTypes.RECIPE ? (
-          <ListView
-            key={kind}
-            {...listProps(historyData)}
-            cell={RecipeEntryCell}
-            cellProps={{ select: this.select, choose: isChoosing ? this.choose : undefined }}
-          />
-        ) : (
-          <ListView
-            key={kind}
-            {...listProps(courseData)}
-            cell={CourseHistoryCell}
-            cellProps={{ select: this.select }}
-          />
+        {isReady && (
+          <TabPages selectedIndex={selectedIndex}>
+            <ListView
+              {...listProps(historyData)}
+              cell={RecipeEntryCell}
+              cellProps={{ select: this.select, choose: isChoosing ? this.choose : undefined }}
+            />
+            <ListView {...listProps(courseData)} cell={CourseHistoryCell} cellProps={{ select: this.select }} />
+          </TabPages>
         )}
         {isEdited && (
           <SelectionBar

@@ -11,11 +11,9 @@ export const FriendInvitationController = Controllers.createClass({
     this.loadView(FriendInvitationView)
   },
 
-  onCreate() {
+  onShow() {
     // The share names the user as the service knows him now.
     this.loginClientModel.fetch()
-  },
-  onShow() {
     this.inviteModel.fetch()
   },
 

@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: rpx(10) },
   title: { flex: 1, fontSize: rpx(30), fontWeight: 'bold', color: colors.black31 },
   teacher: { flexShrink: 1, fontSize: rpx(28), fontWeight: 'bold', color: colors.black31 },
-  phrase: { fontSize: rpx(28), color: colors.black31 },
+  phrase: { flexShrink: 0, fontSize: rpx(28), color: colors.black31 },
   time: { fontSize: rpx(22), color: '#999' },
   text: { fontSize: rpx(28), lineHeight: rpx(42), color: '#666' },
   question: { padding: rpx(20), borderRadius: rpx(8), backgroundColor: '#F5F7F9' },

@@ -70,17 +70,17 @@ export const letterModel = Models.createClass({
   async delete() {
     const letterIds = this.list.selected.map((letter) => letter.get('key')).toArray()
     if (!letterIds.length) return message('请选择要删除的信息')
-    if (await withLoading(tell('/letter/delBatch', { letterIds }))) message('消息删除成功')
-    await this.list.settled()
+    if (await withLoading(tell('/letter/delBatch', { letterIds }))) {
+      message('消息删除成功')
+      this.list.removeSelected()
+    }
     await this.fetch()
   },
 
   async clear() {
     if (!(await withLoading(tell.get('/letter/clear')))) return
-    // A load that is still on its way was asked for before.
-    await this.list.settled()
-    this.list.clear()
-    this.change()
+    this.list.removeAll(() => true)
+    await this.fetch()
   },
 })
 export type letterModel = InstanceType<typeof letterModel>

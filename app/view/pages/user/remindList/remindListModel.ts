@@ -61,8 +61,6 @@ export const remindListModel = Models.createClass({
   /** Thanks everybody who has rewarded the user in the last three days. */
   async thankAll() {
     if (await withLoading(tell('/content/thankAll'))) message('答谢成功')
-    // A load that is still on its way was asked for before.
-    await this.list.settled()
   },
 })
 export type remindListModel = InstanceType<typeof remindListModel>
