@@ -138,7 +138,7 @@ test('a series waits until the payment of its course has come, and then costs le
   await openAbove(page, `/lessonCart?contentId=${SERIES}&type=series`)
   await top(page, '确认支付').click()
   await expect(page.getByText('有课程的付款正在确认')).toBeVisible()
-  await expect(page.getByText('从 299 变成了 250')).toBeVisible({ timeout: 10_000 })
+  await expect(page.getByText('从 299 变成了 250')).toBeVisible()
   await top(page, '取消').click()
   await page.goBack()
   await expect(page.getByText('刚才的付款正在确认')).toBeHidden()
