@@ -109,12 +109,13 @@ export const commentModel = Models.createClass({
   },
 
   /** Sends what the user has written, and resolves to whether the service took it. Else it stays as it is. */
-  async comment(callback?: () => void) {
+  async comment(callback?: () => void, look?: () => unknown) {
     const sent = this.newComment
     const isSent = await writeComment({
       contentId: sent.get('contentId') ?? 0,
       text: sent.get('text') ?? '',
       rootId: sent.get('rootId') ?? this.getSegment(1) ?? undefined,
+      look,
     })
     if (!isSent) return false
     // By now the user may be writing the next one.
@@ -125,8 +126,9 @@ export const commentModel = Models.createClass({
 
   /** Sends it, and resolves when it is in the list. */
   async writeComment(callback?: () => void) {
-    const isSent = await this.comment(callback)
-    if (isSent) await this.commentData.fetchPrev()
+    const reload = () => this.commentData.fetchPrev()
+    const isSent = await this.comment(callback, reload)
+    if (isSent) await reload()
     return isSent
   },
 })

@@ -11,6 +11,8 @@ interface Writing {
   text: string
   /** The content that all comments of the thread belong to, where that is known. */
   rootId?: number | string
+  /** Shows the comments anew: one whose answer was lost may stand among them. */
+  look?(): unknown
 }
 
 /** So many threads are asked for at a time. */
@@ -48,6 +50,7 @@ export async function writeComment(writing: Writing) {
     title: text,
     send: () => http.post('/comment/writeComment', { contentId, text }),
     find: rootId ? (isNew) => findComment(writing, isNew) : undefined,
+    look: writing.look,
   })
   return Boolean(sent)
 }

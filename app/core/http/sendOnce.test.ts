@@ -49,12 +49,14 @@ test('while nobody knows whether it stands, nothing is sent; what does not stand
   expect(await post('好吃')).toBe(1)
 })
 
-test('who has changed the words reads first that the former ones stand; or these change what stands', async () => {
+test('who has changed the words reads first that the former ones stand, and sees them; or these change what stands', async () => {
   const first = setUp('stored', 'answered')
   first.cut(true)
   await first.post('好吃', { title: '好吃' })
   first.cut(false)
-  expect(await first.post('很好吃')).toBeUndefined()
+  const look = jest.fn()
+  expect(await first.post('很好吃', { look })).toBeUndefined()
+  expect(look).toHaveBeenCalled()
   expect(notice).toHaveBeenCalledWith(expect.stringContaining('“好吃”已经发送成功'))
   expect(first.comments).toEqual(['好吃'])
   expect(await first.post('很好吃')).toBe(2)

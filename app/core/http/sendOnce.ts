@@ -86,7 +86,11 @@ async function deliver<Result>(
     if (found !== null) {
       if (isRetry) return done(found)
       if (sending.revise) return (await sending.revise(found)) ? done(found) : keep(name, former)
-      if (former.title) return void notice(`“${shorten(former.title)}”已经发送成功。\n现在写的还没有发送。`)
+      if (former.title) {
+        notice(`“${shorten(former.title)}”已经发送成功。\n现在写的还没有发送。`)
+        sending.look?.()
+        return
+      }
     }
   }
 

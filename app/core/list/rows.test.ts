@@ -87,6 +87,24 @@ test('after a lost answer the mark is what the service says, and the next tap as
   expect(send).toHaveBeenCalledTimes(1)
 })
 
+test('a like whose answer was lost stands after the next tap, also where the rows can’t be loaded again', async () => {
+  const { rows, likes } = setUp()
+  let isLiked = false
+  const send = jest.fn(async (): Promise<ApiResponse> => {
+    isLiked = !isLiked
+    return { code: 0, msg: '', data: { likeNum: isLiked ? 11 : 10, visitClient: { likeNum: Number(isLiked) } } }
+  })
+  const loseAnswer = async () => {
+    await send()
+    return { msg: '当前网络存在异常' }
+  }
+  await toggleRow(rows, 1, { ...LIKE, send: loseAnswer })
+  await jest.runAllTimersAsync()
+  expect(await toggleRow(rows, 1, { ...LIKE, send })).toBe(true)
+  expect(likes()[0]).toBe('1: 11/1')
+  expect(isLiked).toBe(true)
+})
+
 test.each([
   [1, '1: 11/1'],
   [0, '1: 10/0'],

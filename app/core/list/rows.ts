@@ -26,13 +26,14 @@ export interface Rows<Row> extends Owner {
 }
 
 /**
- * The same for an immutable list that a model holds itself, or that lies in a `LoadedRecord`. As long as the model
- * holds these rows, too, they show what the user does to them on other screens.
+ * The same for an immutable list that a model holds itself, or that lies in a `LoadedRecord`, which `fetch` loads. As
+ * long as the model holds these rows, too, they show what the user does to them on other screens.
  */
 export function rowsOf<Row extends KeyedRow>(
   owner: Owner,
   get: () => List<Row>,
   set: (rows: List<Row>, isUnconfirmed?: boolean) => void,
+  fetch?: () => Promise<boolean>,
 ): Rows<Row> {
   const isAt = (key: RowKey) => (row: Row) => String(row.get('key')) === String(key)
   const shown: Rows<Row> & Shown = {
@@ -43,6 +44,7 @@ export function rowsOf<Row extends KeyedRow>(
       set(rows, isUnconfirmed)
     },
     change: () => owner.change(),
+    fetch,
     patchAll(matches, patch, isUnconfirmed) {
       if (!get().some(matches)) return
       const rows = get().map((row) => (matches(row) ? (patch(row) as Row) : row))
@@ -175,7 +177,11 @@ class Toggling<Row extends AnyRow> {
   async settle() {
     if (await this.rows.fetch?.()) this.held = this.read()
     else if (this.rows.fetch) return
-    return this.held.isSet === this.wanted.isSet || this.send()
+    if (this.held.isSet === this.wanted.isSet) return true
+    const isAccepted = await this.send()
+    // Where the rows can't be loaded again, the service may have had the change, and has taken it back now.
+    const isTakenBack = isAccepted && !this.rows.fetch && this.held.isSet !== this.wanted.isSet
+    return isTakenBack ? this.send() : isAccepted
   }
 
   /** Shows what the service says it is. */

@@ -1,7 +1,7 @@
 import type { ContentRow } from '@/components/content/contentItem'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { sendOnce } from '@/core/http/sendOnce'
+import { type IsNew, sendOnce } from '@/core/http/sendOnce'
 import { ContentType } from '@/core/list/getPageType'
 
 interface Written {
@@ -12,11 +12,13 @@ interface Written {
   step?: unknown[]
 }
 
-/** Finds a recipe of the user's in which nothing has been written: it is as good as a new one. */
-async function findBlankRecipe() {
+/** Finds a new recipe of the user's in which nothing has been written. An older one may belong to a tribe. */
+async function findBlankRecipe(isNew: IsNew) {
   const drafts = await ask.onTap<ContentRow[] | null>('/v2/client/getDraft', { pageIndex: 0, pageSize: 10 })
   if (drafts === undefined) return
-  const nameless = drafts?.find(({ type, coverTitle }) => type === ContentType.RECIPE && !coverTitle)
+  const isNameless = ({ type, coverTitle, createTime }: ContentRow) =>
+    type === ContentType.RECIPE && !coverTitle && isNew(createTime)
+  const nameless = drafts?.find(isNameless)
   if (!nameless) return null
   const { contentId } = nameless
   const answer = await ask.onTap<{ recipe?: Written }>('/recipe/get', { contentId })

@@ -58,10 +58,11 @@ export const recipeModel = Models.createClass({
   /** Likes a dish that was made from the recipe. */
   async likeDish(index: number) {
     const getRows = () => this.getRecipeData().get('dish').get('data')
-    const dishes = rowsOf(this, getRows, (rows, isUnconfirmed) => {
+    const setRows = (rows: ReturnType<typeof getRows>, isUnconfirmed?: boolean) => {
       const recipe = this.getRecipeData().update('dish', (dish) => dish.set('data', rows))
       this.shared.record.setItem(recipe, isUnconfirmed)
-    })
+    }
+    const dishes = rowsOf(this, getRows, setRows, () => this.shared.fetch())
     const dish = getRows().get(index)
     if (dish) await likeRow(dishes, dish.get('key'), dish.get('contentId'))
   },

@@ -31,8 +31,9 @@ export const CourseDishController = Controllers.createClass({
   },
   async send(text: string) {
     const contentId = this.dishModel.getDishData().get('contentId')
-    const isSent = await withLoading(writeComment({ contentId, text, rootId: contentId }))
-    if (isSent) this.commentModel.fetchByTeacher()
+    const look = () => this.commentModel.fetchByTeacher()
+    const isSent = await withLoading(writeComment({ contentId, text, rootId: contentId, look }))
+    if (isSent) look()
     return isSent
   },
 
