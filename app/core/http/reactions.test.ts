@@ -86,7 +86,11 @@ test('a guest who comes back without a login is led there again by what he does,
   jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'mine', name: 'account' }])
   expect([await isLed(ask), await isLed(ask), await isLed(ask.onTap)]).toEqual([true, false, true])
   const screens = (name: string) => ({ key: 'root', routes: [{ key: name, name }] })
+  const early = await send('/mine')
   navigationStateListenerCenter.dispatch(screens('login'), screens('account'))
+  jest.mocked(page.navigate).mockClear()
+  await early(LOGIN_REQUIRED)
+  expect(page.navigate).not.toHaveBeenCalled()
   // What failed before the login page came is tried again by the page.
   expect(await isLed(ask.onTap)).toBe(false)
   noticeTouch()

@@ -90,6 +90,7 @@ function startExchange(address: string): Exchange {
   const sender = session.get().get('clientId')
   const formerDepartures = departures
   const formerEnds = ends
+  const formerClosing = closedAt
   const isUserActive = isTouchedSince(closedAt)
   const isSenderHere = () => session.get().get('clientId') === sender
   // An answer that itself logs in or out always counts. This one only tells who is logged in.
@@ -113,7 +114,8 @@ function startExchange(address: string): Exchange {
       if (code !== ApiErrorCode.LOGIN_REQUIRED || address.includes('/login/') || !isSenderHere()) return
       // Pages that went on asking as a user whom the service has forgotten would open the login again and again.
       if (Number(sender)) session.refresh(null)
-      openLogin(isOnTap && isUserActive)
+      // Who has closed the login page since has declined it for this request, too.
+      openLogin(isOnTap && isUserActive && formerClosing === closedAt)
     },
   }
 }

@@ -72,3 +72,20 @@ test('what a tap opens comes first, and a prompt that is no longer needed is lef
   wait()
   expect(texts()).toEqual(['home rating'])
 })
+
+test('nothing opens by itself while the user pays', async () => {
+  goTo()
+  let end = () => {}
+  const paying = prompts.waitFor(
+    new Promise<void>((resolve) => {
+      end = resolve
+    }),
+  )
+  offer('home rating')
+  wait()
+  expect(texts()).toEqual([])
+  end()
+  await act(() => paying)
+  wait()
+  expect(texts()).toEqual(['home rating'])
+})

@@ -16,10 +16,12 @@ const PAUSE = 500
 
 let waiting: Prompt[] = []
 let timer: ReturnType<typeof setTimeout> | undefined
+/** How many tasks keep the user busy. */
+let tasks = 0
 
 function openNext() {
   waiting = waiting.filter(({ screen }) => !screen || rootNavigator.isOpen(screen))
-  if (overlays.isCovering()) return
+  if (tasks || overlays.isCovering()) return
   const next = waiting.find(({ screen }) => !screen || rootNavigator.isInFront(screen))
   if (!next) return
   waiting.splice(waiting.indexOf(next), 1)
@@ -49,6 +51,17 @@ export const prompts = {
   addAnywhere(draw: Prompt['draw']) {
     waiting.push({ draw })
     prompts.proceed()
+  },
+
+  /** Nothing opens by itself until the task has ended, such as a payment in another app. */
+  async waitFor<T>(task: Promise<T>) {
+    tasks++
+    try {
+      return await task
+    } finally {
+      tasks--
+      prompts.proceed()
+    }
   },
 
   /** Something has opened or closed. */

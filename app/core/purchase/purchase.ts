@@ -3,6 +3,7 @@ import { AppState } from 'react-native'
 import { confirm } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { type ControllerMembers, slot } from '@/core/framework/createClass'
+import { prompts } from '@/core/overlay/prompts'
 import { delay } from '@/core/util/delay'
 import { acceptPrice } from './acceptPrice'
 import { announce, getLedger, onPurchase } from './ledger'
@@ -49,7 +50,9 @@ export interface Purchase {
  *
  *     buy({ item: 'guide', price, load, order: payBridge.wechat('/course/buyNewbieGuideCourse'), isOnTop, onOwned })
  */
-export async function buy(purchase: Purchase) {
+export const buy = (purchase: Purchase) => prompts.waitFor(proceed(purchase))
+
+async function proceed(purchase: Purchase) {
   const { item, price, load, getParts, order, isOnTop, onOwned } = purchase
   const ledger = getLedger()
   /** The user owns it by now, or has left. */
