@@ -83,7 +83,11 @@ test('a question is answered, the answer commented on, and somebody invited', as
   await expect(page.getByText('温度<b 再降 &lt; 10 度')).toBeVisible()
 
   const comment = page.getByPlaceholder('请输入评论')
-  await service.trouble('/api/comment/writeComment', { delay: 1000 })
+  let send = () => {}
+  const isAwaited = new Promise<void>((resolve) => {
+    send = resolve
+  })
+  await page.route(/comment\/writeComment/, (route) => isAwaited.then(() => route.fallback()))
   await tap(page, '评论')
   await comment.fill('试过了，有用')
   const isRefreshed = page.waitForResponse(/getAnswers/)
@@ -91,6 +95,7 @@ test('a question is answered, the answer commented on, and somebody invited', as
   await tap(page, '取消')
   await tap(page, '评论')
   await comment.fill('还很香')
+  send()
   await isRefreshed
   await expect(comment).toHaveValue('还很香')
   await tap(page, '确定')

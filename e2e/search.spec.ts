@@ -61,7 +61,7 @@ for (const [text, recipe] of [
   ['抹茶/红豆', '抹茶红豆卷'],
 ]) {
   test(`"${text}" is searched for as it was typed, also after a reload`, async ({ page }) => {
-    await page.goto('/search')
+    await page.goto(`/search/detail/${encodeURIComponent('戚风')}`)
     await search(page, text)
     await shows(page, recipe)
     await page.reload()

@@ -90,7 +90,12 @@ export function SearchInputBar({
         autoFocus={autoFocus}
         style={textInputStyle}
       />
-      <TouchableOpacity accessibilityLabel="清空" disabled={!hasText} onPress={clear}>
+      <TouchableOpacity
+        accessibilityLabel="清空"
+        disabled={!hasText}
+        style={hasText ? undefined : styles.hidden}
+        onPress={clear}
+      >
         <Animated.View style={[styles.clear, { transform: [{ scale }] }]}>
           <SignedImage source={pictures.clearIcon} style={styles.icon} />
         </Animated.View>
@@ -121,5 +126,7 @@ const styles = StyleSheet.create({
     textAlignVertical: 'center',
     outlineWidth: 0,
   },
+  /** The whole field is there for the placeholder. */
+  hidden: { position: 'absolute', right: 0, pointerEvents: 'none' },
   clear: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
 })

@@ -17,6 +17,8 @@ export const ModelNamespaces = {
   SIGN: 'SIGN',
   REMIND: 'REMIND',
   COIN: 'COIN',
+  KEYWORDS: 'KEYWORDS',
+  HOME_FEED: 'HOME_FEED',
   FEEDBACK: 'FEEDBACK',
 } as const
 

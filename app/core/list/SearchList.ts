@@ -1,4 +1,5 @@
-import type { PageHelper, RowKey } from './PageHelper'
+import { withQuery } from '@/core/router/url'
+import { type PageChunk, PageHelper, type RowKey } from './PageHelper'
 import type { Owner } from './rows'
 
 /** The service takes no single quotes, which input methods put between the syllables of an unfinished word. */
@@ -6,18 +7,27 @@ export const toKeyword = (text: string) => text.replaceAll("'", '')
 
 /**
  * What a search has found, page by page. Each keyword has a list of its own: an answer that comes late for one
- * never reaches the rows of another.
+ * never reaches the rows of another:
+ *
+ *     this.results = new SearchList(this, '/search/getMoreClient', toRows)
+ *
+ * Where the keyword is more than an argument of the path, a function in place of the path opens its list.
  */
 export class SearchList<Row extends { key: RowKey }> {
   /** Nothing before the first search. */
   list?: PageHelper<Row>
   /** What the list is for. */
   keyword = ''
+  private open: (keyword: string) => PageHelper<Row>
 
   constructor(
     private owner: Owner,
-    private open: (keyword: string) => PageHelper<Row>,
-  ) {}
+    source: string | ((keyword: string) => PageHelper<Row>),
+    toRows: (answer: never) => PageChunk<Row> = (rows) => rows,
+  ) {
+    this.open =
+      typeof source === 'string' ? (keyword) => new PageHelper(owner, withQuery(source, { keyword }), toRows) : source
+  }
 
   /** Resolves to whether there are results: without a word nothing happens. The same keyword is searched again. */
   async search(keyword: string) {

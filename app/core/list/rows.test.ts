@@ -1,6 +1,7 @@
 import { message } from '@/core/dialog/message'
 import type { ApiResponse } from '@/core/http/http'
 import { toImmutable } from '@/core/util/immutable'
+import { everywhere } from './everywhere'
 import { rowsOf, toggleRow } from './rows'
 
 jest.mock('@/core/dialog/message')
@@ -109,3 +110,11 @@ test.each([false, true])(
     expect(message).toHaveBeenCalledWith('太快了')
   },
 )
+
+test('what is liked on another screen shows in a list that lies in a record', () => {
+  const { rows, change, likes } = setUp()
+  everywhere.patch({ key: 2 }, (row) => row.setIn(['likeNum'], 11))
+  expect(likes()).toEqual(['1: 10/0', '2: 11/0', '3: 10/0'])
+  expect(change).toHaveBeenCalledTimes(1)
+  expect(rows.getItem(2).get('likeNum')).toBe(11)
+})

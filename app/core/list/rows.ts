@@ -2,7 +2,7 @@ import { getIn, type List, setIn } from 'immutable'
 import { message } from '@/core/dialog/message'
 import { type ApiResponse, isUnanswered } from '@/core/http/http'
 import { rec } from '@/core/util/immutable'
-import { type AnyRow, everywhere, type Subject } from './everywhere'
+import { type AnyRow, everywhere, type Shown, type Subject } from './everywhere'
 import type { RowKey } from './PageHelper'
 
 /** Who shows a list or a record, usually a model. */
@@ -25,14 +25,17 @@ export interface Rows<Row> extends Owner {
   fetch?(): Promise<boolean>
 }
 
-/** The same for an immutable list that a model holds itself, or that lies in a `LoadedRecord`. */
+/**
+ * The same for an immutable list that a model holds itself, or that lies in a `LoadedRecord`. As long as the model
+ * holds these rows, too, they show what the user does to them on other screens.
+ */
 export function rowsOf<Row extends KeyedRow>(
   owner: Owner,
   get: () => List<Row>,
   set: (rows: List<Row>, isUnconfirmed?: boolean) => void,
 ): Rows<Row> {
   const isAt = (key: RowKey) => (row: Row) => String(row.get('key')) === String(key)
-  return {
+  const shown: Rows<Row> & Shown = {
     getItem: (key) => get().find(isAt(key)) ?? (rec({}) as unknown as Row),
     setItem(row, isUnconfirmed) {
       const isFormer = isAt(row.get('key'))
@@ -40,7 +43,17 @@ export function rowsOf<Row extends KeyedRow>(
       set(rows, isUnconfirmed)
     },
     change: () => owner.change(),
+    patchAll(matches, patch, isUnconfirmed) {
+      if (!get().some(matches)) return
+      const rows = get().map((row) => (matches(row) ? (patch(row) as Row) : row))
+      set(rows, isUnconfirmed)
+      owner.change()
+    },
+    /** Whoever holds the list takes out what is deleted. */
+    removeAll() {},
   }
+  everywhere.add(shown)
+  return shown
 }
 
 /** Changes the row with the key. One that has left the list in the meantime stays away. */

@@ -75,6 +75,11 @@ export class Page {
     return rootNavigator.dispatch((isOnTabs ? StackActions.push : StackActions.replace)(route.routeName, route.data))
   }
 
+  /** Tells what the screen in front shows by now. A reload opens that, and so does who shares the address. */
+  changeAddress<A extends string>(address: Address<A>) {
+    rootNavigator.dispatch(CommonActions.setParams({ url: address }))
+  }
+
   /** Ends a flow of several screens: back to where it began, with this address in that screen's place. */
   async replaceMark<A extends string>(address: Address<A>) {
     await this.backToMark()

@@ -2,8 +2,8 @@ import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { sendOnce } from '@/core/http/sendOnce'
-import type { LoadedRecord } from '@/core/list/LoadedRecord'
-import { recordCache } from '@/core/list/recordCache'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { lasting } from '@/core/list/lasting'
 import { toggleRow } from '@/core/list/rows'
 import { payBridge } from '@/core/purchase/payBridge'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
@@ -22,7 +22,18 @@ const complete = (course: EducationCourse) => ({
 /** A course as the screens hold it. It has no id before it has been fetched. */
 export type Course = Immutable<ReturnType<typeof complete>>
 
-const openCourse = recordCache<ReturnType<typeof complete>>()
+/** What the service says of the course or series now. */
+async function load(get: typeof ask.onTap, educationCourseId: string) {
+  const params = { educationCourseId, fobidAutoApply: true }
+  const course = await get<EducationCourse | null>('/education/getCourse', params)
+  if (course) await reconcileCourse(course.educationCourseId, course)
+  return course && complete(course)
+}
+
+export const openCourse = lasting(
+  'LESSON',
+  (owner, educationCourseId) => new LoadedRecord(owner, (get) => load(get, educationCourseId)),
+)
 
 /** "pqo" pays with coins, "free" is for courses that cost nothing. */
 export type PayType = 'wechat' | 'ali' | 'pqo' | 'free'
@@ -30,23 +41,13 @@ export type PayType = 'wechat' | 'ali' | 'pqo' | 'free'
 /** The course or series that the screen's address names. */
 export const lessonModel = Models.createClass({
   courseId: '',
-  record: slot<LoadedRecord<ReturnType<typeof complete>>>(),
+  record: slot<ReturnType<typeof openCourse>>(),
 
   initialize() {
     this.courseId = this.getQueryArgv('seriesContentId') ?? this.getQueryArgv('contentId') ?? ''
-    this.record = openCourse(this, this.courseId, async (get) => {
-      const course = await this.load(get)
-      return course && complete(course)
-    })
+    this.record = openCourse(this, this.courseId)
   },
 
-  /** What the service says of the course now. */
-  async load(get: typeof ask.onTap) {
-    const params = { educationCourseId: this.courseId, fobidAutoApply: true }
-    const course = await get<EducationCourse | null>('/education/getCourse', params)
-    if (course) await reconcileCourse(course.educationCourseId, course)
-    return course
-  },
   fetch() {
     return this.record.fetch()
   },
@@ -71,8 +72,8 @@ export const lessonModel = Models.createClass({
     return buyCourse({
       ...{ educationCourseId, course },
       load: async () => {
-        const now = await this.load(ask.onTap)
-        if (now) this.record.set(toImmutable(complete(now)))
+        const now = await load(ask.onTap, this.courseId)
+        if (now) this.record.set(toImmutable(now))
         return now
       },
       partsPath: '/education/getSeriesCourse',

@@ -1,8 +1,6 @@
 import { type ContentItem, toContentItem } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
-import { PageHelper } from '@/core/list/PageHelper'
 import { SearchList, toKeyword } from '@/core/list/SearchList'
-import { withQuery } from '@/core/router/url'
 import { found } from './searchTypes'
 
 /** The questions that are like what the user types. */
@@ -10,15 +8,8 @@ export const searchAnswerListModel = Models.createClass({
   results: slot<SearchList<ContentItem>>(),
 
   initialize() {
-    this.results = new SearchList(
-      this,
-      (keyword) =>
-        new PageHelper(
-          this,
-          withQuery('/search/getMoreQuestion', { keyword }),
-          found('question', (row) => toContentItem(row)),
-        ),
-    )
+    const toRows = found('question', (row) => toContentItem(row))
+    this.results = new SearchList(this, '/search/getMoreQuestion', toRows)
   },
 
   /** Resolves to whether there are results. Without a word they stay as they are. */

@@ -12,6 +12,7 @@ import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { unanchored } from '@/components/ui/unanchored'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Boundary } from '@/core/errors/Boundary'
+import { lasting, useLasting } from '@/core/list/lasting'
 import type { PageState } from '@/core/list/PageHelper'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -44,13 +45,14 @@ const REFRESH_TIME = 2000
 const TABS: FeedRow = { key: 'tabs', cards: [] }
 
 /** Screens above the home page make it drop the list, which comes back where it was. */
-let lastOffset = 0
+const openPlace = lasting('HOME_FEED', () => ({ offset: 0 }))
 
 /** The home page's endless list. */
 export function HomeFeed(props: HomeFeedProps) {
   const { tabs, selectedIndex, recipes, courses, fetch, children } = props
   const fetchMore = recipes.get('fetchNext')
   const list = useRef<FlatList<FeedRow>>(null)
+  const place = useLasting(openPlace)
   const headerHeight = useRef(0)
   const [height, setHeight] = useState(common.size.height)
   const [isStuck, setStuck] = useState(false)
@@ -75,15 +77,15 @@ export function HomeFeed(props: HomeFeedProps) {
   const measureHeader = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout
     const growth = headerHeight.current && height - headerHeight.current
-    const isReadingFeed = lastOffset > 0 && lastOffset + common.size.height / 2 > headerHeight.current
+    const isReadingFeed = place.offset > 0 && place.offset + common.size.height / 2 > headerHeight.current
     // The cards stay where they are when what stands above them grows.
-    if (isReadingFeed) list.current?.scrollToOffset({ offset: lastOffset + growth, animated: false })
+    if (isReadingFeed) list.current?.scrollToOffset({ offset: place.offset + growth, animated: false })
     headerHeight.current = height
   }
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    lastOffset = nativeEvent.contentOffset.y
-    setStuck(lastOffset >= headerHeight.current)
+    place.offset = nativeEvent.contentOffset.y
+    setStuck(place.offset >= headerHeight.current)
   }
 
   const retry = items.isEmpty() ? () => fetch(selectedIndex) : fetchMore

@@ -1,7 +1,6 @@
 import { List } from 'immutable'
-import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { ask } from '@/core/http/ask'
 import { answerCache } from '@/core/util/answerCache'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { userConfiguration } from '@/view/shared/userConfiguration'
@@ -44,18 +43,16 @@ export const categoryModel = Models.createClass({
   /** Resolves to whether the service gave them. */
   async fetch() {
     await this.restored
-    const { code, msg, data } = await http.get<HomeConfiguration>(PATH, { platform: ANDROID })
+    const answer = await ask<HomeConfiguration>(PATH, { platform: ANDROID })
     this.hasAnswer = true
-    if (code === 0 && data) {
-      userConfiguration.set({ isNewbie: data.isNewbie })
-      const blocks = data.category.map(toBlock)
+    if (answer) {
+      userConfiguration.set({ isNewbie: answer.isNewbie })
+      const blocks = answer.category.map(toBlock)
       answerCache.set(PATH, blocks)
       this.blocks = toImmutable(blocks)
-    } else {
-      message(msg)
     }
     this.change()
-    return code === 0 && Boolean(data)
+    return Boolean(answer)
   },
 
   get() {

@@ -1,59 +1,63 @@
 import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
-import { onUserLeave } from '@/core/session/userState'
-import { rec } from '@/core/util/immutable'
-import { withoutNulls } from '@/core/util/withoutNulls'
-import type { EducationCourse } from '@/view/shared/educationTypes'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { lasting } from '@/core/list/lasting'
+import { type Immutable, rec } from '@/core/util/immutable'
+import { openCourse } from '@/view/shared/lessonModel'
 import { owns, reconcileCourse } from '@/view/shared/ownership'
 import type { LearnData } from './learnTypes'
 
-/** What any screen has loaded last of each course: the next one begins with it. */
-let cache = new Map<string, LearnData>()
-onUserLeave(() => {
-  cache = new Map()
-})
+const openLearning = lasting(
+  'LEARN',
+  (owner, educationCourseId) =>
+    new LoadedRecord<LearnData>(owner, async (get) => {
+      const data = await get<LearnData | null>('/v2/education/getStartClass', { educationCourseId })
+      if (data) await reconcileCourse(educationCourseId, data)
+      return data
+    }),
+)
+
+const plainRecords = new WeakMap<object, LearnData>()
+/** The parts of the player read plain members, which stay the same ones until the next answer. */
+function toPlain(record: Immutable<LearnData>) {
+  const plain = plainRecords.get(record) ?? (record.toJS() as LearnData)
+  plainRecords.set(record, plain)
+  return plain
+}
 
 /** What there is to learn in the course that the screen's address names, and whether its user may. */
 export const learnModel = Models.createClass({
   contentId: '',
   /** The series that the course was opened from; "" when there is none. */
   seriesContentId: '',
-  data: slot<LearnData | undefined>(),
-  series: slot<EducationCourse | undefined>(),
-  /** The last load was refused or never answered. */
-  hasFailed: false,
+  course: slot<ReturnType<typeof openLearning>>(),
+  series: slot<ReturnType<typeof openCourse>>(),
 
   initialize() {
     this.contentId = this.getQueryArgv('contentId') ?? ''
     this.seriesContentId = this.getQueryArgv('seriesContentId') ?? ''
-    this.data = cache.get(this.contentId)
+    this.course = openLearning(this, this.contentId)
+    this.series = openCourse(this, this.seriesContentId)
   },
 
-  /** Who can't load keeps what is there. With `ask.onTap` the user reads that the network fails. */
-  async fetch(load: typeof ask.onTap = ask) {
-    if (this.hasFailed) {
-      this.hasFailed = false
-      this.change()
-    }
-    const courses = cache
-    const { contentId, seriesContentId } = this
-    const [data, series] = await Promise.all([
-      load<LearnData | null>('/v2/education/getStartClass', { educationCourseId: contentId }),
-      seriesContentId && load<EducationCourse | null>('/education/getCourse', { educationCourseId: seriesContentId }),
-    ])
-    if (series) await reconcileCourse(seriesContentId, series)
-    if (data) {
-      await reconcileCourse(contentId, data)
-      this.data = withoutNulls(data)
-      courses.set(contentId, this.data)
-    }
-    this.series = series || this.series
-    // Who has yet to buy the series must know what it costs.
-    const isSeriesMissing = seriesContentId !== '' && !this.series
-    this.hasFailed = !data || (isSeriesMissing && !this.isApply())
-    this.change()
+  fetch() {
+    return Promise.all([this.course.fetch(), this.seriesContentId && this.series.fetch()])
+  },
+  /** The page can do without the series, but not for who has yet to buy it: they must know what it costs. */
+  get hasFailed() {
+    const isSeriesMissing = this.series.hasFailed && this.series.get().isEmpty()
+    return this.course.hasFailed || (isSeriesMissing && !this.isApply())
   },
 
+  /** Nothing before the first answer. */
+  get data() {
+    const record = this.course.get()
+    return record.isEmpty() ? undefined : toPlain(record)
+  },
+  /** What there is to buy: the series, when there is one. */
+  get offer() {
+    const series = this.series.get()
+    return series.isEmpty() ? this.data : { price: series.get('price'), originPrice: series.get('originPrice') }
+  },
   /** What tells where the course belongs. A series is told apart by its page. */
   getAddress() {
     return rec({ educationCourseId: this.contentId, ownerType: this.data?.courseClient?.ownerType })
@@ -63,7 +67,7 @@ export const learnModel = Models.createClass({
   isApply() {
     return (
       owns(this.contentId, this.data?.courseClient?.isApply) ||
-      owns(this.seriesContentId, this.series?.courseClient?.isApply)
+      owns(this.seriesContentId, this.series.get().getIn(['courseClient', 'isApply']))
     )
   },
 

@@ -1,11 +1,10 @@
 import { http } from '@/core/http/http'
-import { userState } from '@/core/session/userState'
 import { Keywords } from './Keywords'
 
 const rows = (...keywords: string[]) => keywords.map((keyword) => ({ keyword }))
 
-test('the history takes each keyword once, does not grow on the phone, and goes with its user', async () => {
-  const keywords = new Keywords({ fetch: '/keyword/detail', clear: '/keyword/clear' })
+test('the history takes each keyword once and does not grow on the phone', async () => {
+  const keywords = new Keywords({ change: jest.fn() }, 'recipe')
   for (const keyword of ['一', '二', '三', '二', '四', '五', '六']) keywords.add(keyword)
   expect(keywords.lastest).toEqual(['六', '五', '四', '三', '二'])
 
@@ -14,6 +13,4 @@ test('the history takes each keyword once, does not grow on the phone, and goes 
   await keywords.fetch()
   keywords.add('9')
   expect(keywords.lastest).toEqual(['9', '1', '2', '3', '4', '5', '6', '7'])
-  userState.leave()
-  expect(keywords).toMatchObject({ lastest: [], popular: ['戚风'] })
 })

@@ -15,14 +15,18 @@ export const ArticleController = Controllers.createClass({
     this.loadView(ArticleView)
   },
 
-  async onCreate() {
+  onCreate() {
     this.adHubModel.fetch(AD_LOCATION)
-    if (!(await this.articleModel.fetch())) return
-    this.recommendCourseModel.fetchRandomCourseWithKey(this.articleModel.article.get().get('coverTitle'))
   },
-  onResume() {
-    this.articleModel.fetch()
+  async onShow() {
+    const { article } = this.articleModel
+    const isFirst = article.get().isEmpty()
+    // Who comes back from a recommended course finds the same ones.
+    if ((await article.fetch()) && isFirst) {
+      this.recommendCourseModel.fetchRandomCourseWithKey(article.get().get('coverTitle'))
+    }
   },
+
   collect() {
     this.articleModel.collect()
     setLastType(CollectTypes.ARTICLE)
@@ -32,7 +36,7 @@ export const ArticleController = Controllers.createClass({
     const { article } = this.articleModel
     return {
       articleData: article.get(),
-      loading: article.loading,
+      loading: { ...article.loading, onRetry: () => this.onShow() },
       adData: this.adHubModel.get(AD_LOCATION),
       recommendCourse: this.recommendCourseModel.getRandomCourse(),
     }

@@ -35,10 +35,6 @@ export const articleModel = Models.createClass({
     )
   },
 
-  fetch() {
-    return this.article.fetch()
-  },
-
   /** Collects the article, or takes that back. */
   collect() {
     const { contentId } = this

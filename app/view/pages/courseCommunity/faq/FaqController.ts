@@ -10,8 +10,8 @@ export const FaqController = Controllers.createClass({
     this.loadView(FaqView)
   },
 
-  onCreate() {
-    return this.universityFaqModel.getFaq()
+  onShow() {
+    this.universityFaqModel.getFaq()
   },
   like() {
     return this.universityFaqModel.like(this.universityFaqModel.educationCourseFaqId)

@@ -4,14 +4,17 @@ import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { sendOnce } from '@/core/http/sendOnce'
-import type { LoadedRecord } from '@/core/list/LoadedRecord'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { lasting } from '@/core/list/lasting'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
-import { recordCache } from '@/core/list/recordCache'
 import { SearchList, toKeyword } from '@/core/list/SearchList'
 import { withQuery } from '@/core/router/url'
 import { type CourseFaq, type FaqItem, likeFaq, toFaq } from './courseFaq'
 
-const openFaq = recordCache<FaqItem>()
+const openFaq = lasting(
+  'FAQ',
+  (owner, educationCourseFaqId) => new LoadedRecord(owner, '/education/getFaq', { educationCourseFaqId }, toFaq),
+)
 
 const toRows = ({ data, count }: Page<CourseFaq>) => ({ data: data.map(toFaq), count })
 
@@ -25,17 +28,13 @@ export const universityFaqModel = Models.createClass({
   pageHelper: slot<PageHelper<FaqItem> | undefined>(),
   results: slot<SearchList<FaqItem>>(),
   /** The question on its own page. */
-  faq: slot<LoadedRecord<FaqItem>>(),
+  faq: slot<ReturnType<typeof openFaq>>(),
 
   initialize() {
     const contentId = this.getQueryArgv('contentId') ?? ''
     this.contentId = contentId
     this.educationCourseFaqId = this.getQueryArgv('educationCourseFaqId') ?? ''
-    const { educationCourseFaqId } = this
-    this.faq = openFaq(this, educationCourseFaqId, async (ask) => {
-      const faq = await ask<CourseFaq | null>('/education/getFaq', { educationCourseFaqId })
-      return faq && toFaq(faq)
-    })
+    this.faq = openFaq(this, this.educationCourseFaqId)
     this.results = new SearchList(
       this, // This search wants its keyword encoded once more than others.
       (text) => this.open(withQuery('/search/GetCourseFaq', { keyword: encodeURIComponent(text), contentId })),

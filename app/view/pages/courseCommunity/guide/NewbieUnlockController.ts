@@ -10,10 +10,10 @@ export const NewbieUnlockController = Controllers.createClass({
   initialize() {
     this.loadView(NewbieUnlockView)
   },
+  /** What the user has bought meanwhile is taken off the price. */
   onShow() {
     this.newbieUnlockModel.fetch()
   },
-  /** What the user has bought meanwhile is taken off the price. */
 
   render() {
     const { sheet } = this.newbieUnlockModel

@@ -61,7 +61,7 @@ export const NewbieVideoController = Controllers.createClass({
     return {
       ...{ player, isFirst },
       data: video.get(),
-      loading: video.loading,
+      loading: { ...video.loading, onRetry: () => this.fetch() },
       adData: this.adHubModel.get(AD_LOCATION),
       recommendCourse: this.recommendCourseModel.getRandomCourse(),
     }

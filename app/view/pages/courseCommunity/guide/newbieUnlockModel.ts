@@ -27,7 +27,7 @@ export const newbieUnlockModel = Models.createClass({
   sheet: slot<LoadedRecord<NewbieUnlockSheet>>(),
 
   initialize() {
-    this.sheet = new LoadedRecord(this, (ask) => ask<NewbieUnlockSheet>('/education/unLockNewbieGuide'))
+    this.sheet = new LoadedRecord<NewbieUnlockSheet>(this, '/education/unLockNewbieGuide')
   },
   fetch() {
     return this.sheet.fetch()
@@ -41,7 +41,7 @@ export const newbieUnlockModel = Models.createClass({
       ...{ item: GUIDE, price },
       load: async () => {
         const guide = await ask.onTap<GuidePage>('/education/getNewbieGuide', { type: 1, pageIndex: 0, pageSize: 1 })
-        if (!guide || !(await this.sheet.fetch(ask.onTap))) return
+        if (!guide || !(await this.sheet.fetchOnTap())) return
         return { isOwned: !guide.isLock, price: this.sheet.get().get('totalPrice') }
       },
       order: !price ? () => tell('/education/applyByNewbieGuide') : payBridge.wechat('/course/buyNewbieGuideCourse'),

@@ -3,7 +3,6 @@ import { writeComment } from '@/components/content/writeComment'
 import { withLoading } from '@/core/dialog/loading'
 import { openCommentWarn } from '@/core/dialog/openCommentWarn'
 import { Controllers } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { dishModel } from '@/view/shared/dishModel'
 import { CourseDishView } from './CourseDishView'
@@ -21,14 +20,9 @@ export const CourseDishController = Controllers.createClass({
     this.fetch()
   },
   /** Who has logged in meanwhile may be its student or its teacher. */
-  fetch(get: typeof ask.onTap = ask) {
+  fetch() {
     const { dishModel, commentModel } = this
-    return Promise.all([dishModel.dish.fetch(get), dishModel.fetchCourseByDish(), commentModel.fetchByTeacher()])
-  },
-
-  /** Who tries again reads why that fails, too. */
-  retry() {
-    return this.fetch(ask.onTap)
+    return Promise.all([dishModel.fetch(), dishModel.fetchCourseByDish(), commentModel.fetchByTeacher()])
   },
 
   /** Sends the teacher's words once a phone is bound. Gives whether they stand. */
@@ -46,7 +40,7 @@ export const CourseDishController = Controllers.createClass({
     const { dishModel } = this
     return {
       data: dishModel.getDishData(),
-      hasFailed: dishModel.dish.hasFailed,
+      loading: { ...dishModel.dish.loading, onRetry: () => this.fetch() },
       courseByDishData: dishModel.getCourseByDishData(),
       teacherComment: this.commentModel.getByTeacher().get('data').first(),
       loginClientId: this.loginClientModel.get().get('clientId'),

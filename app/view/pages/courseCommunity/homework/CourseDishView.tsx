@@ -5,8 +5,8 @@ import { CourseDishScreen } from './CourseDishScreen'
 
 export const CourseDishView = Views.createClass<CourseDishController>()({
   render() {
-    const { data, hasFailed } = this.props
+    const { data, loading } = this.props
     if (data.get('contentId')) return <CourseDishScreen {...this.props} action={this.action} />
-    return <LoadingPage title="作业详情" hasFailed={hasFailed} onRetry={() => this.action('retry')} />
+    return <LoadingPage title="作业详情" {...loading} />
   },
 })

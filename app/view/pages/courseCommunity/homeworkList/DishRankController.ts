@@ -12,7 +12,7 @@ export const DishRankController = Controllers.createClass({
     this.loadView(DishRankView)
   },
 
-  // The bar of tabs asks for the first list.
+  // When the page opens, its bar of tabs loads the list of the first one.
   onResume() {
     this.fetch('good')
     this.fetch('new')

@@ -60,21 +60,19 @@ export class ClassifyModel {
   }
 
   async fetch() {
+    // Who tries again is told when there is no network.
+    const get = this.hasFailed ? ask.onTap : ask
+    this.hasFailed = false
+    this.owner.change()
     const [tree, groups] = await Promise.all([
-      ask<{ classify: ClassifyItem[] }>('/classify/get'),
-      ask<ClassifyRecommendRow[]>('/classify/getRecommend'),
+      get<{ classify: ClassifyItem[] }>('/classify/get'),
+      get<ClassifyRecommendRow[]>('/classify/getRecommend'),
     ])
-    // One without groups has nothing to open.
-    if (tree)
-      this.keep(
-        'data',
-        tree.classify.filter(({ list }) => list),
-      )
-    if (groups)
-      this.keep(
-        'recommend',
-        readRecords(groups, (rows) => rows.map(toGroup)),
-      )
+    // A category without groups has nothing to open.
+    const categories = tree?.classify.filter(({ list }) => list)
+    const recommended = groups && readRecords(groups, (rows) => rows.map(toGroup))
+    if (categories) this.keep('data', categories)
+    if (recommended) this.keep('recommend', recommended)
     this.hasFailed = !tree || !groups
     this.owner.change()
   }

@@ -5,14 +5,14 @@ import { randRecipeModel } from './randRecipeModel'
 /** Recipes to be surprised by. Who comes back finds the same ones. */
 export const RandRecipeController = Controllers.createClass({
   models: { randRecipeModel },
-  passes: { randRecipeModel: ['like', 'reward'] },
+  passes: { randRecipeModel: ['fetch', 'like', 'reward'] },
 
   initialize() {
     this.loadView(RandRecipeView)
   },
 
   onCreate() {
-    return this.randRecipeModel.fetch()
+    this.randRecipeModel.fetch()
   },
 
   render() {

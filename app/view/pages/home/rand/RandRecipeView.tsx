@@ -18,7 +18,7 @@ export const RandRecipeView = Views.createClass<RandRecipeController>()({
   fetchNext() {
     this.state.scrollView.current?.scrollTo({ y: 0 })
     this.setState({ jumps: this.state.jumps + 1 })
-    return withLoading(this.action('onCreate'))
+    return withLoading(this.action('fetch'))
   },
 
   render() {

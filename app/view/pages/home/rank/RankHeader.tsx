@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     gap: rpx(12),
   },
   tab: {
-    width: rpx(122),
+    width: rpx(136),
     height: rpx(66),
     borderTopLeftRadius: rpx(12),
     borderTopRightRadius: rpx(12),

@@ -1,5 +1,4 @@
 import { Controllers } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { learnModel } from '../learnModel'
 import { CoursewareView } from './CoursewareView'
 
@@ -10,19 +9,14 @@ export const CoursewareController = Controllers.createClass({
   initialize() {
     this.loadView(CoursewareView)
   },
-
-  onCreate() {
+  onShow() {
     // Who comes from the lessons has it already.
     if (!this.learnModel.data) this.learnModel.fetch()
   },
 
-  retry() {
-    return this.learnModel.fetch(ask.onTap)
-  },
-
   render() {
-    const { data, hasFailed, contentId } = this.learnModel
-    return { data, hasFailed, contentId }
+    const { data, course, contentId } = this.learnModel
+    return { data, loading: course.loading, contentId }
   },
 })
 export type CoursewareController = InstanceType<typeof CoursewareController>

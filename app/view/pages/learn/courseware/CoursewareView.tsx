@@ -5,8 +5,8 @@ import { CoursewareScreen } from './CoursewareScreen'
 
 export const CoursewareView = Views.createClass<CoursewareController>()({
   render() {
-    const { data, hasFailed, contentId } = this.props
-    if (!data) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('retry')} />
+    const { data, loading, contentId } = this.props
+    if (!data) return <LoadingPage {...loading} />
     return <CoursewareScreen data={data} contentId={contentId} />
   },
 })

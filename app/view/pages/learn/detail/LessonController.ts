@@ -2,7 +2,6 @@ import { staysAwake } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers, slot } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
-import { ask } from '@/core/http/ask'
 import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
@@ -28,19 +27,35 @@ export const LessonController = Controllers.createClass({
   isFirstScore: slot<boolean | undefined>(),
   /** The address of the screen that the user comes from. */
   origin: slot<string | undefined>(),
+  /** A visit counts once, however often the user comes back to the page. */
+  isCounted: false,
 
   initialize() {
     this.loadView(LessonView)
     this.contentId = this.lessonModel.getQueryArgv('contentId') ?? ''
   },
 
-  onCreate() {
+  onShow() {
     this.universityDishModel.fetch('good')
-    return this.open()
+    this.fetch()
   },
-  /** Loads the course for the first time, and counts the visit. */
-  async open(get: typeof ask.onTap = ask) {
-    if (!(await this.fetch(get))) return
+
+  /** Loads the course and then what depends on it. */
+  async fetch() {
+    if (!(await this.lessonModel.fetch())) return
+    const course = this.lessonModel.get()
+    if (await leadOn(this, course, '/lesson')) return
+    if (isSeries(course)) this.allLessonModel.fetch()
+    this.teacherLessonModel.fetch(course.get('clientId'))
+    if (isOwned(course)) this.fetchIsFirstScore()
+    if (!this.isCounted) this.countVisit()
+  },
+  async fetchIsFirstScore() {
+    this.isFirstScore = await this.lessonModel.isFirstScore()
+    this.__update()
+  },
+  countVisit() {
+    this.isCounted = true
     const isApply = isOwned(this.lessonModel.get())
     const { contentId, origin } = this
     analyseModule.trackEventWithMap('enter_lesson', { contentId, isApply: String(isApply) })
@@ -49,16 +64,6 @@ export const LessonController = Controllers.createClass({
       if (origin) analyseModule.trackEventWithMap('enter_lesson_non_purchase_prev', { page: origin })
     }
     appEventBus.trigger(appEvents.ENTER_LESSON)
-  },
-
-  /** Who tries again reads why that fails, too. */
-  retry() {
-    return this.open(ask.onTap)
-  },
-
-  onResume() {
-    this.fetch()
-    this.universityDishModel.fetch('good')
   },
 
   renderStatusBar(): StatusBarOption {
@@ -73,20 +78,6 @@ export const LessonController = Controllers.createClass({
     analyseModule.trackEventWithMap('enter_lesson_prev', { page: this.origin })
   },
 
-  /** Loads the course and then what depends on it. Gives whether the course has come and stands on this page. */
-  async fetch(get: typeof ask.onTap = ask) {
-    if (!(await this.lessonModel.record.fetch(get))) return false
-    const course = this.lessonModel.get()
-    if (await leadOn(this, course, '/lesson')) return false
-    if (isSeries(course)) this.allLessonModel.fetch()
-    this.teacherLessonModel.fetch(course.get('clientId'))
-    if (isOwned(course)) this.fetchIsFirstScore()
-    return true
-  },
-  async fetchIsFirstScore() {
-    this.isFirstScore = await this.lessonModel.isFirstScore()
-    this.__update()
-  },
   /** Takes a course that costs nothing. `onApplied` runs if the user is still here then. */
   applyCourse(onApplied: () => void) {
     return this.lessonModel.buy('free', () => this.isOnTop() && onApplied())
@@ -98,7 +89,7 @@ export const LessonController = Controllers.createClass({
     return {
       data: course,
       isLoaded: Boolean(course.get('educationCourseId')) && !otherPage(course, '/lesson'),
-      hasFailed: lessonModel.record.hasFailed,
+      loading: { ...lessonModel.record.loading, onRetry: () => this.fetch() },
       goodDishs: this.universityDishModel.get('good'),
       allLesson: this.allLessonModel.get(),
       teacherLesson: this.teacherLessonModel.get(),

@@ -21,7 +21,10 @@ import { LESSON_TABS_HEIGHT, LessonTabs } from './LessonTabs'
 import { useLessonTabs } from './useLessonTabs'
 import { useTrailer } from './useTrailer'
 
-export type LessonProps = ReturnType<LessonController['render']> & { action: ActionOf<LessonController> }
+/** Their values stay the same until the data changes: the long list below draws again only then. */
+export type LessonProps = Omit<ReturnType<LessonController['render']>, 'isLoaded' | 'loading'> & {
+  action: ActionOf<LessonController>
+}
 
 /** Below the phone's status bar. */
 const HEADER_HEIGHT = 44

@@ -9,8 +9,8 @@ export const LessonView = Views.createClass<LessonController>()({
   },
 
   render() {
-    const { isLoaded, hasFailed } = this.props
-    if (!isLoaded) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('retry')} />
-    return <LessonScreen {...this.props} action={this.action} />
+    const { isLoaded, loading, ...course } = this.props
+    if (!isLoaded) return <LoadingPage {...loading} />
+    return <LessonScreen {...course} action={this.action} />
   },
 })

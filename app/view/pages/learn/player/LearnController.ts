@@ -7,14 +7,12 @@ import { splashCounter } from '@/core/device/splashCounter'
 import { dialog } from '@/core/dialog/dialog'
 import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { Controllers, slot, startModel } from '@/core/framework/createClass'
+import { Controllers, slot } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
-import { ask } from '@/core/http/ask'
 import { HOST } from '@/core/http/hosts'
 import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
 import { withQuery } from '@/core/router/url'
-import { loginState } from '@/core/session/loginState'
 import { settings } from '@/core/settings'
 import { shareSDK } from '@/core/share/shareSDK'
 import { wechat } from '@/platform/wechat'
@@ -37,15 +35,8 @@ export const LearnController = Controllers.createClass({
 
   onCreate() {
     splashCounter.clearLearnCount()
-    this.playerModel.open()
   },
-
-  onResume() {
-    // Somebody else may have logged in on a screen above this one.
-    if (this.playerModel.clientId !== loginState.getClientId()) {
-      this.playerModel.close()
-      this.playerModel = startModel(playerModel, this)
-    }
+  onShow() {
     this.player.current?.onResume()
     if (this.playerModel.isOpen) this.onPurchase()
     else this.playerModel.open()
@@ -68,10 +59,6 @@ export const LearnController = Controllers.createClass({
 
   renderStatusBar(): StatusBarOption {
     return { style: 'light-content', backgroundColor: 'transparent' }
-  },
-
-  retry() {
-    return this.playerModel.open(ask.onTap)
   },
 
   setStepCurrent(stepCurrent: number) {
@@ -160,9 +147,8 @@ export const LearnController = Controllers.createClass({
       isPaused: playerModel.videoState === 'pause',
       ...playerModel.getVideo(),
       data: learn.data,
-      hasFailed: learn.hasFailed,
-      /** What there is to buy. */
-      offer: learn.series ?? learn.data,
+      loading: { hasFailed: learn.hasFailed, onRetry: () => playerModel.open() },
+      offer: learn.offer,
       isSeries: Boolean(learn.seriesContentId),
       step: playerModel.getStep(),
       hasNext: isApply && Boolean(playerModel.getStep(1)),

@@ -5,8 +5,8 @@ import { LearnScreen } from './LearnScreen'
 
 export const LearnView = Views.createClass<LearnController>()({
   render() {
-    const { isOpen, hasFailed, data } = this.props
-    if (!isOpen || !data) return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('retry')} />
+    const { isOpen, loading, data } = this.props
+    if (!isOpen || !data) return <LoadingPage {...loading} />
     return <LearnScreen {...this.props} data={data} action={this.action} />
   },
 })

@@ -3,7 +3,6 @@ import type { VideoState } from '@/components/content/video/useVideo'
 import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Models, slot, startModel } from '@/core/framework/createClass'
-import type { ask } from '@/core/http/ask'
 import { loginState } from '@/core/session/loginState'
 import { leadOn } from '@/view/shared/otherPage'
 import { learnModel } from '../learnModel'
@@ -54,12 +53,12 @@ export const playerModel = Models.createClass({
   },
 
   /** Loads the course and goes on where the user was in it. */
-  async open(load?: typeof ask.onTap) {
+  async open() {
     const { learn } = this
     const [preferences, progress] = await Promise.all([
       loadGlobalState(),
       loadState(learn.contentId, this.clientId),
-      learn.fetch(load),
+      learn.fetch(),
     ])
     // Behind another screen it would begin to play. It is opened again on return.
     if (this.isOpen || !this.isOnTop() || learn.hasFailed || !learn.data) return

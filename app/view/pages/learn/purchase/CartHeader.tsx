@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { ScaleImage } from '@/core/image/ScaleImage'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Course } from '@/view/shared/lessonModel'
+import { CourseSummary } from '../CourseSummary'
 import { fullPrice } from '../courseOffer'
 
 interface CartHeaderProps {
@@ -19,17 +19,7 @@ export function CartHeader({ course, paysByCoins }: CartHeaderProps) {
   const price = course.get('price') ?? 0
   return (
     <View>
-      <View style={styles.course}>
-        <ScaleImage image={course.get('image')} width={rpx(240)} scale={0.67} style={styles.cover} />
-        <View style={styles.words}>
-          <Text numberOfLines={2} style={styles.title}>
-            {course.get('title')}
-          </Text>
-          <Text numberOfLines={1} style={styles.teacher}>
-            讲师：{course.get('clientName')}
-          </Text>
-        </View>
-      </View>
+      <CourseSummary course={course} />
       <Amount title="小计：" amount={`￥ ${fullPrice(course)}`} />
       {owned && !owned.isEmpty() && (
         <>
@@ -64,11 +54,6 @@ const Amount = ({ title, amount, isDeduction, isTotal }: AmountProps) => (
 )
 
 const styles = StyleSheet.create({
-  course: { flexDirection: 'row', padding: rpx(30) },
-  cover: { borderRadius: rpx(8) },
-  words: { flex: 1, marginLeft: rpx(24), justifyContent: 'space-between' },
-  title: { fontSize: rpx(32), lineHeight: rpx(46), fontWeight: 'bold', color: colors.black31 },
-  teacher: { fontSize: rpx(26), color: '#999' },
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: rpx(10), paddingHorizontal: rpx(30) },
   heading: { paddingVertical: rpx(10), paddingHorizontal: rpx(30), fontSize: rpx(28), color: colors.black31 },
   name: { flexShrink: 1, marginRight: rpx(30), fontSize: rpx(28), lineHeight: rpx(40), color: colors.black31 },

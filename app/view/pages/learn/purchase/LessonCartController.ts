@@ -1,7 +1,6 @@
 import { splashCounter } from '@/core/device/splashCounter'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { lessonModel, type PayType } from '@/view/shared/lessonModel'
@@ -18,32 +17,21 @@ export const LessonCartController = Controllers.createClass({
   payType: 'wechat' as PayType,
   /** The way of paying that the user likes is still to be found. */
   isLoading: true,
-  /** Nobody pays before the price of today is there. */
-  isPriceFresh: false,
 
   initialize() {
     this.loadView(LessonCartView)
   },
   onCreate() {
-    this.fetch()
     this.choosePayType()
   },
-  onResume() {
+  onShow() {
     this.fetch()
     this.fetchTotalCoins()
   },
 
-  async fetch(get: typeof ask.onTap = ask) {
-    this.isPriceFresh = false
-    this.__update()
-    const hasCome = await this.model.record.fetch(get)
-    if (await leadOn(this, this.model.get(), '/lesson')) return
-    this.isPriceFresh = hasCome
-    this.__update()
-  },
-  /** Who tries again reads why that fails, too. */
-  retry() {
-    return this.fetch(ask.onTap)
+  async fetch() {
+    await this.model.fetch()
+    await leadOn(this, this.model.get(), '/lesson')
   },
   async fetchTotalCoins() {
     // Guests have none, and would be sent to the login.
@@ -52,9 +40,8 @@ export const LessonCartController = Controllers.createClass({
 
   /** Begins with what the user has paid with last, unless that is coins and there are none. */
   async choosePayType() {
-    const coins = this.fetchTotalCoins()
     this.payType = await loadPayType()
-    if (this.payType === 'pqo') await coins
+    if (this.payType === 'pqo') await this.fetchTotalCoins()
     if (this.payType === 'pqo' && this.rechargeModel.getTotalCoins() === 0) this.payType = 'wechat'
     this.isLoading = false
     this.__update()
@@ -93,15 +80,14 @@ export const LessonCartController = Controllers.createClass({
   },
 
   render() {
-    const { model, payType, isLoading, isPriceFresh } = this
+    const { model, payType, isLoading } = this
     const course = model.get()
     return {
       data: course,
-      hasFailed: model.record.hasFailed,
+      loading: { ...model.record.loading, onRetry: () => this.fetch() },
       totalCoins: this.rechargeModel.getTotalCoins(),
       payType,
       isLoading: isLoading || otherPage(course, '/lesson') !== '',
-      isPriceFresh,
     }
   },
 })

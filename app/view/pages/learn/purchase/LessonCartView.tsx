@@ -15,10 +15,8 @@ import { PayMenu } from './PayMenu'
 
 export const LessonCartView = Views.createClass<LessonCartController>()({
   render() {
-    const { data: course, hasFailed, isLoading, payType } = this.props
-    if (!course.get('educationCourseId') || isLoading) {
-      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('retry')} />
-    }
+    const { data: course, loading, isLoading, payType } = this.props
+    if (!course.get('educationCourseId') || isLoading) return <LoadingPage {...loading} />
     const isForSale = !isFree(course) && !isOwned(course)
     return (
       <View style={styles.page}>

@@ -10,7 +10,7 @@ jest.spyOn(page, 'checkLogin').mockImplementation((action) => {
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)
 const action = jest.fn()
 const course = { educationCourseId: 5, type: 1, price: 49, preDiscountPrice: 49 }
-const ready = { payType: 'wechat', isPriceFresh: true, hasFailed: false }
+const ready = { payType: 'wechat', loading: { hasFailed: false } }
 
 beforeEach(() => jest.clearAllMocks())
 
@@ -20,13 +20,18 @@ test.each([
   ['an unknown number of coins', course, { payType: 'pqo' }, '确认支付', 'pay'],
   ['too few coins', course, { payType: 'pqo', totalCoins: 48 }, '去充值', '/recharge?price=49&contentId=5'],
   ['a series that costs nothing more', { ...course, type: 2, price: 0 }, {}, '查看课程目录', 'applyCourse'],
-  ['an own course', { ...course, courseClient: { isApply: 1 } }, { isPriceFresh: false }, '去上课', 'leave'],
-  ['a price that did not come', course, { isPriceFresh: false, hasFailed: true }, '重新加载', 'retry'],
-  ['a price that is on its way', course, { isPriceFresh: false }, '确认支付', undefined],
+  ['an own course', { ...course, courseClient: { isApply: 1 } }, {}, '去上课', 'leave'],
+  [
+    'a price that did not come',
+    course,
+    { loading: { hasFailed: true, onRetry: () => action('retry') } },
+    '重新加载',
+    'retry',
+  ],
 ])('%s', async (_case, data, state, title, result) => {
   const props = { ...ready, ...state, data: toImmutable(data), action }
   render(<PayButton {...(props as unknown as Parameters<typeof PayButton>[0])} />)
   await act(async () => fireEvent.press(screen.getByLabelText(title)))
   const calls = [...go.mock.calls, ...action.mock.calls].map(([first]) => first)
-  expect(calls).toEqual(result ? [result] : [])
+  expect(calls).toEqual([result])
 })

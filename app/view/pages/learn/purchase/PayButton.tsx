@@ -17,7 +17,7 @@ type PayButtonProps = ReturnType<LessonCartController['render']> & { action: Act
 
 /** The foot of the page: it pays, or does what has to come before that or after it. */
 export function PayButton(props: PayButtonProps) {
-  const { data: course, payType, totalCoins, hasFailed, isPriceFresh, action } = props
+  const { data: course, payType, totalCoins, loading, action } = props
   const { isBuying } = usePurchase(courseItem(course.get('educationCourseId')))
   const isMine = isOwned(course)
   const price = course.get('price') ?? 0
@@ -26,7 +26,7 @@ export function PayButton(props: PayButtonProps) {
 
   function chooseButton() {
     if (isMine) return { title: '去上课', onPress: () => action('leave') }
-    if (hasFailed) return { title: '重新加载', onPress: () => action('retry') }
+    if (loading.hasFailed) return { title: '重新加载', onPress: loading.onRetry }
     if (isFree(course)) {
       const title = isSeries(course) ? '查看课程目录' : '去上课'
       return { title, onPress: () => page.checkLogin(() => action('applyCourse')) }
@@ -46,7 +46,7 @@ export function PayButton(props: PayButtonProps) {
       <FilledButton
         title={title}
         onPress={onPress}
-        isBusy={!isMine && (isBuying || !(isPriceFresh || hasFailed))}
+        isBusy={!isMine && isBuying}
         style={[styles.button, { backgroundColor: color }]}
       />
     </View>

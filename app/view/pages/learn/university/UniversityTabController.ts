@@ -24,8 +24,11 @@ export const UniversityTabController = Controllers.createClass({
   refresh() {
     this.refreshedAt = Date.now()
     if (page.checkLogin(undefined, true)) this.remindModel.fetchRemindCount()
-    if (this.universityIndexModel.get().isEmpty()) this.universityIndexModel.fetch()
-    this.liveModel.fetchCategory()
+    const { liveModel, universityIndexModel } = this
+    return Promise.all([
+      universityIndexModel.get().isEmpty() && universityIndexModel.fetch(),
+      liveModel.fetchCategory(),
+    ])
   },
 
   render() {
@@ -35,7 +38,7 @@ export const UniversityTabController = Controllers.createClass({
       categoryId: liveModel.getQueryArgv('categoryId'),
       universityData: universityIndexModel.get(),
       isLoaded: !universityIndexModel.index.get().isEmpty(),
-      loading: universityIndexModel.index.loading,
+      loading: { ...universityIndexModel.index.loading, onRetry: () => this.refresh() },
       category: liveModel.getCategory(),
       getList: (categoryId: string) => liveModel.getList(categoryId),
     }

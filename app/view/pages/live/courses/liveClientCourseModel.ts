@@ -1,15 +1,9 @@
-import type { Page } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
-import { PageHelper } from '@/core/list/PageHelper'
 import { SearchList } from '@/core/list/SearchList'
-import { withQuery } from '@/core/router/url'
 import type { Immutable } from '@/core/util/immutable'
 import type { CourseListItem } from '@/view/shared/educationTypes'
+import { found } from '@/view/shared/searchTypes'
 import { getLinks } from './appliedCourses'
-
-interface SearchAnswer {
-  search: { list: { course: Page<CourseListItem> } }
-}
 
 const toResult = (course: CourseListItem) => ({
   ...course,
@@ -26,14 +20,7 @@ export const liveClientCourseModel = Models.createClass({
   results: slot<SearchList<Result>>(),
 
   initialize() {
-    this.results = new SearchList(
-      this,
-      (keyword) =>
-        new PageHelper(this, withQuery('/search/getMoreCourseClient', { keyword }), ({ search }: SearchAnswer) => ({
-          count: search.list.course.count,
-          data: search.list.course.data.map(toResult),
-        })),
-    )
+    this.results = new SearchList(this, '/search/getMoreCourseClient', found('course', toResult))
   },
 
   search(keyword: string) {

@@ -45,8 +45,8 @@ export const questionAnswerEditModel = Models.createClass({
   initialize() {
     this.questionId = this.getSegment(2) ?? ''
     this.answerId = this.getQueryArgv('answerId')
-    this.former = new LoadedRecord(this, async () => {
-      const answer = await ask<{ content?: AnswerRecord }>('/question/getAnswer', { contentId: this.answerId })
+    this.former = new LoadedRecord(this, async (get) => {
+      const answer = await get<{ content?: AnswerRecord }>('/question/getAnswer', { contentId: this.answerId })
       if (!answer?.content) return
       const { description = '' } = answer.content
       return { text: await htmlToText(description), pictures: description.match(/<img\b[^>]*>/gi)?.join('') ?? '' }

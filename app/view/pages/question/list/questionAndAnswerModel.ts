@@ -30,7 +30,8 @@ export const questionAndAnswerModel = Models.createClass({
   index: 0,
 
   initialize() {
-    this.lists = ['getUnAnswer', 'getNew', 'getHot'].map((name) => listOf(this, `/question/${name}`))
+    const paths = ['/question/getUnAnswer', '/question/getNew', '/question/getHot']
+    this.lists = paths.map((path) => listOf(this, path))
   },
 
   /** Selects a list and loads it. */

@@ -24,15 +24,8 @@ export const searchClientModel = Models.createClass({
       data: cookClient.recipe.data.map(toSearchItem),
       count: cookClient.recipe.count,
     }))
-    this.results = new SearchList(
-      this,
-      (keyword) =>
-        new PageHelper(
-          this,
-          withQuery('/search/getMoreRecipe', { sort: 'client', clientId, keyword }),
-          found('recipe', toSearchItem),
-        ),
-    )
+    const path = withQuery('/search/getMoreRecipe', { sort: 'client', clientId })
+    this.results = new SearchList(this, path, found('recipe', toSearchItem))
   },
 
   setValue(text: string) {

@@ -27,7 +27,7 @@ export const SearchCollectView = Views.createClass<SearchCollectController>()({
           />
         }
       >
-        {/* It also tells its first tab, which begins the search for a keyword from the address. */}
+        {/* The bar reports its first tab, too: that begins the search for a keyword from the address. */}
         <TabBar
           itemsData={TABS}
           selectedIndex={index}

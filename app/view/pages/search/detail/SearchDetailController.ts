@@ -3,9 +3,11 @@ import { analyseModule } from '@/core/errors/analyseModule'
 import { errorHandle } from '@/core/errors/errorHandle'
 import { Controllers } from '@/core/framework/createClass'
 import { toKeyword } from '@/core/list/SearchList'
+import { page } from '@/core/page/page'
 import { decode } from '@/core/router/url'
 import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
 import { userConfiguration } from '@/view/shared/userConfiguration'
+import { linkToResults } from '../linkToResults'
 import { isCourseSearch } from '../searchKinds'
 import { SearchDetailView } from './SearchDetailView'
 import { searchCourseDetailModel } from './searchCourseDetailModel'
@@ -38,6 +40,7 @@ export const SearchDetailController = Controllers.createClass({
     this.type = this.searchDetailModel.getQueryArgv('type') ?? ''
     this.isLive = isCourseSearch(this.type)
     this.defaultValue = decode(this.searchDetailModel.getSegment(2) ?? '').trim()
+    this.keyword = this.defaultValue
   },
 
   onCreate() {
@@ -52,7 +55,10 @@ export const SearchDetailController = Controllers.createClass({
   /** Begins a new search, for what the field holds if for nothing else. Without a word the results stay. */
   fetchByKeyword(keyword?: string) {
     this.value = keyword ?? this.value
-    if (toKeyword(this.value).trim()) this.keyword = this.value
+    if (toKeyword(this.value).trim() && this.value !== this.keyword) {
+      this.keyword = this.value
+      page.changeAddress(linkToResults(this.keyword, this.searchDetailModel))
+    }
     this.searchNum++
     if (!this.isLive && this.searchDetailModel.index === RECIPES) this.fetchTopRecommendCourse()
     return this.fetch()

@@ -2,7 +2,8 @@ import { privacySetting } from '@/core/device/storedSwitches'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
-import { decode, withQuery } from '@/core/router/url'
+import { decode } from '@/core/router/url'
+import { linkToResults } from '../linkToResults'
 import { isCourseSearch } from '../searchKinds'
 import { SearchView } from './SearchView'
 import { searchDialogModel } from './searchDialogModel'
@@ -41,18 +42,15 @@ export const SearchController = Controllers.createClass({
   fetchByKeyword(keyword?: string) {
     const wanted = keyword ?? this.value
     if (!wanted.trim()) return
-    page.go(this.linkTo(wanted))
+    page.go(linkToResults(wanted, this.searchDialogModel))
     this.searchDialogModel.addHistoryItem(wanted)
   },
 
   searchPopular(keyword: string) {
-    analyseModule.trackEventWithMap('click_hot_search', { page: this.linkTo(keyword) })
+    analyseModule.trackEventWithMap('click_hot_search', {
+      page: linkToResults(keyword, this.searchDialogModel),
+    })
     this.fetchByKeyword(keyword)
-  },
-
-  linkTo(keyword: string) {
-    const clientId = this.searchDialogModel.getQueryArgv('clientId')
-    return withQuery(`/search/detail/${encodeURIComponent(keyword)}`, { type: this.type || null, clientId })
   },
 
   render() {

@@ -1,31 +1,23 @@
 import { Models, slot } from '@/core/framework/createClass'
-import { Keywords } from '../Keywords'
+import { type Keywords, openKeywords } from '../Keywords'
 import { isCourseSearch } from '../searchKinds'
-
-const recipeKeywords = new Keywords({ fetch: '/keyword/detail', clear: '/keyword/clear' })
-const courseKeywords = new Keywords({ fetch: '/keyword/courseDetail', clear: '/keyword/clear' })
 
 /** The keywords that the search page offers. */
 export const searchDialogModel = Models.createClass({
   keywords: slot<Keywords>(),
 
   initialize() {
-    this.keywords = isCourseSearch(this.getQueryArgv('type')) ? courseKeywords : recipeKeywords
+    this.keywords = openKeywords(this, isCourseSearch(this.getQueryArgv('type')) ? 'course' : 'recipe')
   },
 
-  async fetchHistory() {
-    await this.keywords.fetch()
-    this.change()
+  fetchHistory() {
+    return this.keywords.fetch()
   },
-
   addHistoryItem(keyword: string) {
     this.keywords.add(keyword)
-    this.change()
   },
-
-  async clearHistory() {
-    await this.keywords.clear()
-    this.change()
+  clearHistory() {
+    return this.keywords.clear()
   },
 })
 export type searchDialogModel = InstanceType<typeof searchDialogModel>

@@ -1,12 +1,8 @@
 import type { Page } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
-import { PageHelper } from '@/core/list/PageHelper'
 import { SearchList, toKeyword } from '@/core/list/SearchList'
-import { withQuery } from '@/core/router/url'
-import { Keywords } from '../Keywords'
+import { type Keywords, openKeywords } from '../Keywords'
 import type { GoodsItem, GoodsRow } from './goods'
-
-const keywords = new Keywords({ fetch: '/item/keywordDetail', clear: '/item/clearKeyword' })
 
 const toItem = (row: GoodsRow): GoodsItem => ({
   ...row,
@@ -19,20 +15,17 @@ const toItem = (row: GoodsRow): GoodsItem => ({
 
 /** Goods of shops outside, and the keywords for them. */
 export const searchModel = Models.createClass({
-  keywords,
+  keywords: slot<Keywords>(),
   /** What the field holds. */
   value: '',
   results: slot<SearchList<GoodsItem>>(),
 
   initialize() {
-    this.results = new SearchList(
-      this,
-      (keyword) =>
-        new PageHelper(this, withQuery('/item/getByKeyword', { keyword }), ({ data, count }: Page<GoodsRow>) => ({
-          data: data.map(toItem),
-          count,
-        })),
-    )
+    this.keywords = openKeywords(this, 'goods')
+    this.results = new SearchList(this, '/item/getByKeyword', ({ data, count }: Page<GoodsRow>) => ({
+      data: data.map(toItem),
+      count,
+    }))
   },
 
   setValue(text: string) {
@@ -49,14 +42,11 @@ export const searchModel = Models.createClass({
     return toKeyword(this.value) === this.results.keyword ? this.results.list?.get() : undefined
   },
 
-  async fetchHistory() {
-    await this.keywords.fetch()
-    this.change()
+  fetchHistory() {
+    return this.keywords.fetch()
   },
-
-  async clearHistory() {
-    await this.keywords.clear()
-    this.change()
+  clearHistory() {
+    return this.keywords.clear()
   },
 })
 export type searchModel = InstanceType<typeof searchModel>

@@ -1,9 +1,8 @@
 import type { FollowClient } from '@/components/content/FollowClientCell'
 import { followRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
-import { PageHelper, type RowKey } from '@/core/list/PageHelper'
+import type { RowKey } from '@/core/list/PageHelper'
 import { SearchList, toKeyword } from '@/core/list/SearchList'
-import { withQuery } from '@/core/router/url'
 import { found } from '@/view/shared/searchTypes'
 
 /** The users with such a name. */
@@ -11,15 +10,8 @@ export const searchUserListModel = Models.createClass({
   results: slot<SearchList<FollowClient>>(),
 
   initialize() {
-    this.results = new SearchList(
-      this,
-      (keyword) =>
-        new PageHelper(
-          this,
-          withQuery('/search/getMoreClient', { keyword }),
-          found('client', (row) => ({ ...row, key: row.clientId })),
-        ),
-    )
+    const toRows = found('client', (row) => ({ ...row, key: row.clientId }))
+    this.results = new SearchList(this, '/search/getMoreClient', toRows)
   },
 
   fetch(text: string) {
