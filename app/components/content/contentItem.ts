@@ -86,6 +86,11 @@ export interface Page<Row> {
   count: number
 }
 
+/** Reads a page whose rows get a key, a link or the like: `new PageHelper(this, path, pageOf(toRow))`. */
+export const pageOf =
+  <Sent, Row>(toRow: (row: Sent) => Row) =>
+  ({ data, count }: Page<Sent>) => ({ data: data.map((row) => toRow(row)), count })
+
 /** Gives a row its key and the link to its page: what every list needs. */
 export const linkRow = <Row extends Pick<ContentRow, 'contentId' | 'type'>>(
   row: Row,

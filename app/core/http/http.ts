@@ -76,6 +76,7 @@ export class HttpClient {
   changes = 0
 
   private headers: Record<string, string> = {}
+  private posts = new Set<Promise<unknown>>()
   private networkState = ''
   private startExchange?: (address: string) => Exchange
   private ready?: Promise<void>
@@ -130,7 +131,17 @@ export class HttpClient {
         headers: { 'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8' },
         body: await this.sign({ ...baseParams, ...body }),
       })
-    return this.request(target.split('?')[0], send, { callback, isThrowing, noAnswer: NO_ANSWER })
+    const answer = this.request(target.split('?')[0], send, { callback, isThrowing, noAnswer: NO_ANSWER })
+    // Who logs in or out begins anew anyway.
+    if (!address.includes('/login/')) this.posts.add(answer)
+    const end = () => this.posts.delete(answer)
+    answer.then(end, end)
+    return answer
+  }
+
+  /** Settles once what the user is changing now has been answered. Nothing when there is no change on its way. */
+  get changing() {
+    return this.posts.size ? Promise.allSettled(this.posts) : undefined
   }
 
   getHost() {

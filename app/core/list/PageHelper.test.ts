@@ -132,6 +132,19 @@ test('a reload that is asked for after a change joins no load from before it', a
   expect(get).toHaveBeenCalledTimes(2)
 })
 
+test('a load that sets out while a change is on its way is followed by another one', async () => {
+  const list = newList()
+  serve([{ key: 1 }], [{ key: 1 }, { key: 2 }])
+  let confirm = () => {}
+  const changing = jest.spyOn(http, 'changing', 'get')
+  changing.mockReturnValueOnce(new Promise((resolve) => (confirm = () => resolve([]))))
+  await list.fetch()
+  expect(keysOf(list)).toEqual([1])
+  confirm()
+  await delay(20)
+  expect(keysOf(list)).toEqual([1, 2])
+})
+
 test('a load that fails tells why, keeps the rows and lets the next one start', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   let isBroken = false

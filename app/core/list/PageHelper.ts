@@ -172,6 +172,7 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
       const knowsEnough = isNextPage || (!running.isNextPage && running.changes === http.changes)
       return knowsEnough ? running.result : running.result.then(() => this.load(step))
     }
+    const { changing } = http
     const isRetry = this.state.get('hasFailed') === true
     this.state = this.state.set('hasFailed', false)
     if (isRetry) this.change()
@@ -182,6 +183,8 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
         resolve(isLoaded)
         done()
         this.change()
+        // The service may not have known yet what the user was changing.
+        if (isLoaded) changing?.then(() => this.fetch())
       })
     })
     this.running = { isNextPage, isRetry, changes: http.changes, result }

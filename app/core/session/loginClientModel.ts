@@ -58,6 +58,9 @@ const announce = () => appEventBus.trigger(appEvents.LOGIN_STATE_CHANGE, session
 export const loginClientModel = Models.createClass({
   get: () => session,
 
+  /** Whether that is who is logged in. The service writes some ids as texts. */
+  isUser: (clientId?: number | string) => Boolean(clientId) && Number(clientId) === Number(session.get('clientId')),
+
   /** Settles when the stored session has been read: until then everybody is a guest. */
   getInitPromise() {
     if (!restored) {

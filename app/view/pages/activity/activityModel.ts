@@ -1,5 +1,4 @@
 import { List } from 'immutable'
-import type { Page } from '@/components/content/contentItem'
 import { dialog } from '@/core/dialog/dialog'
 import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
@@ -12,28 +11,16 @@ import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { toImmutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
-import {
-  type ActivityComponent,
-  type ActivityRow,
-  checkCanJoin,
-  entersPosts,
-  joinActivity,
-  reportShare,
-  voteRow,
-} from '@/view/shared/activity'
+import { type ActivityRow, checkCanJoin, entersPosts, joinActivity, reportShare, voteRow } from '@/view/shared/activity'
 import { ActivityTypeEnum, ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { Activity, ActivityViewer } from './activityTypes'
-import { entryLists, isApplication, isContest, isReply } from './entryLists'
+import { type EntriesAnswer, entryLists, isApplication, isContest, isReply } from './entryLists'
 import { isScreening } from './phase'
 import { askReply, type Reply } from './reply/askReply'
 
 interface ActivityAnswer {
   activity: Omit<Activity, 'viewer'>
   client?: ActivityViewer
-}
-
-interface RandomAnswer {
-  activity: { component: Page<ActivityComponent> }
 }
 
 const STARS = 3
@@ -67,9 +54,11 @@ export const activityModel = Models.createClass({
   },
 
   async fetch() {
-    await this.activity.fetch()
+    const activity = this.activity.fetch()
+    // Only the first answer tells which lists there are.
+    if (this.activity.get().isEmpty()) await activity
     const { all, own, candidates } = this.lists
-    await Promise.all([all, own, candidates].map((list) => list.fetch()))
+    await Promise.all([activity, ...[all, own, candidates].map((list) => list.fetch())])
   },
   get loading() {
     return { ...this.activity.loading, onRetry: () => this.fetch() }
@@ -79,9 +68,9 @@ export const activityModel = Models.createClass({
   async fetchRandComponent(pageSize = STARS) {
     const { contentId, lists } = this
     const path = '/activity/getrandcomponent'
-    const { data } = await http.get<RandomAnswer>(path, { contentId, pageIndex: 0, pageSize })
+    const { data } = await http.get<EntriesAnswer>(path, { contentId, pageIndex: 0, pageSize })
     if (!data) return
-    this.randComponentData = toImmutable(data.activity.component.data.map(lists.complete))
+    this.randComponentData = toImmutable(lists.read(data).data)
     this.change()
   },
 
@@ -146,13 +135,17 @@ export const activityModel = Models.createClass({
     if (kind === Kind.GUESS_NUMBER && this.isOnTop()) {
       message('参与猜一猜成功，分享朋友圈即可获得提示，明天继续参与噢')
       dialog.openWxShareTip('点击这里\n分享朋友圈\n即可获得提示', () => this.fetch())
-    } else this.fetch()
+      return true
+    }
+    // The question closes above the list that shows the reply.
+    await this.fetch()
     return true
   },
 
   /** Applies in the words that the activity wants. */
   async applyUse(text: string) {
-    if ((await this.checkCanJoin()) && (await this.enter({ text }, (words) => this.post(words)))) await this.fetch()
+    if (!(await this.checkCanJoin())) return
+    if (await withLoading(this.enter({ text }, (words) => this.post(words)))) await this.fetch()
   },
 
   post(reply: { text: string; image?: string }) {

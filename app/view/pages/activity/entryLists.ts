@@ -3,7 +3,7 @@ import { getPageType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Owner } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
-import type { ActivityComponent } from '@/view/shared/activity'
+import type { ActivityComponent, ActivityEntry } from '@/view/shared/activity'
 import { ActivityTypeEnum, ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { Activity } from './activityTypes'
 
@@ -34,9 +34,21 @@ export function activityComponentLink(
   return withQuery(`/dish/${contentId}`, { activityComponentId: id, activityId, activityAwardType })
 }
 
-interface EntriesAnswer {
+export interface EntriesAnswer {
   activity?: { component?: Page<ActivityComponent>; activityClient?: Page<ActivityComponent> }
 }
+
+/** Reads a page of entries, each of which leads to an address. */
+export const readEntries = (linkOf: (entry: ActivityComponent) => string) => (answer: EntriesAnswer) => {
+  const { component, activityClient } = answer.activity ?? {}
+  const { data = [], count } = component ?? activityClient ?? {}
+  return { data: data.map((entry) => toEntry(entry, linkOf(entry))), count }
+}
+const toEntry = (entry: ActivityComponent, link: string): ActivityEntry => ({
+  ...entry,
+  key: entry.contentActivityComponentId,
+  link,
+})
 
 /** So many faces fit on the wish board. */
 const WISHES = 17
@@ -47,22 +59,9 @@ const WHOLE_SHORTLIST = 8_368_540
 /** The lists of an activity: which ones the service has depends on the kind. */
 export function entryLists(owner: Owner, activity: Known) {
   const { contentId, activityAwardType: kind } = activity
-  const complete = (entry: ActivityComponent) => ({
-    ...entry,
-    key: entry.contentActivityComponentId,
-    link: activityComponentLink(activity, entry),
-  })
+  const linkOf = (entry: ActivityComponent) => activityComponentLink(activity, entry)
   const list = (path: string, listMode: string | undefined, pageSize: number) =>
-    new PageHelper(
-      owner,
-      withQuery(path, { contentId, listMode }),
-      (answer: EntriesAnswer) => {
-        const { component, activityClient } = answer.activity ?? {}
-        const page = component ?? activityClient
-        return { count: page?.count, data: page?.data.map(complete) ?? [] }
-      },
-      { pageSize },
-    )
+    new PageHelper(owner, withQuery(path, { contentId, listMode }), readEntries(linkOf), { pageSize })
   const entries = (listMode?: string, pageSize = 10) => list('/activity/getComponent', listMode, pageSize)
 
   const shortlist = () => {
@@ -72,7 +71,8 @@ export function entryLists(owner: Owner, activity: Known) {
   }
 
   return {
-    complete,
+    /** Reads entries as the lists do. */
+    read: readEntries(linkOf),
     all: isAssist(kind) ? entries() : entries('createTime', kind === Kind.WISH_CARD ? WISHES : undefined),
     own: list('/activity/getClientComponent', 'floorNum', 6),
     /** The shortlist, or what a contest without one shows first. */

@@ -1,7 +1,5 @@
-import { List } from 'immutable'
-import { Models } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
-import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { recordModel } from '@/core/list/recordModel'
 
 /** A level, such as "入门". */
 export interface EducationDegree {
@@ -9,14 +7,7 @@ export interface EducationDegree {
   title: string
 }
 
-/** The levels that lessons can have. */
-export const degreeModel = Models.createClass({
-  degreeData: List<Immutable<EducationDegree>>(),
+const toRecord = (degreeData: EducationDegree[]) => ({ degreeData })
 
-  async getDegree() {
-    const degrees = await ask<EducationDegree[]>('/degree/getAll')
-    if (degrees) this.degreeData = toImmutable(degrees)
-    this.change()
-  },
-})
-export type degreeModel = InstanceType<typeof degreeModel>
+/** The levels that lessons can have. */
+export const degreeModel = recordModel((screen) => new LoadedRecord(screen, '/degree/getAll', {}, toRecord))

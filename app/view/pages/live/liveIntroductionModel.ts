@@ -49,7 +49,7 @@ export const liveIntroductionModel = Models.createClass({
     )
   },
 
-  /** `lesson` is what the user has read of it. */
+  /** `lesson` has the price that the user has read. */
   wxPay(lesson: Immutable<LiveLesson>, onOwned?: () => void) {
     const { educationCourseId } = this
     return this.enrol(lesson, payBridge.wechat('/course/wechatAppBuy', { educationCourseId }), onOwned)

@@ -1,4 +1,6 @@
+import { pageOf } from '@/components/content/contentItem'
 import { confirm } from '@/core/dialog/confirm'
+import { withLoading } from '@/core/dialog/loading'
 import { SharePanel } from '@/core/dialog/SharePanel'
 import { openToast } from '@/core/dialog/tips'
 import { Models, slot } from '@/core/framework/createClass'
@@ -27,10 +29,7 @@ export interface CourseMaterial {
   thumbnail?: string
 }
 
-const toMaterials = ({ data, count }: { data: CourseMaterial[]; count: number }) => ({
-  data: data.map((material) => ({ ...material, key: material.educationCourseMaterialId })),
-  count,
-})
+const toRow = (material: CourseMaterial) => ({ ...material, key: material.educationCourseMaterialId })
 
 /** The room of the live lesson that the screen's address names. */
 export const liveRoomModel = Models.createClass({
@@ -49,7 +48,11 @@ export const liveRoomModel = Models.createClass({
     const educationCourseId = this.getSegment(2) ?? ''
     this.educationCourseId = educationCourseId
     this.lesson = new LoadedRecord(this, (get) => loadLesson(get, educationCourseId))
-    this.materials = new PageHelper(this, `/course/getAllMaterial?educationCourseId=${educationCourseId}`, toMaterials)
+    this.materials = new PageHelper(
+      this,
+      `/course/getAllMaterial?educationCourseId=${educationCourseId}`,
+      pageOf(toRow),
+    )
     this.materialReloads = new TaskQueue()
   },
 
@@ -123,7 +126,7 @@ export const liveRoomModel = Models.createClass({
 
   deleteMaterial(educationCourseMaterialId: number) {
     confirm('是否删除该素材，不可回退操作？！', () => {
-      deleteRecord('/course/delMaterial', { educationCourseMaterialId })
+      withLoading(deleteRecord('/course/delMaterial', { educationCourseMaterialId }))
     })
   },
 

@@ -1,4 +1,4 @@
-import { linkRow, type Page } from '@/components/content/contentItem'
+import { linkRow, pageOf } from '@/components/content/contentItem'
 import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
@@ -15,9 +15,5 @@ export type ActivityItem = Immutable<ReturnType<typeof toItem>>
 export const allActivityModel = listModel((screen) => {
   // The service wants the word where the address names no content.
   const contentId = screen.getSegment(1) ?? 'null'
-  return new PageHelper(
-    screen,
-    withQuery('/activity/getActivitys', { contentId }),
-    ({ data, count }: Page<Listed & { type: number }>) => ({ count, data: data.map(toItem) }),
-  )
+  return new PageHelper(screen, withQuery('/activity/getActivitys', { contentId }), pageOf(toItem))
 })

@@ -11,8 +11,8 @@ export const CandidateController = Controllers.createClass({
     this.loadView(CandidateView)
   },
 
-  onCreate() {
-    return this.candidateModel.fetch()
+  onShow() {
+    this.candidateModel.fetch()
   },
 
   render() {

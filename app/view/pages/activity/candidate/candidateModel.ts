@@ -1,20 +1,13 @@
-import type { Page } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
-import { type ActivityComponent, type ActivityEntry, voteRow } from '@/view/shared/activity'
+import { type ActivityEntry, voteRow } from '@/view/shared/activity'
+import { readEntries } from '../entryLists'
 
 /** A shortlist comes whole. */
 const MOST = 99
 
-const filter = ({ activity: { component } }: { activity: { component: Page<ActivityComponent> } }) => ({
-  count: component.count,
-  data: component.data.map((entry) => ({
-    ...entry,
-    key: entry.contentActivityComponentId,
-    link: `/recipe/${entry.contentId}`,
-  })),
-})
+const read = readEntries(({ contentId }) => `/recipe/${contentId}`)
 
 /** The shortlisted recipes of the contest that the screen's address names. */
 export const candidateModel = Models.createClass({
@@ -22,7 +15,7 @@ export const candidateModel = Models.createClass({
 
   initialize() {
     const query = { contentId: this.getSegment(2), listMode: 'candidate' }
-    this.list = new PageHelper(this, withQuery('/activity/getCandidateComponent', query), filter, { pageSize: MOST })
+    this.list = new PageHelper(this, withQuery('/activity/getCandidateComponent', query), read, { pageSize: MOST })
   },
 
   fetch() {

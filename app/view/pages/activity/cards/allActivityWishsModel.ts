@@ -1,9 +1,8 @@
-import type { Page } from '@/components/content/contentItem'
 import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
-import type { ActivityComponent } from '@/view/shared/activity'
 import { lookOf } from '../board/boardLooks'
+import { readEntries } from '../entryLists'
 
 /** All wishes or greetings of the activity that the screen's address names. */
 export const allActivityWishsModel = listModel((screen) => {
@@ -12,13 +11,7 @@ export const allActivityWishsModel = listModel((screen) => {
   return new PageHelper(
     screen,
     withQuery('/activity/getComponent', query),
-    ({ activity: { component } }: { activity: { component: Page<ActivityComponent> } }) => ({
-      count: component.count,
-      data: component.data.map((entry) => {
-        const key = entry.contentActivityComponentId
-        return { ...entry, key, link: `${card}/${key}` }
-      }),
-    }),
+    readEntries(({ contentActivityComponentId: id }) => `${card}/${id}`),
   )
 })
 export type allActivityWishsModel = InstanceType<typeof allActivityWishsModel>

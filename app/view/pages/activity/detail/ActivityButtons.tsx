@@ -1,36 +1,19 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native'
-import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
-import { Text } from '@/core/style/Text'
-import { useOneAtATime } from '@/core/util/oneAtATime'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
+import { FootBar, type FootButton } from '../FootBar'
 import { luckyNumber } from '../luckyNumber'
 import { phaseOf } from '../phase'
 import { waitingFor } from '../waitingFor'
 
-interface Button {
-  title: string
-  icon?: number
-  onPress?(): unknown
-  color?: string
-  background?: string
-}
-
 /** What the viewer can do, at the foot of the page. */
-export const ActivityButtons = (props: ActivityPageProps) => (
-  <View style={styles.bar}>
-    {buttonsOf(props).map((button) => (
-      <BarButton key={button.title} {...button} />
-    ))}
-  </View>
-)
+export const ActivityButtons = (props: ActivityPageProps) => <FootBar buttons={buttonsOf(props)} />
 
-function buttonsOf({ activityData, clientComponentData, join, goToRank }: ActivityPageProps): Button[] {
+function buttonsOf({ activityData, clientComponentData, join, goToRank }: ActivityPageProps): FootButton[] {
   const kind = activityData.get('activityAwardType')
   const own = clientComponentData.get('data')
   const waiting = waitingFor(clientComponentData)
@@ -54,30 +37,3 @@ function buttonsOf({ activityData, clientComponentData, join, goToRank }: Activi
   if (lucky) return [{ title: '上传你的作品', color: '#fff', background: colors.orangeA, onPress: join, ...waiting }]
   return [joining]
 }
-
-function BarButton({ title, icon, onPress, color = '#000', background }: Button) {
-  const [press, isPressed] = useOneAtATime(() => onPress?.())
-  return (
-    <TouchableOpacity
-      disabled={!onPress || isPressed}
-      style={[styles.button, { backgroundColor: background }, isPressed && styles.waiting]}
-      onPress={press}
-    >
-      {icon && <SignedImage source={icon} tintColor={color} style={styles.icon} />}
-      <Text style={{ color }}>{title}</Text>
-    </TouchableOpacity>
-  )
-}
-
-const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    paddingBottom: common.bottomSpace,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: '#ddd',
-    backgroundColor: '#fff',
-  },
-  button: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, height: 50 },
-  waiting: { opacity: 0.5 },
-  icon: { width: 25, height: 25 },
-})

@@ -11,6 +11,7 @@ import { dimLayer } from '@/core/style/dimLayer'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
+import { FootBar } from '../FootBar'
 import type { EntryProps } from './entryProps'
 
 /** An entry of a contest, where everybody has one vote. */
@@ -31,19 +32,19 @@ export function ContestEntry({ entry, setShare, vote }: EntryProps) {
         <Text style={styles.title}>{entry.get('coverTitle')}</Text>
         <Text style={styles.summary}>{entry.get('coverSummary')}</Text>
       </ScrollView>
-      <View style={styles.bar}>
-        <TouchableOpacity style={styles.button} onPress={() => page.go(entry.get('link'))}>
-          <Text>查看食谱详情</Text>
-        </TouchableOpacity>
-        <TouchableOpacity
-          accessibilityLabel="投票"
-          style={[styles.button, styles.vote]}
-          onPress={() => setDialog(entry.get('isVote') ? 'finished' : 'question')}
-        >
-          <SignedImage source={images.new.like} tintColor="#fff" style={styles.icon} />
-          <Text style={styles.white}>{entry.get('normalVoteNum') ?? 0}</Text>
-        </TouchableOpacity>
-      </View>
+      <FootBar
+        buttons={[
+          { title: '查看食谱详情', onPress: () => page.go(entry.get('link')) },
+          {
+            title: String(entry.get('normalVoteNum') ?? 0),
+            label: '投票',
+            icon: images.new.like,
+            color: '#fff',
+            background: colors.orangeB,
+            onPress: () => setDialog(entry.get('isVote') ? 'finished' : 'question'),
+          },
+        ]}
+      />
       {dialog === 'question' && (
         <VoteDialog
           lines={['你仅能投票给一个参赛者', `是否投给【${entry.get('clientName')}】`]}
@@ -89,20 +90,11 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 30 },
   title: { marginTop: 20, marginHorizontal: 15, fontSize: 22, fontWeight: 'bold' },
   summary: { marginTop: 10, marginHorizontal: 15, lineHeight: 22, color: '#999' },
-  bar: {
-    flexDirection: 'row',
-    paddingBottom: common.bottomSpace,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: '#ddd',
-  },
-  button: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, height: 50 },
-  vote: { backgroundColor: colors.orangeB },
-  icon: { width: 22, height: 22 },
-  white: { color: '#fff' },
   layer: dimLayer(0.5),
   box: { width: common.size.width * 0.75, paddingTop: 25, borderRadius: 10, backgroundColor: '#fff' },
   picture: { alignSelf: 'center', width: 60, height: 60, marginBottom: 15 },
   line: { marginHorizontal: 15, lineHeight: 26, textAlign: 'center' },
   choice: { flexDirection: 'row', marginTop: 20, borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#ddd' },
+  button: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center' },
   accent: { fontSize: 16, color: colors.orangeB },
 })

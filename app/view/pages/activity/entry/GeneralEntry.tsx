@@ -10,6 +10,7 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
+import { FootBar } from '../FootBar'
 import type { EntryProps } from './entryProps'
 
 interface GeneralEntryProps extends EntryProps {
@@ -26,15 +27,7 @@ export function GeneralEntry({ entry, setShare, vote, goToRank }: GeneralEntryPr
     dialog.openShare()
   }
   const color = entry.get('hasNormalVote') ? themeColor : '#000'
-  const buttons = [
-    { title: '支持TA', icon: images.common.support, color, press: () => vote() },
-    {
-      title: '参与活动',
-      icon: images.navigation.edit,
-      color: '#000',
-      press: () => page.go(`/activity/${entry.get('activityContentId') ?? 0}`),
-    },
-  ]
+  const join = () => page.go(`/activity/${entry.get('activityContentId') ?? 0}`)
   return (
     <View style={styles.page}>
       <NavBar
@@ -68,14 +61,12 @@ export function GeneralEntry({ entry, setShare, vote, goToRank }: GeneralEntryPr
           <Text style={styles.white}>总排行榜</Text>
         </TouchableOpacity>
       </ScrollView>
-      <View style={styles.bar}>
-        {buttons.map((button) => (
-          <TouchableOpacity key={button.title} style={styles.button} onPress={button.press}>
-            <SignedImage source={button.icon} tintColor={button.color} style={styles.icon} />
-            <Text style={{ color: button.color }}>{button.title}</Text>
-          </TouchableOpacity>
-        ))}
-      </View>
+      <FootBar
+        buttons={[
+          { title: '支持TA', icon: images.common.support, color, onPress: () => vote() },
+          { title: '参与活动', icon: images.navigation.edit, onPress: join },
+        ]}
+      />
     </View>
   )
 }
@@ -101,11 +92,4 @@ const styles = StyleSheet.create({
   },
   icon: { width: 20, height: 20 },
   white: { color: '#fff' },
-  bar: {
-    flexDirection: 'row',
-    paddingBottom: common.bottomSpace,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: '#ddd',
-  },
-  button: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, height: 50 },
 })

@@ -1,4 +1,3 @@
-import type { Page } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { getPageType } from '@/core/list/getPageType'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
@@ -7,6 +6,7 @@ import { withQuery } from '@/core/router/url'
 import type { ActivityComponent, ActivityEntry } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { Activity } from '../activityTypes'
+import { readEntries } from '../entryLists'
 
 const CONTENTS: number[] = [Kind.CONTENT_WORKS, Kind.SHORTLIST_CONTEST]
 const SHORTLISTS: number[] = [Kind.SHORTLIST_CONTEST, Kind.RECIPE_CONTEST]
@@ -48,26 +48,19 @@ export const activityRankModel = Models.createClass({
   },
 
   rankingOf(kind: number) {
-    const filter = ({ activity: { component } }: { activity: { component: Page<ActivityComponent> } }) => ({
-      count: component.count,
-      data: component.data.map((entry) => ({
-        ...entry,
-        key: entry.contentActivityComponentId,
-        link: linkOf(entry, kind),
-      })),
-    })
+    const read = readEntries((entry) => linkOf(entry, kind))
     const { contentId } = this
     if (SHORTLISTS.includes(kind)) {
       return new PageHelper(
         this,
         withQuery('/activity/getCandidateComponent', { contentId, listMode: 'voteNum' }),
-        filter,
+        read,
         { pageSize: 6 },
       )
     }
     const isByPoint = kind === Kind.POINT_RANK_APPLY || !!this.getQueryArgv('isPoint')
     const listMode = isByPoint ? 'point' : 'voteRank'
-    return new PageHelper(this, withQuery('/activity/getComponent', { contentId, listMode }), filter)
+    return new PageHelper(this, withQuery('/activity/getComponent', { contentId, listMode }), read)
   },
 
   getActivityData() {

@@ -38,8 +38,7 @@ export const LiveClassroomController = Controllers.createClass({
 
   render() {
     const classroom = this.liveCenterModel.get()
-    const loginClientId = this.loginClientModel.get().get('clientId')
-    const isOwner = Number(classroom.get('teacherInfo')?.get('clientId')) === Number(loginClientId)
+    const isOwner = this.loginClientModel.isUser(classroom.get('teacherInfo')?.get('clientId'))
     return { classroom, loading: this.liveCenterModel.record.loading, isOwner }
   },
 })

@@ -1,4 +1,4 @@
-import type { Page } from '@/components/content/contentItem'
+import { pageOf } from '@/components/content/contentItem'
 import { courseLink } from '@/components/content/courseLink'
 import { EducationCourseTypeEnum, EducationOwnerTypeEnum } from '@/components/content/educationCodes'
 import { Models, slot } from '@/core/framework/createClass'
@@ -50,8 +50,7 @@ const toRow = (tab: CourseTab) => (course: AppliedCourse) => ({
 
 export type CourseRow = Immutable<ReturnType<ReturnType<typeof toRow>>>
 
-const open = (owner: Owner, path: string, tab: CourseTab) =>
-  new PageHelper(owner, path, ({ data, count }: Page<AppliedCourse>) => ({ count, data: data.map(toRow(tab)) }))
+const open = (owner: Owner, path: string, tab: CourseTab) => new PageHelper(owner, path, pageOf(toRow(tab)))
 
 const openLists = lasting('CLIENT_COURSE', (owner) => ({
   normal: open(owner, '/live/getApplyCourse', 'normal'),

@@ -22,7 +22,7 @@ export const CreateLessonInfoController = Controllers.createClass({
     this.dataOnChange({ educationCourseId: location.getQueryArgv('seriesContentId', this.__url) ?? '' })
   },
   onShow() {
-    this.degreeModel.getDegree()
+    this.degreeModel.fetch()
   },
 
   dataOnChange(changes: Partial<LiveLessonDraft>) {
@@ -47,7 +47,8 @@ export const CreateLessonInfoController = Controllers.createClass({
   render() {
     return {
       lessonData: this.liveCreateLessonModel.getLessonData(),
-      degreeData: this.degreeModel.degreeData,
+      degreeData: this.degreeModel.get().get('degreeData'),
+      loading: this.degreeModel.loading,
     }
   },
 })

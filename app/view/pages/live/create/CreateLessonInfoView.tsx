@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { PictureTiles } from '@/components/ui/PictureTiles'
 import { Views } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
@@ -10,7 +11,7 @@ import type { CreateLessonInfoController } from './CreateLessonInfoController'
 
 export const CreateLessonInfoView = Views.createClass<CreateLessonInfoController>()({
   render() {
-    const { lessonData: lesson, degreeData } = this.props
+    const { lessonData: lesson, degreeData, loading } = this.props
     return (
       <FormPage
         key={lesson.key}
@@ -33,14 +34,18 @@ export const CreateLessonInfoView = Views.createClass<CreateLessonInfoController
           onChangeText={(summary) => this.action('dataOnChange', { summary })}
         />
         <Text style={styles.label}>＃大学级别</Text>
-        <DegreeChips
-          itemsData={degreeData}
-          value={lesson.educationDegreeId}
-          onPress={(degree) => {
-            const id = degree.get('educationDegreeId')
-            this.action('dataOnChange', { educationDegreeId: id === lesson.educationDegreeId ? 0 : id })
-          }}
-        />
+        {degreeData ? (
+          <DegreeChips
+            itemsData={degreeData}
+            value={lesson.educationDegreeId}
+            onPress={(degree) => {
+              const id = degree.get('educationDegreeId')
+              this.action('dataOnChange', { educationDegreeId: id === lesson.educationDegreeId ? 0 : id })
+            }}
+          />
+        ) : (
+          <LoadMoreFooter hasMore style={styles.loading} onRetry={loading.hasFailed ? loading.onRetry : undefined} />
+        )}
       </FormPage>
     )
   },
@@ -48,5 +53,6 @@ export const CreateLessonInfoView = Views.createClass<CreateLessonInfoController
 
 const styles = StyleSheet.create({
   caption: { fontSize: 12, color: common.color.lightgrayFontColor },
+  loading: { width: '100%' },
   label: { fontSize: 14, color: common.color.defaultFontColor },
 })

@@ -20,16 +20,15 @@ export const LessonEditController = Controllers.createClass({
   },
   onCreate() {
     this.liveLessonEditModel.fetch()
-    this.degreeModel.getDegree()
+    this.degreeModel.fetch()
   },
 
   async chooseDegree() {
-    if (this.degreeModel.degreeData.isEmpty()) await this.degreeModel.getDegree()
-    const { degreeData } = this.degreeModel
-    if (degreeData.isEmpty() || !this.isOnTop()) return
+    const { record } = this.degreeModel
+    if (record.get().isEmpty() && !(await page.waitFor(record.fetchOnTap()))) return
     page.showView(
       <DegreeChooser
-        itemsData={degreeData}
+        itemsData={record.get().get('degreeData')}
         value={this.liveLessonEditModel.teacherInfo.get().get('educationDegreeId')}
         onChange={(degree) => this.dataOnChange(degree)}
       />,

@@ -21,8 +21,8 @@ export const liveLessonEditModel = Models.createClass({
   initialize() {
     this.images = []
     this.saver = new AutoSave(this, () => this.send())
-    this.teacherInfo = new LoadedRecord(this, async () => {
-      const lesson = await loadOwnLesson(this, this.getSegment(2))
+    this.teacherInfo = new LoadedRecord(this, async (get) => {
+      const lesson = await loadOwnLesson(get, this.getSegment(2), this)
       this.images = toPictures(lesson?.images ?? [])
       return lesson
     })

@@ -11,10 +11,10 @@ export const InvitationCardController = Controllers.createClass({
     this.loadView(InvitationCardView)
   },
 
+  /** A card is good for some minutes only: who comes back gets a new one. */
   onShow() {
     this.invitationCardModel.fetch()
   },
-  // The card is good for some minutes only.
 
   /** Says what is shared: the picture of the card, which the service makes. */
   setShare() {

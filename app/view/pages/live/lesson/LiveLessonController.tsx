@@ -90,12 +90,11 @@ export const LiveLessonController = Controllers.createClass({
   render() {
     const { infoData, recommendData } = this.liveIntroductionModel
     const lesson = infoData.get()
-    const loginClientId = this.loginClientModel.get().get('clientId')
     return {
       lesson: otherPage(lesson, '/live/lesson') ? undefined : lesson,
       loading: infoData.loading,
       recommendData,
-      isOwner: Number(lesson.get('clientId')) === Number(loginClientId),
+      isOwner: this.loginClientModel.isUser(lesson.get('clientId')),
     }
   },
 })

@@ -1,4 +1,4 @@
-import type { Page } from '@/components/content/contentItem'
+import { pageOf } from '@/components/content/contentItem'
 import { liveLink } from '@/components/content/courseLink'
 import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
@@ -46,17 +46,7 @@ export type LetterRow = Immutable<ReturnType<typeof toLetter>>
 export type OrderRow = Immutable<ReturnType<typeof toOrder>>
 
 export const liveClientMessageModel = listModel(
-  (screen) =>
-    new PageHelper(screen, '/live/getMessage', ({ data, count }: Page<LiveLetter>) => ({
-      count,
-      data: data.map(toLetter),
-    })),
+  (screen) => new PageHelper(screen, '/live/getMessage', pageOf(toLetter)),
 )
 
-export const liveClientHistoryModel = listModel(
-  (screen) =>
-    new PageHelper(screen, '/live/getOrder', ({ data, count }: Page<LiveOrder>) => ({
-      count,
-      data: data.map(toOrder),
-    })),
-)
+export const liveClientHistoryModel = listModel((screen) => new PageHelper(screen, '/live/getOrder', pageOf(toOrder)))

@@ -36,12 +36,11 @@ export const LiveSeriesController = Controllers.createClass({
   render() {
     const { infoData } = this.liveIntroductionModel
     const series = infoData.get()
-    const loginClientId = this.loginClientModel.get().get('clientId')
     return {
       series: otherPage(series, '/live/series') ? undefined : series,
       loading: infoData.loading,
       lessons: this.liveSeriesModel.get(),
-      isOwner: Number(series.get('clientId')) === Number(loginClientId),
+      isOwner: this.loginClientModel.isUser(series.get('clientId')),
     }
   },
 })

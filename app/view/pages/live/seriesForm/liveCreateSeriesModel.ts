@@ -41,8 +41,8 @@ export const liveCreateSeriesModel = Models.createClass({
   initialize() {
     this.contentId = this.getQueryArgv('contentId')
     if (!this.contentId) this.teacherInfo = drafts.get(DRAFT, NOTHING)
-    this.series = new LoadedRecord(this, async () => {
-      const series = await loadOwnLesson(this, this.contentId)
+    this.series = new LoadedRecord(this, async (get) => {
+      const series = await loadOwnLesson(get, this.contentId, this)
       if (series) {
         const { image = '', title = '', summary = '', price = 0 } = series
         this.former = this.teacherInfo = { image, title, summary, price: String(price) }

@@ -11,10 +11,7 @@ const promotedController = (view: ViewModule) =>
     initialize() {
       this.loadView(view)
     },
-    onCreate() {
-      return this.itemModel.fetch()
-    },
-    onResume() {
+    onShow() {
       this.itemModel.fetch()
     },
 

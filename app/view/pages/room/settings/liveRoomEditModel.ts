@@ -2,6 +2,7 @@ import type { Page } from '@/components/content/contentItem'
 import { EducationCourseIsForbidEnum } from '@/components/content/educationCodes'
 import { followRow } from '@/components/content/rowActions'
 import { confirm } from '@/core/dialog/confirm'
+import { withLoading } from '@/core/dialog/loading'
 import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
@@ -50,7 +51,7 @@ export const liveRoomEditModel = Models.createClass({
   /** Mutes all students, or ends that. */
   async gag() {
     const { lesson, educationCourseId } = this
-    const isDone = await tell('/live/setGag', { educationCourseId })
+    const isDone = await withLoading(tell('/live/setGag', { educationCourseId }))
     // The service may have done it all the same, and another tap would end it.
     if (!isDone) return void this.fetch()
     const toggle = (isForbid: number) => (isForbid === BANNED ? NOT_SILENCE : BANNED)
@@ -59,7 +60,7 @@ export const liveRoomEditModel = Models.createClass({
 
   finishPlay() {
     confirm('确认结束该课程，不可回退操作？！', async () => {
-      if (!(await tell('/live/finishPlay', { educationCourseId: this.educationCourseId }))) return
+      if (!(await withLoading(tell('/live/finishPlay', { educationCourseId: this.educationCourseId })))) return
       message('课程已结束')
       await this.fetch()
     })

@@ -1,0 +1,53 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { SignedImage } from '@/core/image/SignedImage'
+import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
+import { useOneAtATime } from '@/core/util/oneAtATime'
+
+export interface FootButton {
+  title: string
+  /** Names it for screen readers where the title doesn't. */
+  label?: string
+  icon?: number
+  /** Until its promise settles the button is pale and takes no taps. */
+  onPress?(): unknown
+  color?: string
+  background?: string
+}
+
+/** What the viewer can do, at the foot of the page. */
+export const FootBar = ({ buttons }: { buttons: FootButton[] }) => (
+  <View style={styles.bar}>
+    {buttons.map((button) => (
+      <Button key={button.label ?? button.title} {...button} />
+    ))}
+  </View>
+)
+
+function Button({ title, label, icon, onPress, color = '#000', background }: FootButton) {
+  const [press, isPressed] = useOneAtATime(() => onPress?.())
+  return (
+    <TouchableOpacity
+      accessibilityLabel={label}
+      disabled={!onPress || isPressed}
+      style={[styles.button, { backgroundColor: background }, isPressed && styles.waiting]}
+      onPress={press}
+    >
+      {icon && <SignedImage source={icon} tintColor={color} style={styles.icon} />}
+      <Text style={{ color }}>{title}</Text>
+    </TouchableOpacity>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    paddingBottom: common.bottomSpace,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: '#ddd',
+    backgroundColor: '#fff',
+  },
+  button: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, height: 50 },
+  waiting: { opacity: 0.5 },
+  icon: { width: 25, height: 25 },
+})
