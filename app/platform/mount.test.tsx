@@ -35,6 +35,9 @@ test('the app is read once the measures of the window are known, and again when 
   wait()
   report(360, 800)
   wait()
+  // A keyboard opens.
+  report(360, 500)
+  wait()
   expect(begin).not.toHaveBeenCalled()
   report(700, 800)
   wait()

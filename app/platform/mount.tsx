@@ -16,7 +16,7 @@ interface AppProps {
   props: object
 }
 
-/** A size that has lasted so long is not that of a window on its way. */
+/** A width that has lasted so long is not that of a window on its way. */
 const LASTING = 1000
 
 /**
@@ -32,7 +32,7 @@ export function mount(name: string, load: AppProps['load']) {
 }
 
 let App: ComponentType | undefined
-let lastingSize = ''
+let lastingWidth = 0
 
 function MeasuredApp({ load, props }: AppProps) {
   const { width, height } = useSafeAreaFrame()
@@ -42,14 +42,14 @@ function MeasuredApp({ load, props }: AppProps) {
     App = load()
   }
 
-  // A phone that is unfolded, or whose user wants everything larger, needs the styles anew.
+  // A phone that is unfolded, or whose user wants everything larger, needs the styles anew. What changes the height
+  // alone may be a keyboard, above which some phones shorten the window: nobody's typing may end by that.
   useEffect(() => {
     const isFilmOnItsSide = width > height
     if (isFilmOnItsSide) return
     const timer = setTimeout(() => {
-      const size = `${width} ${height}`
-      if (lastingSize && lastingSize !== size) restart.begin()
-      lastingSize = size
+      if (lastingWidth && lastingWidth !== width) restart.begin()
+      lastingWidth = width
     }, LASTING)
     return () => clearTimeout(timer)
   }, [width, height])

@@ -11,7 +11,7 @@ beforeEach(() => {
   jest.clearAllMocks()
   render(<Dialog ref={overlays.setHost} />)
   const reasons = List([{ reportReasonId: 1, text: '广告' }])
-  act(() => void overlays.showView({ view: <ReportDialog reasons={reasons} clientId={7} report={report} /> }))
+  act(() => void overlays.showView({ view: <ReportDialog reasons={reasons} clientId={7} onReason={report} /> }))
 })
 
 test('a reason counts once the user has confirmed it', () => {
@@ -19,7 +19,7 @@ test('a reason counts once the user has confirmed it', () => {
   expect(screen.queryByText('其他')).toBeNull()
   expect(report).not.toHaveBeenCalled()
   fireEvent.press(screen.getByText('确定'))
-  expect(report.mock.calls).toEqual([[7, '广告']])
+  expect(report.mock.calls).toEqual([['广告']])
 })
 
 test('a typed reason has 1 to 140 characters', () => {
@@ -33,5 +33,5 @@ test('a typed reason has 1 to 140 characters', () => {
   expect(toast.show).toHaveBeenLastCalledWith('理由不能超过140个字哦~')
   fireEvent.press(screen.getByText('举报'))
   fireEvent.press(screen.getByText('确定'))
-  expect(report.mock.calls).toEqual([[7, '好'.repeat(140)]])
+  expect(report.mock.calls).toEqual([['好'.repeat(140)]])
 })

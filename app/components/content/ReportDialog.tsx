@@ -20,11 +20,11 @@ export interface ReportDialogProps extends OverlayProps {
   /** Who is reported. */
   clientId: number
   /** Called once the user has confirmed the report. A typed reason stays after it has given false. */
-  report: (clientId: number, reason: string) => unknown
+  onReason: (reason: string) => unknown
 }
 
 /** Lets the user pick or type why somebody is reported. */
-export function ReportDialog({ reasons, clientId, report, _viewNode }: ReportDialogProps) {
+export function ReportDialog({ reasons, clientId, onReason, _viewNode }: ReportDialogProps) {
   const [isTyping, setTyping] = useState(false)
   const [typed, setTyped, draft] = useDraft(`report ${clientId}`, '')
 
@@ -50,7 +50,7 @@ export function ReportDialog({ reasons, clientId, report, _viewNode }: ReportDia
           detailText="一经举报TA将从你的世界永远消失并不能找回，请慎重!"
           detailStyle={styles.warning}
           text="是否举报该用户?"
-          buttons={[{ text: '取消' }, { text: '确定', onPress: () => draft.send(() => report(clientId, reason)) }]}
+          buttons={[{ text: '取消' }, { text: '确定', onPress: () => draft.send(() => onReason(reason)) }]}
         />
       ),
     })

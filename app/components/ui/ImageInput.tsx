@@ -63,7 +63,7 @@ export function ImageInput(props: ImageInputProps) {
   useImperativeHandle(props.ref, () => ({ imageOnPress }))
 
   const shown = refused?.path ?? (image || localUri)
-  /** What the owner has handed over, the owner removes. */
+  /** The tile has picked it by itself. One that the form has handed over is removed by the form. */
   const isOwn = refused?.path !== localUri
   const tile = StyleSheet.flatten([
     styles.tile,

@@ -7,7 +7,7 @@ type Resend = () => unknown
 
 /** The pictures of a form that the service doesn't have: they are on their way there, or have failed. */
 class PendingPictures {
-  /** Whether each of them is on its way. */
+  /** What sends each picture again, and whether it is on its way now. */
   private pictures = new Map<Resend, boolean>()
   private listeners = new Set<() => void>()
 
@@ -72,7 +72,7 @@ export function pendingPictures(form: object) {
   return pictures
 }
 
-/** Those of the screen or the overlay around the component. */
+/** The pending pictures of the form that the component lies in, be it a screen or an overlay. */
 export function usePendingPictures() {
   const overlay = useContext(OverlayBack)
   return pendingPictures(useContext(ControllerContext) ?? overlay)

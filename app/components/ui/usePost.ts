@@ -5,7 +5,7 @@ import type { FormPicture } from './PictureTiles'
 import { useFinish } from './useFinish'
 
 interface Post {
-  /** Those of `PictureTiles`. */
+  /** What the form shows in its `PictureTiles`. */
   pictures?: readonly Omit<FormPicture, 'key'>[]
   /** There is no post without a picture. */
   needsPicture?: boolean

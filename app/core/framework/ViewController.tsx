@@ -59,7 +59,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   private content: unknown = null
   private isOnScreen = false
   private isFirstDisplay = true
-  /** It has been told since the user came. A tab gets focus twice. */
+  /** `onShow` has run since the user came to this screen. A tab gets focus twice. */
   private isShown = false
   private wasRefused = false
   private routeCount = 0

@@ -25,7 +25,7 @@ export const ModelNamespaces = {
 export type ModelNamespace = keyof typeof ModelNamespaces
 
 let models = new Map<string, unknown>()
-// They carry the user's marks.
+// They hold what the user has liked, collected and bought.
 onUserLeave(() => {
   models = new Map()
 })

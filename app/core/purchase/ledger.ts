@@ -25,7 +25,7 @@ class Ledger {
   readonly underway = new Set<string>()
   /** Settles when that has been read which earlier runs of the app have kept. */
   readonly isRead: Promise<void>
-  /** By what was bought. */
+  /** The purchases, each under the name of what was bought. */
   private entries = new Map<string, Entry>()
 
   constructor(private key: string) {

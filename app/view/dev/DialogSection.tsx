@@ -73,7 +73,7 @@ const samples: Record<string, () => unknown> = {
   ShareCardPopup: () => page.showView(<ShareCardPopup image={picture} />),
   ReportDialog: () =>
     page.showView(
-      <ReportDialog reasons={reasons} clientId={1} report={(_, reason) => dialog.message(`举报：${reason}`)} />,
+      <ReportDialog reasons={reasons} clientId={1} onReason={(reason) => dialog.message(`举报：${reason}`)} />,
     ),
 }
 

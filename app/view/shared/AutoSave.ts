@@ -34,7 +34,7 @@ export class AutoSave {
   private waiting?: Promise<boolean>
   /** Gives whether the newest state has been saved. */
   private last = Promise.resolve(true)
-  /** Those of its screen that the service doesn't have yet. */
+  /** The pictures of the form that the service doesn't have yet. */
   readonly pictures: ReturnType<typeof pendingPictures>
 
   private retryTimer?: ReturnType<typeof setTimeout>

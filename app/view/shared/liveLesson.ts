@@ -79,7 +79,7 @@ export async function loadLesson(get: typeof ask.onTap, educationCourseId: strin
 export const isConfirmed = (lesson: Immutable<LiveLesson>) =>
   lesson.getIn(['courseClient', 'isApply']) === 1 || Boolean(lesson.getIn(['courseClient', 'isAdmin']))
 
-/** The same, or the user has paid and waits for the service to know it. */
+/** Whether the door is open: the service lets the user in, or will as soon as it knows of the payment. */
 export const mayEnter = (lesson: Immutable<LiveLesson>) => isOwned(lesson) || isConfirmed(lesson)
 
 /** What a lesson is shared with. */

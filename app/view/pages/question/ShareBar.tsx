@@ -30,8 +30,11 @@ export function ShareBar({ content, link, reasons, report, right }: ShareBarProp
       link,
     })
   }
-  const openReport = () =>
-    page.showView(<ReportDialog reasons={reasons} clientId={content.get('clientId') ?? 0} report={report} />)
+  const openReport = () => {
+    const clientId = content.get('clientId') ?? 0
+    const onReason = (reason: string) => report(clientId, reason)
+    page.showView(<ReportDialog reasons={reasons} clientId={clientId} onReason={onReason} />)
+  }
   return (
     <NavBar
       left={{ type: 'back' }}

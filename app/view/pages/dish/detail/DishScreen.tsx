@@ -66,7 +66,6 @@ function DishBar({ dishData: dish, isAuthor, reasons, action }: DishPageProps) {
   const contentId = dish.get('contentId')
   const showCard = useShareCard(() => action('fetchCard', contentId))
   const remove = () => action('deleteDish')
-  const report = (clientId: number, reason: string) => action('report', clientId, reason)
 
   const ownButtons = [
     { type: 'card', onPress: showCard },
@@ -74,8 +73,11 @@ function DishBar({ dishData: dish, isAuthor, reasons, action }: DishPageProps) {
   ]
   const reportButton = {
     type: 'report',
-    onPress: () =>
-      page.showView(<ReportDialog reasons={reasons} clientId={dish.get('clientId') ?? 0} report={report} />),
+    onPress: () => {
+      const clientId = dish.get('clientId') ?? 0
+      const onReason = (reason: string) => action('report', clientId, reason)
+      page.showView(<ReportDialog reasons={reasons} clientId={clientId} onReason={onReason} />)
+    },
   }
   const configure = () =>
     shareSDK.setConfig({

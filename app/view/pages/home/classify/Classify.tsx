@@ -7,19 +7,18 @@ import { SearchBar } from '@/components/ui/SearchBar'
 import { Boundary } from '@/core/errors/Boundary'
 import { Container } from '@/core/functionPage/Container'
 import { LazyNavContainer } from '@/core/functionPage/useShow'
-import { useLasting } from '@/core/list/lasting'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { ClassifyList } from './ClassifyList'
-import { openClassify } from './ClassifyModel'
+import { useClassifyModel } from './ClassifyModel'
 import { ClassifyNav } from './ClassifyNav'
 
 const RECOMMENDED = 'recommend'
 
 /** The category browser: on the left the main categories, on the right what is in the selected one. */
 export function Classify() {
-  const model = useLasting(openClassify)
+  const model = useClassifyModel()
   const { data, recommend } = model.categories
   const [selectedKey, setSelectedKey] = useState(RECOMMENDED)
   useEffect(() => void model.fetch(), [model])

@@ -1,6 +1,6 @@
 import { storageKeys } from '@/core/device/storageKeys'
 import { ask } from '@/core/http/ask'
-import { lasting } from '@/core/list/lasting'
+import { lasting, useLasting } from '@/core/list/lasting'
 import { readRecords } from '@/core/list/readRecords'
 import type { Owner } from '@/core/list/rows'
 import { answerCache } from '@/core/util/answerCache'
@@ -91,4 +91,7 @@ export class ClassifyModel {
   }
 }
 
-export const openClassify = lasting('CLASSIFY', (owner) => new ClassifyModel(owner))
+const openClassify = lasting('CLASSIFY', (owner) => new ClassifyModel(owner))
+
+/** The categories, the same for all screens. */
+export const useClassifyModel = () => useLasting(openClassify)

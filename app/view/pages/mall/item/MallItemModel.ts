@@ -60,7 +60,7 @@ export const MallItemModel = Models.createClass({
     const getPrice = () => this.get().get('item')?.get('point')
     const price = getPrice()
     return this.payment.run(async () => {
-      if (!(await this.goods.fetch(ask.onTap)) || !(await acceptPrice(price, getPrice(), () => this.isOnTop()))) return
+      if (!(await this.goods.fetchOnTap()) || !(await acceptPrice(price, getPrice(), () => this.isOnTop()))) return
       const latest = await fetchOrders(0, 1)
       if (!latest) return
       const order = await sendOnce(`exchange ${this.itemId}`, {

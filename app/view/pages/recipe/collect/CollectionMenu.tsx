@@ -7,7 +7,6 @@ import { message } from '@/core/dialog/message'
 import { openTopTip } from '@/core/dialog/tips'
 import { usePanelSlide } from '@/core/dialog/useSlide'
 import { errorHandle } from '@/core/errors/errorHandle'
-import { useLasting } from '@/core/list/lasting'
 import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
 import { SecondTapShield } from '@/core/overlay/SecondTapShield'
 import { page } from '@/core/page/page'
@@ -18,7 +17,7 @@ import { Text } from '@/core/style/Text'
 import { useStable } from '@/core/util/useStable'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 import { CollectionEditForm, type MenuWords } from './CollectionEditForm'
-import { openCollectionMenu } from './CollectionMenuModel'
+import { useCollectionMenuModel } from './CollectionMenuModel'
 
 interface CollectionMenuProps {
   /** The recipe to be collected. */
@@ -36,7 +35,7 @@ const SLIDE = { from: HEIGHT, duration: 250 }
 
 /** The sheet in which a user chooses the recipe lists that a recipe is in. */
 export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: CollectionMenuProps) {
-  const model = useLasting(openCollectionMenu, contentId)
+  const model = useCollectionMenuModel(contentId)
   const menus = model.list
   /** The model begins with the lists as they were when the sheet was last open. */
   const [isLoaded, setLoaded] = useState(false)

@@ -1,6 +1,6 @@
 import { dataHttp } from '@/core/http/dataHttp'
 import { arrayMerge } from '@/core/list/arrayMerge'
-import { lasting } from '@/core/list/lasting'
+import { lasting, useLasting } from '@/core/list/lasting'
 import type { Owner } from '@/core/list/rows'
 import { TaskQueue } from '@/core/list/TaskQueue'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
@@ -60,8 +60,7 @@ export class CollectionMenuModel {
   }
 }
 
+const openCollectionMenu = lasting('COLLECTION_MENU', (owner, recipeId) => new CollectionMenuModel(owner, recipeId))
+
 /** One model for each recipe: its sheet opens again with the lists that it had. */
-export const openCollectionMenu = lasting(
-  'COLLECTION_MENU',
-  (owner, recipeId) => new CollectionMenuModel(owner, recipeId),
-)
+export const useCollectionMenuModel = (recipeId: string | number) => useLasting(openCollectionMenu, recipeId)

@@ -7,8 +7,9 @@ import type { RecipePageProps } from './RecipeScreen'
 export function useShare({ recipeData: recipe, contentId, reasons, action }: RecipePageProps, isAuthor: boolean) {
   const showCard = useShareCard(() => action('fetchCard'))
   const showReport = () => {
-    const report = (clientId: number, reason: string) => action('report', clientId, reason)
-    page.showView(<ReportDialog reasons={reasons} clientId={recipe.get('clientId')} report={report} />)
+    const clientId = recipe.get('clientId')
+    const onReason = (reason: string) => action('report', clientId, reason)
+    page.showView(<ReportDialog reasons={reasons} clientId={clientId} onReason={onReason} />)
   }
 
   const ownButtons = [

@@ -38,7 +38,11 @@ export const ClientHomeView = Views.createClass<ClientHomeController>()({
   openReport() {
     const { reasons, clientId } = this.props
     page.showView(
-      <ReportDialog reasons={reasons} clientId={clientId} report={(id, reason) => this.action('report', id, reason)} />,
+      <ReportDialog
+        reasons={reasons}
+        clientId={clientId}
+        onReason={(reason) => this.action('report', clientId, reason)}
+      />,
     )
   },
 
