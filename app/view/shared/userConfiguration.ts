@@ -9,17 +9,25 @@ interface UserConfiguration {
 
 let configuration: UserConfiguration = { isNewbie: 1 }
 
+let setKnown = () => {}
+const known = new Promise<void>((resolve) => {
+  setKnown = resolve
+})
 const restored = answerCache.get<UserConfiguration>(KEY).then((stored) => {
   configuration = { ...configuration, ...stored }
+  if (stored) setKnown()
 })
 
 /** What the service has last told about the user: the home page asks for it. */
 export const userConfiguration = {
   /** Settles once the one of the last start is there. */
   restored,
+  /** Settles once the service has told anything, now or at the last start. */
+  known,
   get: () => configuration,
   set(next: UserConfiguration) {
     configuration = next
+    setKnown()
     answerCache.set(KEY, next)
   },
 }

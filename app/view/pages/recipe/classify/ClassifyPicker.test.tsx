@@ -19,7 +19,7 @@ const tap = (name: string) => act(async () => void fireEvent.press(screen.getByT
 const open = async (value = path()) => {
   render(
     <>
-      <ClassifyPicker itemsData={tree} value={value} onChange={onChange} onMissing={jest.fn()} />
+      <ClassifyPicker itemsData={tree} value={value} onChange={onChange} load={jest.fn()} />
       <Dialog ref={overlays.setHost} />
     </>,
   )

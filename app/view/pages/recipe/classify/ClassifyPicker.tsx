@@ -14,16 +14,16 @@ interface ClassifyPickerProps {
   itemsData: ClassifyNodes
   value: Immutable<ClassifyPath>
   onChange(path: Immutable<ClassifyPath>): void
-  /** Loads the categories: called by a tap when there are none. */
-  onMissing(): void
+  /** Loads the categories for a tap that comes before them. */
+  load(): Promise<ClassifyNodes>
   style?: StyleProp<ViewStyle>
 }
 
 /** Shows the category of a recipe, and lets its author choose another one. */
-export function ClassifyPicker({ itemsData, value, onChange, onMissing, style }: ClassifyPickerProps) {
-  const open = () => {
-    if (itemsData.isEmpty()) onMissing()
-    else page.showView(<ClassifyPickerPanel itemsData={itemsData} value={value} onChange={onChange} />)
+export function ClassifyPicker({ itemsData, value, onChange, load, style }: ClassifyPickerProps) {
+  const open = async () => {
+    const nodes = itemsData.isEmpty() ? await page.waitFor(load()) : itemsData
+    if (nodes?.size) page.showView(<ClassifyPickerPanel itemsData={nodes} value={value} onChange={onChange} />)
   }
   return (
     <TouchableOpacity accessibilityRole="button" style={[styles.box, style]} onPress={open}>

@@ -11,11 +11,15 @@ let tree: ClassifyNodes = List()
 
 /** The categories that authors file their recipes in. */
 export const recipeClassifyModel = Models.createClass({
-  async fetch() {
-    const data = await ask<{ classify: ClassifyNode[] }>('/classify/getByEditRecipe')
-    if (!data?.classify) return
-    tree = toImmutable(data.classify)
+  async fetch(get: typeof ask.onTap = ask) {
+    const data = await get<{ classify: ClassifyNode[] }>('/classify/getByEditRecipe')
+    if (data?.classify) tree = toImmutable(data.classify)
     this.change()
+    return tree
+  },
+  /** For who wants to choose one before they are there. */
+  fetchOnTap() {
+    return this.fetch(ask.onTap)
   },
 
   get: () => tree,

@@ -33,11 +33,11 @@ export const RecipeEditController = Controllers.createClass({
   onCreate() {
     this.recipeEditModel.fetch()
     this.communityModel.fetchLimit(RECIPE_TOPICS)
-    this.fetchClassify()
+    this.recipeClassifyModel.fetch()
   },
 
   fetchClassify() {
-    return this.recipeClassifyModel.fetch()
+    return this.recipeClassifyModel.fetchOnTap()
   },
 
   cancel() {

@@ -118,7 +118,7 @@ export function RecipeEditor(props: RecipeEditProps) {
           itemsData={classifyData}
           value={recipe.get('classify')}
           onChange={(classify) => change({ classify })}
-          onMissing={() => action('fetchClassify')}
+          load={() => action('fetchClassify')}
         />
         <EditHeading title="食谱标签（选填）" />
         <TopicChips

@@ -19,14 +19,14 @@ export const RecipeFirstEditController = Controllers.createClass({
   },
 
   onCreate() {
-    this.fetchClassify()
+    this.recipeClassifyModel.fetch()
   },
   onDestroy() {
     this.recipeFirstEditModel.close()
   },
 
   fetchClassify() {
-    return this.recipeClassifyModel.fetch()
+    return this.recipeClassifyModel.fetchOnTap()
   },
   /** Opens the editor of the new recipe. Nothing can be changed meanwhile: the editor would not have it. */
   async addNewRecipe() {

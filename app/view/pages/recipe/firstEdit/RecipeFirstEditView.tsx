@@ -57,7 +57,7 @@ function FirstEditForm({ recipeData: recipe, classifyData, action }: FirstEditFo
           itemsData={classifyData}
           value={recipe.get('classify')}
           onChange={(classify) => action('recipeDataOnChange', { classify })}
-          onMissing={() => action('fetchClassify')}
+          load={() => action('fetchClassify')}
           style={styles.flush}
         />
       </ScrollView>

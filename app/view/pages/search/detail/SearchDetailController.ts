@@ -83,7 +83,7 @@ export const SearchDetailController = Controllers.createClass({
 
   /** Beginners see no courses above the recipes. */
   async fetchTopRecommendCourse() {
-    await userConfiguration.restored
+    await userConfiguration.known
     if (userConfiguration.get().isNewbie === NO_NEWBIE) this.searchCourseDetailModel.fetch(this.keyword)
   },
 
