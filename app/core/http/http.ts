@@ -18,6 +18,8 @@ const PROBE_TIMEOUT = 3000
 /** Whoever waits for an answer gets on after this time. What was sent may have arrived all the same. */
 const ANSWER_TIMEOUT = 15_000
 const NO_ANSWER = '当前网络存在异常'
+/** Who logs in or out begins anew anyway, and the push service's name for the phone stands nowhere. */
+const CHANGES_NO_LIST = /\/(login|appmsg)\//
 /** The service needs a moment until a task counts as done. */
 const REMIND_DELAY = 500
 
@@ -132,8 +134,7 @@ export class HttpClient {
         body: await this.sign({ ...baseParams, ...body }),
       })
     const answer = this.request(target.split('?')[0], send, { callback, isThrowing, noAnswer: NO_ANSWER })
-    // Who logs in or out begins anew anyway.
-    if (!address.includes('/login/')) this.posts.add(answer)
+    if (!CHANGES_NO_LIST.test(address)) this.posts.add(answer)
     const end = () => this.posts.delete(answer)
     answer.then(end, end)
     return answer
