@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { endSession } from './page'
+import { endSession, readNotice } from './page'
 
 /** Logs in by phone alone. */
 const PHONE = '13800000000'
@@ -108,6 +108,7 @@ test('a blocked member sees nothing but the appeal, files it and logs out', asyn
   await service.logIn(24)
   await page.goto('/')
   await expect(page).toHaveURL('/appeal')
+  await readNotice(page)
   await tap(page, '我要申诉')
   await send(page, '我要申诉')
   await expect(page.getByText('请输入手机号')).toBeVisible()

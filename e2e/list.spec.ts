@@ -33,8 +33,11 @@ test('a list goes on at its end, also after a page that failed, until all is the
   await expect(page.getByText('照片拍得太诱人了吧。').first()).toBeVisible()
   await service.trouble('/api/comment/getFloor', { status: 500 })
   await scrollTo(page, '加载失败，点击重试')
+  const next = page.waitForResponse((response) => response.ok() && response.url().includes('/comment/getFloor'))
   await service.trouble('/api/comment/getFloor', {})
-  await page.getByText('加载失败，点击重试').click()
+  // The list may be trying again by itself just then: then there is nothing left to tap.
+  const tap = page.getByText('加载失败，点击重试').click()
+  await Promise.race([tap.catch(() => {}), next])
   await scrollTo(page, '可以减两成，再少就影响口感了。')
   await expect(page.getByRole('progressbar')).toHaveCount(0)
 })

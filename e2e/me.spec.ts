@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { openAbove, requests, scrollTo } from './page'
+import { openAbove, readNotice, requests, scrollTo } from './page'
 
 /** A baker with more dishes than recipes. */
 const BAKER = 12
@@ -107,6 +107,7 @@ test('a blocked user who leaves the appeal is a guest on the own page, and can l
   await service.trouble('/api/v2/client/get', { code: 10002, msg: '账号已被限制使用' })
   await openOwnPage(page)
   await expect(page).toHaveURL('/appeal')
+  await readNotice(page)
   await service.trouble('/api/v2/client/get', {})
   await tap(page, '不需要申诉谢谢')
   await page.getByRole('button', { name: '登录' }).click()

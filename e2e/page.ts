@@ -37,6 +37,10 @@ export async function openAbove(page: Page, address: string) {
   await page.waitForFunction(() => !history.state.isOpening)
 }
 
+/** Waits for the text above the choices, which pushes them down when it comes. */
+export const readNotice = (page: Page) =>
+  expect.poll(async () => (await page.locator('iframe').last().boundingBox())?.height).toBeGreaterThan(20)
+
 /** The service does what is asked, and its answer is lost. */
 export const loseAnswer = (page: Page, path: string) =>
   page.route(
