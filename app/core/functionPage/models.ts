@@ -39,8 +39,3 @@ export function createModel<T>(key: string, factory: () => T): T {
 }
 
 export const useModel = createModel
-
-/** Forgets the models whose data belongs to the user that has left. */
-export function dropModels(namespace: ModelNamespace) {
-  for (const key of models.keys()) if (key.startsWith(`${namespace}_`)) models.delete(key)
-}

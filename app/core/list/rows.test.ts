@@ -105,6 +105,14 @@ test('a like whose answer was lost stands after the next tap, also where the row
   expect(isLiked).toBe(true)
 })
 
+test('a count of 0 is an answer, too', async () => {
+  const { rows, send, answer, likes } = setUp(1)
+  const unliking = toggleRow(rows, 1, { ...LIKE, send })
+  answer({ code: 0, data: { likeNum: 0, visitClient: { likeNum: 0 } } })
+  await unliking
+  expect(likes()[0]).toBe('1: 0/0')
+})
+
 test.each([
   [1, '1: 11/1'],
   [0, '1: 10/0'],

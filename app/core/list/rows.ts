@@ -117,12 +117,16 @@ export async function toggleRow<Row extends AnyRow>(rows: Rows<Row>, key: RowKey
   }
   const toggling = new Toggling(rows, key, toggle)
   underway.set(id, toggling)
-  const isAccepted = inDoubt.has(id) ? await toggling.settle() : await toggling.send()
-  if (isAccepted === undefined) inDoubt.add(id)
-  else inDoubt.delete(id)
-  const pause = isAccepted ? toggling.tappedAt + DOUBLE_TAP - Date.now() : 0
-  if (pause > 0) setTimeout(() => underway.delete(id), pause)
-  else underway.delete(id)
+  let isAccepted: boolean | undefined = false
+  try {
+    isAccepted = inDoubt.has(id) ? await toggling.settle() : await toggling.send()
+    if (isAccepted === undefined) inDoubt.add(id)
+    else inDoubt.delete(id)
+  } finally {
+    const pause = isAccepted ? toggling.tappedAt + DOUBLE_TAP - Date.now() : 0
+    if (pause > 0) setTimeout(() => underway.delete(id), pause)
+    else underway.delete(id)
+  }
   return isAccepted === true
 }
 
@@ -164,7 +168,7 @@ class Toggling<Row extends AnyRow> {
     const data = answer.data ?? {}
     const isSet = Boolean(Number(getIn(data, answerMark, wanted.isSet)))
     const { total } = isSet === held.isSet ? held : wanted
-    this.held = { isSet, total: (count && Number(getIn(data, count, total))) || total }
+    this.held = { isSet, total: count ? Number(getIn(data, count, null) ?? total) : total }
     if (this.wanted !== wanted && this.wanted.isSet !== isSet) {
       this.wanted = opposite(this.held)
       return this.send()
