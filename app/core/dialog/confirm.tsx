@@ -7,6 +7,13 @@ export function confirm(text: string, onOk: () => void, title = '温馨提示') 
   })
 }
 
+/** The same for who has to wait for the answer: gives whether the user agrees. */
+export const isAgreed = (text: string, { title = '温馨提示', ok = '确定' } = {}) =>
+  new Promise<boolean>((resolve) => {
+    const buttons = [{ text: '取消' }, { text: ok, onPress: () => resolve(true) }]
+    overlays.showView({ view: <AlertView {...{ title, text, buttons }} onHide={() => resolve(false)} /> })
+  })
+
 /** Tells what the user has to know before going on. */
 export function notice(text: string) {
   overlays.showView({ view: <AlertView title="温馨提示" text={text} buttons={[{ text: '知道了' }]} /> })

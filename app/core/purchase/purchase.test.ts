@@ -1,9 +1,7 @@
 import { AppState } from 'react-native'
-import type { AlertViewProps } from '@/core/dialog/AlertView'
-import { confirm } from '@/core/dialog/confirm'
+import { confirm, isAgreed } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { http } from '@/core/http/http'
-import { overlays } from '@/core/overlay/overlays'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { alipay } from '@/platform/alipay'
 import { storage } from '@/platform/storage'
@@ -16,7 +14,6 @@ jest.mock('@/core/dialog/message')
 jest.mock('@/core/dialog/confirm')
 const toWechat = jest.spyOn(wechat, 'pay')
 const toAlipay = jest.spyOn(alipay, 'pay')
-const showView = jest.spyOn(overlays, 'showView')
 const appState = jest.spyOn(AppState, 'addEventListener')
 
 /** What the service knows: late notices let it say false for a while after a payment. */
@@ -126,15 +123,9 @@ test.each([
   ['who does not pays nothing', false, 0],
 ])('a price that has changed is asked about before the order: %s', async (_case, agrees, payments) => {
   price = 49
-  const paying = payByWechat()
-  await turn()
-  expect(getOnTap).not.toHaveBeenCalled()
-  const [[{ view }]] = showView.mock.calls
-  const { text, buttons, onHide } = view.props as AlertViewProps
-  expect(text).toContain('从 9 变成了 49')
-  if (agrees) buttons[1].onPress?.('')
-  onHide?.()
-  await paying
+  jest.mocked(isAgreed).mockResolvedValue(agrees)
+  await payByWechat()
+  expect(isAgreed).toHaveBeenCalledWith(expect.stringContaining('从 9 变成了 49'), expect.anything())
   expect(toWechat).toHaveBeenCalledTimes(payments)
 })
 
@@ -150,7 +141,21 @@ test('a series waits for the payment of its course, and then costs less', async 
   await jest.advanceTimersByTimeAsync(2000)
   jest.useRealTimers()
   await buying
-  expect(getOnTap).toHaveBeenCalledTimes(1)
+  expect([getOnTap.mock.calls.length, jest.mocked(isAgreed).mock.calls.length]).toEqual([1, 0])
+})
+
+test('while that stays away, the user decides', async () => {
+  await buy({ ...purchase, item: 'slice', order: payBridge.wechat('/buy') })
+  getOnTap.mockClear()
+  jest.useFakeTimers()
+  for (const agrees of [false, true]) {
+    jest.mocked(isAgreed).mockResolvedValue(agrees)
+    const buying = buy({ ...purchase, getParts: async () => ['slice'], order: payBridge.wechat('/buy') })
+    await jest.advanceTimersByTimeAsync(20_000)
+    await buying
+    expect(getOnTap).toHaveBeenCalledTimes(Number(agrees))
+  }
+  jest.useRealTimers()
 })
 
 describe('what was paid stays on the phone', () => {

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react'
 import { AppState } from 'react-native'
-import { confirm } from '@/core/dialog/confirm'
+import { confirm, isAgreed } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
 import { type ControllerMembers, slot } from '@/core/framework/createClass'
 import { prompts } from '@/core/overlay/prompts'
@@ -109,7 +109,7 @@ async function proceed(purchase: Purchase) {
 
 /**
  * What the user has of a series already makes it cheaper, but only once the service knows of that payment: the order
- * waits for it. Gives whether it may be sent.
+ * waits for it. Should that take too long, the user decides. Gives whether the order may be sent.
  */
 async function areConfirmed(parts: string[], isOnTop: () => boolean) {
   const ledger = getLedger()
@@ -119,8 +119,11 @@ async function areConfirmed(parts: string[], isOnTop: () => boolean) {
     message('有课程的付款正在确认，请稍等')
     await delay(WAIT)
   }
-  if (isWaiting()) message('上一笔付款还没有确认，请稍后再买')
-  return !isWaiting()
+  if (!isWaiting()) return true
+  if (!isOnTop()) return false
+  return isAgreed('上一笔付款还没有确认，现在购买不会减去已付的金额。建议稍后再买，仍要现在购买吗？', {
+    ok: '仍要购买',
+  })
 }
 
 /** Nobody but the user knows how earlier payments have ended. */

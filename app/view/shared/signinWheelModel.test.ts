@@ -35,9 +35,14 @@ test.each([
     'then a draw is bought',
     { chance: 3, haveUsed: 3, leftBuyChance: 2 },
     bought,
-    ['/sign/buyChance', '/sign/drawTask'],
+    ['/sign/getClientSign', '/sign/buyChance', '/sign/drawTask'],
   ],
-  ['who could not pay does not draw', { chance: 3, haveUsed: 3, leftBuyChance: 2 }, refused, ['/sign/buyChance']],
+  [
+    'who could not pay does not draw',
+    { chance: 3, haveUsed: 3, leftBuyChance: 2 },
+    refused,
+    ['/sign/getClientSign', '/sign/buyChance'],
+  ],
   ['until none can be bought', { chance: 3, haveUsed: 3, leftBuyChance: 0 }, bought, []],
 ])('%s', async (_name, data, purchase, requests) => {
   answers = { '/sign/getClientSign': { data }, '/sign/buyChance': purchase }
@@ -49,18 +54,22 @@ test.each([
 })
 
 test('what was paid without an answer is not paid again', async () => {
-  answers = { '/sign/getClientSign': { data: { chance: 3, haveUsed: 3, leftBuyChance: 2 } } }
+  answers = {
+    '/sign/getClientSign': { data: { chance: 3, haveUsed: 3, leftBuyChance: 2 } },
+    get '/sign/buyChance'() {
+      answers = { '/sign/getClientSign': lost }
+      return lost
+    },
+  }
   await model.fetchClientSignData()
   const askedBefore = model.fetchClientSignData()
-  answers = { '/sign/buyChance': lost, '/sign/getClientSign': lost }
   asked.length = 0
   await draw()
   await askedBefore
   await draw()
   answers = { '/sign/getClientSign': { data: { chance: 4, haveUsed: 3, leftBuyChance: 1 } } }
   await draw()
-  const states = Array(3).fill('/sign/getClientSign')
-  expect(asked).toEqual(['/sign/buyChance', ...states, '/sign/drawTask'])
+  expect(asked.filter((path) => path !== '/sign/getClientSign')).toEqual(['/sign/buyChance', '/sign/drawTask'])
 })
 
 test('nobody pays for a draw that was offered free', async () => {

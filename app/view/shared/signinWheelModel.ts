@@ -6,6 +6,7 @@ import { type ApiResponse, http } from '@/core/http/http'
 import { sendOnce } from '@/core/http/sendOnce'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { lasting } from '@/core/list/lasting'
+import { acceptLatestPrice } from '@/core/purchase/acceptPrice'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { MulboPayment } from './MulboPayment'
 import type { DrawnTask, SignData, TopTaskWinner } from './signinTypes'
@@ -22,15 +23,18 @@ export const freeDraws = (data: Immutable<SignData>) =>
   Math.max((data.get('chance') ?? 0) - (data.get('haveUsed') ?? 0), 0)
 
 /**
- * Does what counts only once. When the answer is lost, the member of the sign-in that this changes tells whether it is
- * done. Gives whether it is.
+ * Does what counts only once, at the price that the user has read. When the answer is lost, the member of the sign-in
+ * that this changes tells whether it is done. Gives whether it is.
  */
 async function act(
-  signData: LoadedRecord<SignData>,
+  model: { signData: LoadedRecord<SignData>; isOnTop(): boolean },
   member: 'todaySign' | 'missNum' | 'leftBuyChance',
   send: () => Promise<ApiResponse<Partial<SignData>>>,
+  price?: 'patchSignPoint' | 'buySignPoint',
 ) {
+  const { signData } = model
   const former = signData.get().get(member)
+  if (price && !(await acceptLatestPrice(model, signData, (sign) => sign.get(price)))) return false
   const done = await sendOnce<Partial<SignData>>(`sign ${member}`, {
     words: former,
     send,
@@ -75,12 +79,12 @@ export const signinWheelModel = Models.createClass({
 
   /** Resolves to whether today is signed. The fresh state comes later. */
   sign() {
-    return this.signing.run(() => act(this.signData, 'todaySign', () => http.getOnTap('/sign/sign')))
+    return this.signing.run(() => act(this, 'todaySign', () => http.getOnTap('/sign/sign')))
   },
 
   /** Signs a missed day, for Mulbo. */
   patchSign() {
-    return this.signing.run(() => act(this.signData, 'missNum', () => http.getOnTap('/sign/patchSign')))
+    return this.signing.run(() => act(this, 'missNum', () => http.getOnTap('/sign/patchSign'), 'patchSignPoint'))
   },
 
   /** Draws once. A draw that the service refuses has used up nothing. */
@@ -101,7 +105,7 @@ export const signinWheelModel = Models.createClass({
 
   /** Pays for one more draw. Gives whether there is one. */
   buyChance() {
-    return act(this.signData, 'leftBuyChance', () => http.post<SignData>('/sign/buyChance', { chance: 1 }))
+    return act(this, 'leftBuyChance', () => http.post('/sign/buyChance', { chance: 1 }), 'buySignPoint')
   },
 
   /** Draws, with Mulbo when the free draws are used up. Resolves to nothing when there was no draw. */

@@ -17,7 +17,8 @@ interface FormPageProps {
 
 /** A page on which a teacher writes: fields one below the other, and the button that leads on. */
 export function FormPage({ title, onBack, right, buttonTitle, onSubmit, children }: FormPageProps) {
-  const [submit] = useFinish(onSubmit)
+  // Such a page may lead on, save or publish.
+  const [submit] = useFinish(onSubmit, '')
   return (
     <View style={styles.page}>
       <NavBar title={title} left={{ type: 'back', onPress: onBack }} right={right} />

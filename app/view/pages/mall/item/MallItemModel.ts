@@ -5,7 +5,7 @@ import { dataHttp } from '@/core/http/dataHttp'
 import { http } from '@/core/http/http'
 import { sendOnce } from '@/core/http/sendOnce'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { acceptPrice } from '@/core/purchase/acceptPrice'
+import { acceptLatestPrice } from '@/core/purchase/acceptPrice'
 import { toImmutable } from '@/core/util/immutable'
 import { MulboPayment } from '@/view/shared/MulboPayment'
 import type { PointShopOrder } from '../order/orderTypes'
@@ -57,10 +57,8 @@ export const MallItemModel = Models.createClass({
 
   /** Gives the id of the order. After a failure the user has read why. */
   exchange() {
-    const getPrice = () => this.get().get('item')?.get('point')
-    const price = getPrice()
     return this.payment.run(async () => {
-      if (!(await this.goods.fetchOnTap()) || !(await acceptPrice(price, getPrice(), () => this.isOnTop()))) return
+      if (!(await acceptLatestPrice(this, this.goods, (goods) => goods.get('item')?.get('point')))) return
       const latest = await fetchOrders(0, 1)
       if (!latest) return
       const order = await sendOnce(`exchange ${this.itemId}`, {

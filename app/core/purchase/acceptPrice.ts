@@ -1,6 +1,5 @@
-import { AlertView } from '@/core/dialog/AlertView'
+import { isAgreed } from '@/core/dialog/confirm'
 import { message } from '@/core/dialog/message'
-import { overlays } from '@/core/overlay/overlays'
 
 /**
  * Nobody pays another price than the one that they have read. Gives whether to go on: at once while the price is the
@@ -15,11 +14,20 @@ export async function acceptPrice(read: number | undefined, now: number | undefi
     message(price ? `现在的价格是 ${price}` : '现在不用付钱了')
     return false
   }
-  return new Promise<boolean>((resolve) => {
-    const buttons = [{ text: '取消' }, { text: '继续购买', onPress: () => resolve(true) }]
-    const text = `价格从 ${former} 变成了 ${price}，还要购买吗？`
-    overlays.showView({
-      view: <AlertView title="价格有变化" text={text} buttons={buttons} onHide={() => resolve(false)} />,
-    })
-  })
+  return isAgreed(`价格从 ${former} 变成了 ${price}，还要购买吗？`, { title: '价格有变化', ok: '继续购买' })
+}
+
+interface Offer<Record> {
+  get(): Record
+  fetchOnTap(): Promise<boolean>
+}
+
+/** Loads what is paid with coins anew, and compares: `acceptLatestPrice(this, this.group, (group) => group.get('point'))` */
+export async function acceptLatestPrice<Record>(
+  screen: { isOnTop(): boolean },
+  offer: Offer<Record>,
+  getPrice: (record: Record) => number | undefined,
+) {
+  const read = getPrice(offer.get())
+  return (await offer.fetchOnTap()) && acceptPrice(read, getPrice(offer.get()), () => screen.isOnTop())
 }

@@ -1,16 +1,8 @@
-import { overlays } from '@/core/overlay/overlays'
 import { useOverlayBack } from '@/core/overlay/useOverlayBack'
-import { AlertView } from './AlertView'
+import { isAgreed } from './confirm'
 
 /** Asks once before something is lost: "作品还没有发布，确定离开吗？" Gives whether to leave. */
-export const confirmLeaving = (name: string, deed = '发布') =>
-  new Promise<boolean>((resolve) => {
-    const buttons = [{ text: '取消' }, { text: '确定', onPress: () => resolve(true) }]
-    const text = `${name}还没有${deed}，确定离开吗？`
-    overlays.showView({
-      view: <AlertView title="温馨提示" text={text} buttons={buttons} onHide={() => resolve(false)} />,
-    })
-  })
+export const confirmLeaving = (name: string, deed = '发布') => isAgreed(`${name}还没有${deed}，确定离开吗？`)
 
 /** Closes a form that changes what stands already. Whoever would lose something is asked once. */
 export async function leaveForm(isChanged: boolean, close: () => void) {
