@@ -21,12 +21,14 @@ interface ProfileTextDialogProps {
 /** Edits one text of the profile over the whole page. */
 export function ProfileTextDialog(props: ProfileTextDialogProps) {
   const { title, value = '', maxLength, multiline, tip, confirm, close } = props
+  // While a text is being saved, the profile shows it already.
+  const [former] = useState(value)
   const [text, setText] = useState(value)
   const save = async () => {
     if (await confirm(text)) close()
   }
   return (
-    <FormPanel title={title} isChanged={text !== value} close={close}>
+    <FormPanel title={title} isChanged={text !== former} close={close}>
       <TextInput
         accessibilityLabel={title}
         style={[styles.input, multiline ? styles.area : styles.line]}
