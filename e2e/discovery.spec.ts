@@ -22,15 +22,16 @@ test('a category leads to its recipes; those of the last visit show while the se
   page,
   service,
 }) => {
+  const bread = page.getByRole('tab', { name: '面包', exact: true })
   await page.goto('/classify')
-  await page.getByRole('tab', { name: '面包' }).click()
+  await bread.click()
   await page.getByText('贝果', { exact: true }).click()
   await expect(page).toHaveURL(/\/search\/detail\/%E8%B4%9D%E6%9E%9C\?classifyId=\d+$/)
 
   await service.trouble('/api/classify/', { code: 1, msg: '烤箱太忙了' })
   await page.goto('/classify')
   await expect(page.getByText('烤箱太忙了').first()).toBeVisible()
-  await page.getByRole('tab', { name: '面包' }).click()
+  await bread.click()
   await expect(page.getByText('贝果', { exact: true })).toBeVisible()
 })
 
