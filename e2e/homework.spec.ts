@@ -80,7 +80,7 @@ test('a tap on a tab of the teacher’s page makes room for its cards, and few o
   const name = page.getByText('老周做面包', { exact: true }).last()
   await expect(name).toBeInViewport()
   await page.getByRole('tab', { name: '最新课程' }).click()
-  await expect(page.getByText('甜甜圈直播：现炸现蘸').first()).toBeInViewport()
+  await expect(page.getByText('甜甜圈直播：现炸现蘸').last()).toBeInViewport()
   await expect(name).not.toBeInViewport()
   await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0)
 })

@@ -1,5 +1,5 @@
 import * as tips from '@/core/dialog/tips'
-import { noticeTouch } from '@/core/overlay/SecondTapShield'
+import { isMisled } from '@/core/overlay/SecondTapShield'
 import { navigationStateListenerCenter } from '@/core/page/navigationState'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -93,7 +93,7 @@ test('a guest who comes back without a login is led there again by what he does,
   expect(page.navigate).not.toHaveBeenCalled()
   // What failed before the login page came is tried again by the page.
   expect(await isLed(ask.onTap)).toBe(false)
-  noticeTouch()
+  isMisled(performance.now())
   expect(await isLed(ask.onTap)).toBe(true)
   session.set({ clientId: 5 })
   expect(await isLed(ask)).toBe(true)

@@ -74,7 +74,7 @@ const openLogin = oneAtATime(async (isOnTap: boolean) => {
 const watchLogin: NavigationStateChange = (previous, { routes }) => {
   const isLogin = ({ name }: { name: string }) => name === 'login'
   if (!previous?.routes.some(isLogin) || routes.some(isLogin)) return
-  closedAt = Date.now()
+  closedAt = performance.now()
   if (!session.hasExpired()) return
   declinedScreen = routes.at(-1)?.key
   session.set(null)

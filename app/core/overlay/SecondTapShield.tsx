@@ -1,55 +1,40 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { tapEnd } from '@/platform/tapEnd'
+import { touchFilter } from '@/platform/touchFilter'
 
-/** From the first touch on, the second half of a double tap has come by then. */
+/** From the first touch on, the second half of a double tap has begun by then. */
 const DOUBLE_TAP = 400
-/** A slow phone draws late, and hands on what was tapped meanwhile only then. */
-const LATE_TAP = 200
-/** What is drawn later than this after a touch has nothing to do with it. */
-const LONGEST_DRAWING = 2000
+/** Nobody means what has been there for less than that. */
+const UNSEEN = 200
 
+/** When the last touch began that did something, and when something was opened or uncovered last. */
 let touchedAt = 0
+let drawnAt = 0
 
-/** Hears of every touch, and leaves it to what it is meant for. */
-export function noticeTouch() {
-  touchedAt = Date.now()
-  return false
+const getEnd = () => Math.max(touchedAt + DOUBLE_TAP, drawnAt + UNSEEN)
+
+/** Tells whether a touch that began at this time was meant for what lay there before. */
+export function isMisled(time: number) {
+  const isLate = drawnAt > touchedAt && time < getEnd()
+  if (!isLate) touchedAt = time
+  return isLate
 }
 
 export const isTouchedSince = (time: number) => touchedAt >= time
 
-/** How long the second half of a double tap may still come. */
-function getTimeLeft() {
-  const age = Date.now() - touchedAt
-  return age < LONGEST_DRAWING ? Math.max(DOUBLE_TAP - age, LATE_TAP) : 0
-}
+/** For the view around the whole app. */
+export const touchProps = touchFilter(isMisled)
 
 /**
- * Lies over what a tap has just opened or uncovered, and catches the second half of a double tap, which was meant for
- * what lay there before.
+ * Stands in what a tap has just opened or uncovered, and covers it for as long as the second half of a double tap may
+ * begin. What a busy phone hands on even later is ignored by its own time.
  */
 export function SecondTapShield() {
-  const [isUp, setUp] = useState(() => getTimeLeft() > 0)
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const dropAfter = (time: number) => {
-    clearTimeout(timer.current)
-    timer.current = setTimeout(() => setUp(false), time)
-  }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  const [isUp, setUp] = useState(true)
   useEffect(() => {
-    dropAfter(getTimeLeft())
-    return () => clearTimeout(timer.current)
+    drawnAt = performance.now()
+    const timer = setTimeout(() => setUp(false), getEnd() - drawnAt)
+    return () => clearTimeout(timer)
   }, [])
-  return (
-    isUp && (
-      <View
-        style={StyleSheet.absoluteFill}
-        onStartShouldSetResponder={() => true}
-        // It stays until the tap that it has caught is over.
-        onResponderGrant={() => clearTimeout(timer.current)}
-        {...tapEnd(() => setUp(false))}
-      />
-    )
-  )
+  return isUp && <View style={StyleSheet.absoluteFill} />
 }

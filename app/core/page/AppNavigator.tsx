@@ -10,7 +10,7 @@ import { applyStatusBar } from '@/core/framework/statusBar'
 import { type ScreenProps, ViewController } from '@/core/framework/ViewController'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
-import { noticeTouch } from '@/core/overlay/SecondTapShield'
+import { touchProps } from '@/core/overlay/SecondTapShield'
 import type { PageEntry, RouterTable, TabRoute } from '@/core/router/page'
 import { address } from '@/platform/address'
 import { backButton, HAS_LEFT } from '@/platform/backButton'
@@ -174,7 +174,7 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean; isOp
   override render(): ReactNode {
     const { isHudVisible, isOpening } = this.state
     return (
-      <View style={styles.app} onStartShouldSetResponderCapture={noticeTouch}>
+      <View style={styles.app} {...touchProps}>
         <View style={styles.app}>
           <NavigationContainer
             ref={this.setNavigator}
