@@ -4,8 +4,10 @@ import type { ViewProps } from 'react-native'
 const DEEDS = ['touchstart', 'touchmove', 'touchend', 'mousedown', 'mouseup', 'click']
 
 export function touchFilter(isIgnored: (time: number) => boolean): ViewProps {
+  // What lies beside it are other apps.
+  const app = document.getElementById('root')
   let isOff = false
-  window.addEventListener(
+  app?.addEventListener(
     'pointerdown',
     (event) => {
       isOff = isIgnored(event.timeStamp)
@@ -21,7 +23,7 @@ export function touchFilter(isIgnored: (time: number) => boolean): ViewProps {
       // Keys make clicks, too.
       if (deed === 'click') isOff = false
     }
-    window.addEventListener(deed, stop, { capture: true, passive: deed.startsWith('touch') })
+    app?.addEventListener(deed, stop, { capture: true, passive: deed.startsWith('touch') })
   }
   return {}
 }
