@@ -94,7 +94,7 @@ test('what opens by itself comes one at a time, and only in front of its own pag
   await service.logIn()
   await service.trouble('/api/appmsg/getupdate', { data: { lastVersion: '99.0.0' } })
   const guide = page.locator('img[src*="groupbuy.joinRemind"]')
-  const refusals = page.getByText(/^(以后|下次)再说$/)
+  const refusals = page.getByText(/^(以后|下次)再说$/).filter({ visible: true })
   // The third start asks how the app is liked.
   for (const address of ['/', '/', '/groupbuy/16201']) {
     const isCounted = page.waitForResponse('**/api/appmsg/getupdate*')

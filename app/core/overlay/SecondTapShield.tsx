@@ -11,11 +11,11 @@ const UNSEEN = 200
 let touchedAt = 0
 let drawnAt = 0
 
-const getEnd = () => Math.max(touchedAt + DOUBLE_TAP, drawnAt + UNSEEN)
+const getEnd = (drawn: number) => Math.max(touchedAt + DOUBLE_TAP, drawn + UNSEEN)
 
 /** Tells whether a touch that began at this time was meant for what lay there before. */
 export function isMisled(time: number) {
-  const isLate = drawnAt > touchedAt && time < getEnd()
+  const isLate = drawnAt > touchedAt && time < getEnd(drawnAt)
   if (!isLate) touchedAt = time
   return isLate
 }
@@ -27,14 +27,15 @@ export const touchProps = touchFilter(isMisled)
 
 /**
  * Stands in what a tap has just opened or uncovered, and covers it for as long as the second half of a double tap may
- * begin. What a busy phone hands on even later is ignored by its own time.
+ * begin. What a busy phone hands on even later is ignored by its own time, unless only a `part` of the screen is new.
  */
-export function SecondTapShield() {
+export function SecondTapShield({ part = false }) {
   const [isUp, setUp] = useState(true)
   useEffect(() => {
-    drawnAt = performance.now()
-    const timer = setTimeout(() => setUp(false), getEnd() - drawnAt)
+    const now = performance.now()
+    if (!part) drawnAt = now
+    const timer = setTimeout(() => setUp(false), getEnd(now) - now)
     return () => clearTimeout(timer)
-  }, [])
+  }, [part])
   return isUp && <View style={StyleSheet.absoluteFill} />
 }

@@ -76,7 +76,7 @@ export function TeacherInputBar({ draft, send, onClear, openMaterials }: Teacher
             <SignedImage source={pictures.uploadIcon} style={styles.icon} />
           </TouchableOpacity>
           {/* It comes in the place of the send button. */}
-          <SecondTapShield />
+          <SecondTapShield part />
         </View>
       )}
     </View>
