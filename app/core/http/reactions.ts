@@ -45,7 +45,7 @@ let declinedScreen: string | undefined = ''
 /** How often a session has ended: a refusal from before says nothing about the present one. */
 let ends = 0
 /** When the login page was closed last: what the screen below asks for before the next touch, it loads by itself. */
-let closedAt = 0
+let closedAt = Number.NEGATIVE_INFINITY
 
 onUserChange(async (client) => {
   if (Number(client.get('clientId'))) {

@@ -4,14 +4,18 @@ import { touchFilter } from '@/platform/touchFilter'
 
 /** From the first touch on, the second half of a double tap has begun by then. */
 const DOUBLE_TAP = 400
-/** Nobody means what has been there for less than that. */
+/** Nobody means what has been there for less than that: it lies where something else was tapped in vain. */
 const UNSEEN = 200
+/** What is drawn later than this after a touch has nothing to do with it. */
+const LONGEST_DRAWING = 2000
 
 /** When the last touch began that did something, and when something was opened or uncovered last. */
-let touchedAt = 0
-let drawnAt = 0
+let touchedAt = Number.NEGATIVE_INFINITY
+let drawnAt = Number.NEGATIVE_INFINITY
 
-const getEnd = (drawn: number) => Math.max(touchedAt + DOUBLE_TAP, drawn + UNSEEN)
+/** Until when touches are not meant for what was drawn at this time. */
+const getEnd = (drawn: number) =>
+  drawn - touchedAt < LONGEST_DRAWING ? Math.max(touchedAt + DOUBLE_TAP, drawn + UNSEEN) : drawn
 
 /** Tells whether a touch that began at this time was meant for what lay there before. */
 export function isMisled(time: number) {
@@ -30,7 +34,7 @@ export const touchProps = touchFilter(isMisled)
  * begin. What a busy phone hands on even later is ignored by its own time, unless only a `part` of the screen is new.
  */
 export function SecondTapShield({ part = false }) {
-  const [isUp, setUp] = useState(true)
+  const [isUp, setUp] = useState(() => getEnd(performance.now()) > performance.now())
   useEffect(() => {
     const now = performance.now()
     if (!part) drawnAt = now
