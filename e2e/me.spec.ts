@@ -31,14 +31,15 @@ test('one’s own page shows the works, leads to changing them and comes back wh
   await expect(tip).toBeHidden()
 
   await tap(page, /食谱·\d+/)
-  const edit = page.getByLabel('编辑').filter({ visible: true })
+  await page.getByLabel('编辑').filter({ visible: true }).first().click()
+  await expect(page).toHaveURL(/recipe\/\d+\/edit/)
+  await page.goBack()
+
   const recipe = page.getByText('一次做两份经典黄油可颂')
   await scrollTo(page, '一次做两份经典黄油可颂')
-  await edit.last().click()
-  await expect(page).toHaveURL(/recipe\/\d+\/edit/)
-  await openAbove(page, '/level')
+  for (const address of ['/comment/1002', '/level']) await openAbove(page, address)
   await expect(recipe).toHaveCount(0)
-  for (const address of [/edit/, /self/]) {
+  for (const address of [/comment/, /self/]) {
     await page.goBack()
     await expect(page).toHaveURL(address)
   }
