@@ -37,6 +37,8 @@ test('a student reads the teacher’s first words once', async ({ page, service 
   const answer = page.waitForResponse(/dish\/get\?/)
   await page.goto(address)
   const { dish } = (await (await answer).json()).data
+  // Late answers would still tell the page who was logged in before.
+  await page.goto('about:blank')
   await service.logIn(dish.clientId)
   await page.goto(address)
   await page.getByText('导师点评了你的作业').waitFor()
