@@ -17,7 +17,7 @@ let drawnAt = Number.NEGATIVE_INFINITY
 const getEnd = (drawn: number) =>
   drawn - touchedAt < LONGEST_DRAWING ? Math.max(touchedAt + DOUBLE_TAP, drawn + UNSEEN) : drawn
 
-/** Tells whether a touch that began at this time was meant for what lay there before. */
+/** Takes note of a touch that began at this time, and tells whether it was meant for what lay there before. */
 export function isMisled(time: number) {
   const isLate = drawnAt > touchedAt && time < getEnd(drawnAt)
   if (!isLate) touchedAt = time

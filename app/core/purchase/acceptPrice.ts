@@ -17,16 +17,20 @@ export async function acceptPrice(read: number | undefined, now: number | undefi
   return isAgreed(`价格从 ${former} 变成了 ${price}，还要购买吗？`, { title: '价格有变化', ok: '继续购买' })
 }
 
-interface Offer<Record> {
-  get(): Record
+interface Offer<Fields> {
+  get(): Fields
   fetchOnTap(): Promise<boolean>
 }
 
-/** Loads what is paid with coins anew, and compares: `acceptLatestPrice(this, this.group, (group) => group.get('point'))` */
-export async function acceptLatestPrice<Record>(
+/**
+ * The same for what coins pay for, which is loaded anew first:
+ *
+ *     if (!(await acceptLatestPrice(this, this.group, (group) => group.get('point')))) return
+ */
+export async function acceptLatestPrice<Fields>(
   screen: { isOnTop(): boolean },
-  offer: Offer<Record>,
-  getPrice: (record: Record) => number | undefined,
+  offer: Offer<Fields>,
+  getPrice: (record: Fields) => number | undefined,
 ) {
   const read = getPrice(offer.get())
   return (await offer.fetchOnTap()) && acceptPrice(read, getPrice(offer.get()), () => screen.isOnTop())
