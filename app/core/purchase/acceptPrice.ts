@@ -25,7 +25,7 @@ interface Offer<Fields> {
 /**
  * The same for what coins pay for, which is loaded anew first:
  *
- *     if (!(await acceptLatestPrice(this, this.group, (group) => group.get('point')))) return
+ *     if (!(await acceptLatestPrice(this, this.goods, (goods) => goods.get('point')))) return
  */
 export async function acceptLatestPrice<Fields>(
   screen: { isOnTop(): boolean },

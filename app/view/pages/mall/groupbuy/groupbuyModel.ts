@@ -4,7 +4,6 @@ import { http } from '@/core/http/http'
 import { sendOnce } from '@/core/http/sendOnce'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
-import { acceptLatestPrice } from '@/core/purchase/acceptPrice'
 import { MulboPayment } from '@/view/shared/MulboPayment'
 import { withBannerImages } from '../promoted/promotedItem'
 import type { GuideName } from './GroupbuyGuide'
@@ -44,7 +43,6 @@ export const groupbuyModel = Models.createClass({
   /** Pays for a place in the group. Resolves to whether the user has one, when the page shows the group as it is now. */
   join() {
     return this.payment.run(async () => {
-      if (!(await acceptLatestPrice(this, this.group, (group) => group.get('point')))) return
       const joined = await sendOnce<unknown>(`groupbuy ${this.contentId}`, {
         send: () => http.post('/groupbuy/join', { contentId: this.contentId }),
         find: async () => ((await this.group.fetchOnTap()) ? this.getData().get('isJoin') || null : undefined),
