@@ -1,4 +1,5 @@
 import { createRequire } from 'node:module'
+import type { Route } from '@playwright/test'
 import { expect, test } from './app'
 import { openAbove } from './page'
 
@@ -50,14 +51,19 @@ test('a short link that leads nowhere can be tried again or left', async ({ page
   await expect(page).toHaveURL('/recipe/1001')
 })
 
-test('a short link opens its screen also when the user has been elsewhere meanwhile', async ({ page, service }) => {
+test('a short link opens its screen also when the user has been elsewhere meanwhile', async ({ page }) => {
   await page.goto('/')
   await expect(page.getByText('本周食单')).toBeVisible()
-  await service.trouble('/api/link/get', { delay: 500 })
-  // The app asks before it opens the link's screen, and that screen asks again.
-  let answers = 0
-  const isAnswered = page.waitForResponse((answer) => answer.url().includes('/link/get') && ++answers === 2)
+  // The app asks before it opens the link's screen. That screen asks again, and is answered when the user has gone on.
+  const question = '**/api/link/get?*'
+  const answerLater = async (route: Route) => {
+    await page.getByText('发表评论').waitFor()
+    await route.fallback()
+  }
+  await page.route(question, answerLater, { times: 1 })
+  await page.route(question, (route) => route.continue(), { times: 1 })
   await openAbove(page, '/link/1')
+  const isAnswered = page.waitForResponse(question)
   await openAbove(page, '/comment/1002')
   await isAnswered
   await page.goBack()
