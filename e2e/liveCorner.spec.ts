@@ -26,6 +26,8 @@ test('homework that is still to be handed in has a tab of its own', async ({ pag
   await service.logIn()
   await page.goto('/live/client/course?type=unsubmittedWork')
   await expect(page.getByText('学霸排行榜')).toBeVisible()
-  await page.getByText('瑞士卷不开裂的秘密').filter({ visible: true }).click()
+  // The home page below has the course, too.
+  await page.getByText('交作业', { exact: true }).first().waitFor()
+  await page.getByText('瑞士卷不开裂的秘密').last().click()
   await expect(page).toHaveURL('/lesson?contentId=8512')
 })
