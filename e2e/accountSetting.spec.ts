@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { endSession, readNotice } from './page'
+import { endSession, readNotice, tap } from './page'
 
 /** Logs in by phone alone. */
 const PHONE = '13800000000'
 /** Has WeChat and QQ, too. */
 const BAKER = 12
 
-// The screens below stay in the document: the top one comes last.
-const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
 /** 0 for a guest. */
 const sessionId = (page: Page) => page.evaluate(() => JSON.parse(localStorage.client_info).clientId)
 const send = (page: Page, name: string) => page.getByRole('button', { name }).last().click()

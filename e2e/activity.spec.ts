@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, loseAnswer, openAbove } from './page'
+import { choosePictures, loseAnswer, openAbove, tap, top } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -32,7 +32,7 @@ test('each kind of activity has its own page', async ({ page }) => {
   await page.goto('/')
   for (const [index, [title, text]] of kinds.entries()) {
     await openAbove(page, `/activity/${9904 + 4 * index}`)
-    await expect(page.getByText(text).last(), title).toBeVisible()
+    await expect(top(page, RegExp(text)), title).toBeVisible()
     // Some show their rules first.
     await expect(async () => {
       await page.goBack()
@@ -80,7 +80,7 @@ test('a contest leads to its entries, and shows the vote that was given on its s
   await page.getByText('给入围食谱投票').click()
   // The contest's own cards have no titles.
   await expect(page.getByText('带去公司的蜜桃派')).toBeVisible()
-  await page.getByText('支持Ta').filter({ visible: true }).last().click()
+  await tap(page, '支持Ta')
   await page.getByText('确定').click()
   // The contest below shows it at once.
   await expect(page.getByText('已支持')).toHaveCount(2)
@@ -103,7 +103,7 @@ test('a wish whose join is refused once becomes one wish', async ({ page, servic
   await service.trouble('/api/activity/join', {})
   await page.getByText('发布心愿').click()
   await expect(page).toHaveURL('/activity/9944')
-  await page.getByText('给奶奶烤栗子面包').last().click()
+  await tap(page, '给奶奶烤栗子面包')
   await expect(page.getByText('分享给好友')).toBeVisible()
   expect(posts).toHaveLength(1)
 })
@@ -126,7 +126,7 @@ test('a reply outlasts a step back, and is entered once though its answer was lo
 test('nobody is invited to join before it is known who has joined', async ({ page, service }) => {
   await service.trouble('/api/activity/getClientComponent', { code: 1, msg: '休息一下' })
   await page.goto('/activity/9918')
-  const retry = page.getByText('加载失败，点击重试').last()
+  const retry = top(page, '加载失败，点击重试')
   await expect(retry).toBeVisible()
   await expect(page.getByText('申请试用', { exact: true })).toBeHidden()
   await service.trouble('/api/activity/getClientComponent', {})

@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { openAbove } from './page'
+import { openAbove, top } from './page'
 
 test('the favourites open on the kind that was collected last, and show each kind', async ({ page, service }) => {
   await service.logIn()
@@ -9,7 +9,7 @@ test('the favourites open on the kind that was collected last, and show each kin
   await openAbove(page, '/collect/11')
   const tab = (name: string) => page.getByRole('tab', { name }).last()
   await expect(tab('食单')).toHaveAttribute('aria-selected', 'true')
-  await expect(page.getByText('一周早餐不重样').last()).toBeVisible()
+  await expect(top(page, '一周早餐不重样')).toBeVisible()
 
   await tab('食谱').click()
   await expect(page.getByText('4道食谱')).toBeVisible()

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, endSession, openAbove, scrollTo } from './page'
+import { choosePictures, endSession, openAbove, scrollTo, tap, top } from './page'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).filter({ visible: true })
 
@@ -56,7 +56,7 @@ test('a new dish comes first, its first comment leads to it, and once deleted it
 
   await service.trouble('/api/v2/feed/getNew', { delay: 20_000 })
   await page.getByRole('button', { name: '删除' }).click()
-  await page.getByText('确定').last().click()
+  await tap(page, '确定')
   await expect(page.getByText('闻到香味了')).toHaveCount(0)
   await expect(page.getByText('今天的第一炉')).toHaveCount(0)
 })
@@ -94,7 +94,7 @@ test('after a start without the network the next tap brings everything', async (
   const requests = /csrfToken/
   await page.route(requests, (route) => route.abort())
   await page.goto('/show')
-  await expect(page.getByText('加载失败，点击重试').last()).toBeVisible()
+  await expect(top(page, '加载失败，点击重试')).toBeVisible()
   await page.unroute(requests)
   await tab(page, '最新').click()
   await expect(page.getByText('厨房话题')).toBeVisible()

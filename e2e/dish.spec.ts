@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, loseAnswer, openAbove, scrollTo } from './page'
+import { choosePictures, loseAnswer, openAbove, scrollTo, tap } from './page'
 
 test.beforeEach(async ({ page, service }) => {
   await service.logIn()
@@ -174,7 +174,7 @@ test('a deleted dish leaves its recipe at once, and is gone from its own page fu
   await page.waitForURL('/dish/3001')
   await service.trouble('/api/recipe/get', { delay: 20_000 })
   await page.getByRole('button', { name: '删除' }).last().click()
-  await page.getByText('确定').last().click()
+  await tap(page, '确定')
   await page.waitForURL('/recipe/1001')
   await expect(page.getByText('烤箱温度高了 10 度')).toBeInViewport()
   // Its own page is below the recipe.

@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { choosePictures } from './page'
+import { choosePictures, top } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -42,7 +42,7 @@ test('an answer is marked as useful on its own page and in the list', async ({ p
   await useful.click()
   await expect(useful).toHaveText(String(before + 1))
   await page.getByText('烤到一半表面就开裂了，是温度太高吗？').click()
-  await expect(page.getByText('瑞士卷不开裂的秘密').last()).toBeVisible()
+  await expect(top(page, '瑞士卷不开裂的秘密')).toBeVisible()
   const onPage = page.getByLabel('有用').last()
   await expect(onPage).toHaveText(String(before + 1))
   await service.trouble('/api/education/unLikeFaq', { code: 1, msg: '休息一下' })

@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { tap } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -16,7 +17,7 @@ for (const [name, address, placeholder] of [
     await text.fill('写了很久')
     await page.goBack()
     await expect(page.getByText(`${name}还没有发布，确定离开吗？`)).toBeVisible()
-    await page.getByText('取消', { exact: true }).last().click()
+    await tap(page, '取消')
     await expect(text).toHaveValue('写了很久')
     await page.goBack()
     await page.getByText('确定', { exact: true }).click()

@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { weighScripts } from './page'
+import { top, weighScripts } from './page'
 
 test('the tab bar leads through the main screens', async ({ page, service }) => {
   await service.logIn()
@@ -63,7 +63,7 @@ test('a double tap opens one screen, and on its back button leaves one', async (
   await tapTwice({ x: 150, y: 585 })
   await expect(page).toHaveURL(/collection/)
   // Nobody taps the arrow before the page is there.
-  await expect(page.getByText('草莓季限定').last()).toBeVisible()
+  await expect(top(page, '草莓季限定')).toBeVisible()
   await page.waitForLoadState('networkidle')
   await tapTwice({ x: 25, y: 22 })
   await expect(page).toHaveURL('/')

@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { logInByPhone, openAbove, video } from './page'
+import { logInByPhone, openAbove, top, video } from './page'
 
 test('a double tap unlocks the guide once, and its videos open before the payment is booked', async ({
   page,
@@ -44,7 +44,7 @@ test('a collected article is what the favourites open on', async ({ page, servic
   await expect(page.getByRole('button', { name: '已收藏' })).toBeVisible()
   await openAbove(page, '/collect/11')
   await expect(page.getByRole('tab', { name: '文章', selected: true })).toBeVisible()
-  await expect(page.getByText('淡奶油打发失败的 5 个原因').last()).toBeVisible()
+  await expect(top(page, '淡奶油打发失败的 5 个原因')).toBeVisible()
 })
 
 test('friends are asked until three have helped', async ({ page }) => {

@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { choosePictures, loseAnswer, openAbove } from './page'
+import { choosePictures, loseAnswer, openAbove, top } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -79,10 +79,10 @@ test('a tap on a tab of the teacher’s page makes room for its cards, and few o
   page,
 }) => {
   await page.goto('/universityTeacher/22')
-  const name = page.getByText('老周做面包', { exact: true }).last()
+  const name = top(page, '老周做面包')
   await expect(name).toBeInViewport()
   await page.getByRole('tab', { name: '最新课程' }).click()
-  await expect(page.getByText('甜甜圈直播：现炸现蘸').last()).toBeInViewport()
+  await expect(top(page, '甜甜圈直播：现炸现蘸')).toBeInViewport()
   await expect(name).not.toBeInViewport()
   await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0)
 })

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { jumpTo, video } from './page'
+import { jumpTo, tap, video } from './page'
 
 test.beforeEach(async ({ page, service }) => {
   await service.logIn()
   await page.goto('/learn?contentId=8511')
 })
 
-const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).click()
 const openStep = async (page: Page, group: string, step: string) => {
   await page.getByRole('tab', { name: group }).click()
   await page.getByRole('tab', { name: step }).click()

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, loseAnswer, openAbove, requests } from './page'
+import { choosePictures, loseAnswer, openAbove, requests, tap, top } from './page'
 
 const TEACHER = 14
 const CLASSROOM = `/live/center/${TEACHER}`
@@ -14,7 +14,7 @@ async function openForm(page: Page, entry: string) {
   await page.goto('/')
   await openAbove(page, CLASSROOM)
   await button(page, '新建课堂').click()
-  await page.getByText(entry, { exact: true }).last().click()
+  await tap(page, entry)
 }
 
 /** Writes everything about a lesson but who may enter it. It begins tomorrow. */
@@ -105,7 +105,7 @@ test('a lesson that is published closes its steps, and has what its teacher has 
   await page.getByPlaceholder('课程名字').fill('司康早午餐')
   await page.waitForURL(/\/live\/lesson\/\d+$/)
   await expect(page.getByText('发布成功')).toBeVisible()
-  await expect(page.getByText('司康早午餐').last()).toBeVisible()
+  await expect(top(page, '司康早午餐')).toBeVisible()
   await page.goBack()
   await expect(page).toHaveURL(CLASSROOM)
 })
@@ -145,7 +145,7 @@ test('the arrow of the first step deletes the draft only after a question', asyn
   await expect(page).toHaveURL(CLASSROOM)
 
   await button(page, '新建课堂').click()
-  await page.getByText('新建课程', { exact: true }).last().click()
+  await tap(page, '新建课程')
   await expect(title).toHaveValue('')
   await page.getByLabel('返回').last().click()
   await expect(page).toHaveURL(CLASSROOM)
@@ -229,7 +229,7 @@ test('a free series is made, priced and deleted', async ({ page }) => {
 
   await page.getByLabel('编辑').click()
   await button(page, '删除').click()
-  await page.getByText('确定', { exact: true }).last().click()
+  await tap(page, '确定')
   await expect(page.getByText('删除成功')).toBeVisible()
   await expect(page).toHaveURL(CLASSROOM)
   await expect(page.getByText('塔派一家')).toHaveCount(0)

@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { tap } from './page'
 
 const STUDENT = 13
 
@@ -14,7 +15,7 @@ test('the live corner leads to messages, purchases and the courses of the user',
   await page.getByText('购买记录').click()
   await expect(page.getByText(/实付：￥\d+\.\d\d/).first()).toBeVisible()
   await page.getByLabel('返回').last().click()
-  await page.getByText('我的课程').last().click()
+  await tap(page, '我的课程')
   await page.getByLabel('搜索').click()
   await page.getByPlaceholder('搜索已报名课程').fill('可颂')
   await page.getByPlaceholder('搜索已报名课程').press('Enter')
@@ -28,6 +29,6 @@ test('homework that is still to be handed in has a tab of its own', async ({ pag
   await expect(page.getByText('学霸排行榜')).toBeVisible()
   // The home page below has the course, too.
   await page.getByText('交作业', { exact: true }).first().waitFor()
-  await page.getByText('瑞士卷不开裂的秘密').last().click()
+  await tap(page, '瑞士卷不开裂的秘密')
   await expect(page).toHaveURL('/lesson?contentId=8512')
 })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { endSession } from './page'
+import { endSession, tap } from './page'
 
 const PASSWORD = 'panquo123'
 /** Has only a phone. */
@@ -8,8 +8,6 @@ const NEWCOMER = '13800000000'
 /** Logs in with WeChat and QQ too. */
 const BAKER = '13900001001'
 
-// The screens below stay in the document: the top one comes last.
-const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
 /** Waits until the form is complete: what is typed while its screen slides in counts once it has arrived. */
 const send = (page: Page, name: string) => page.getByRole('button', { name }).last().click()
 const field = (page: Page, name: string) => page.getByPlaceholder(name).last()

@@ -1,16 +1,13 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { loseAnswer, openAbove } from './page'
-
-// The screens below stay in the document: the top one comes last.
-const top = (page: Page, text: string) => page.getByText(text, { exact: true }).last()
+import { loseAnswer, openAbove, tap, top } from './page'
 
 async function fillAddress(page: Page) {
-  await top(page, '填写收货地址').click()
+  await tap(page, '填写收货地址')
   await page.getByPlaceholder('填写你的名字').fill('小麦')
   await page.getByPlaceholder('填写你的11位手机号').fill('13800000000')
   await page.getByPlaceholder('填写你的详细地址').fill('静安区南京西路1号')
-  await top(page, '保存').click()
+  await tap(page, '保存')
 }
 
 async function expectLedger(page: Page, amounts: string[]) {
@@ -26,21 +23,21 @@ test('goods are paid once, however often one taps, and go to an address that the
 }) => {
   await service.trouble('/api/account/addAddr', { code: 7, msg: '地址不在配送范围' })
   await page.goto('/mall')
-  await top(page, '曲奇裱花嘴 6 件套').click()
-  await top(page, '马上兑换').click()
+  await tap(page, '曲奇裱花嘴 6 件套')
+  await tap(page, '马上兑换')
   await expect(page.getByText('请填写收货地址')).toBeVisible()
   await fillAddress(page)
   await expect(page.getByText('地址不在配送范围')).toBeVisible()
   await expect(page.getByPlaceholder('填写你的详细地址')).toHaveValue('静安区南京西路1号')
   await service.trouble('/api/account/addAddr', {})
-  await top(page, '保存').click()
+  await tap(page, '保存')
 
   await top(page, '马上兑换').dblclick()
   await top(page, '确定').dblclick()
   await expect(page.getByText('审核中，审核通过后将通知您')).toBeVisible()
-  await top(page, '确定').click()
+  await tap(page, '确定')
   await expect(page.getByText('可用Mulbo：1000')).toBeVisible()
-  await top(page, '兑换记录').click()
+  await tap(page, '兑换记录')
   await expect(page.getByText('审核中', { exact: true })).toHaveCount(1)
   await expectLedger(page, ['-200', '+1200'])
 })
@@ -48,9 +45,9 @@ test('goods are paid once, however often one taps, and go to an address that the
 test('an exchange whose answer is lost leads to its order all the same', async ({ page }) => {
   await page.goto('/mall/item?contentId=16002')
   await fillAddress(page)
-  await top(page, '马上兑换').click()
+  await tap(page, '马上兑换')
   await loseAnswer(page, 'point/exchange')
-  await top(page, '确定').click()
+  await tap(page, '确定')
   await expect(page.getByText('订单编号：')).toBeVisible()
   await page.goBack()
   // What is left does not buy another.
@@ -60,11 +57,11 @@ test('an exchange whose answer is lost leads to its order all the same', async (
 
 test('who leaves during an exchange reads how it ended, and what is left', async ({ page, service }) => {
   await page.goto('/mall')
-  await top(page, '曲奇裱花嘴 6 件套').click()
+  await tap(page, '曲奇裱花嘴 6 件套')
   await fillAddress(page)
   await service.trouble('/api/point/exchange', { delay: 4000 })
-  await top(page, '马上兑换').click()
-  await top(page, '确定').click()
+  await tap(page, '马上兑换')
+  await tap(page, '确定')
   // The first step back closes the question.
   await page.goBack()
   await expect(page.getByText('确认兑换')).toBeHidden()
@@ -84,7 +81,7 @@ test('one joins a group once, also when the answer is lost, and forms it', async
   await loseAnswer(page, 'groupbuy/join')
   await top(page, '立即拼团').dblclick()
   await top(page, '确定').dblclick()
-  await top(page, '领取10元优惠券').click()
+  await tap(page, '领取10元优惠券')
   await expect(page.getByText('拼团成功')).toBeVisible()
   await expect(top(page, '领取优惠券')).toBeVisible()
   await expectLedger(page, ['-30', '+1200'])

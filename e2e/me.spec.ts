@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { openAbove, readNotice, requests, scrollTo } from './page'
+import { openAbove, readNotice, requests, scrollTo, tap } from './page'
 
 /** A baker with more dishes than recipes. */
 const BAKER = 12
 
-/** The screens below stay in the document: the top one comes last. */
-const tap = (page: Page, text: string | RegExp) => page.getByText(text).last().click()
 const openOwnPage = (page: Page) => page.getByRole('tab', { name: '我', exact: true }).click()
 /** As the baker. */
 const logIn = async (page: Page) => {

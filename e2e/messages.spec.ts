@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { loseAnswer, openAbove } from './page'
+import { loseAnswer, openAbove, tap, top } from './page'
 
 /** The screens below stay in the document: the top one comes last. */
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
-const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
 
 /** A baker whose recipes, dishes and questions others have answered. */
 const BAKER = 12
@@ -71,7 +70,7 @@ test('official messages are read, and deleted only when the service has done so'
   await page.goto('/remind/letter')
   const news = page.getByText('Panquo社区公约更新')
   await news.click()
-  await expect(page.getByText('一、请发布自己拍摄的照片。').last()).toBeVisible()
+  await expect(top(page, /请发布自己拍摄的照片/)).toBeVisible()
   await tap(page, '确定')
 
   await button(page, '编辑').click()

@@ -11,10 +11,15 @@ export async function logIn(context: BrowserContext, address: string, clientId =
   await context.addCookies([{ name: 'panquo', value: session, url: address }])
 }
 
+/** The text on the screen in front. The screens below stay in the document, hidden and before it. */
+export const top = (page: Page, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last()
+export const tap = (page: Page, text: string | RegExp) => top(page, text).click()
+
 /** Logs a member in on the login page, where the app has sent the user. */
 export async function logInByPhone(page: Page, phone: string) {
   await page.getByLabel('同意').click()
-  await page.getByText('其他登录方式').last().click()
+  await tap(page, '其他登录方式')
   await page.getByPlaceholder('请输入手机号').last().fill(phone)
   await page.getByPlaceholder('请输入密码').last().fill('panquo123')
   await page.getByRole('button', { name: '登录' }).last().click()

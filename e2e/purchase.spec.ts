@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { logInByPhone, openAbove, requests } from './page'
+import { logInByPhone, openAbove, requests, tap, top } from './page'
 
 const COURSE = 8502
 /** The course is a part of it. */
@@ -10,9 +10,6 @@ test.beforeEach(async ({ page, service }) => {
   await service.logIn()
   await page.goto(`/lesson?contentId=${COURSE}`)
 })
-
-// The screens below stay in the document: the top one comes last.
-const top = (page: Page, text: string) => page.getByText(text, { exact: true }).last()
 
 const openCart = (page: Page) => page.getByText('购买本课程').click()
 
@@ -26,8 +23,8 @@ test('WeChat: a double tap pays once, and the course opens while the notice is s
   await service.trouble('/api/course/wechatAppBuy', { delay: 1000 })
   await openCart(page)
   await top(page, '确认支付').dblclick()
-  await top(page, '支付').click()
-  await top(page, '我知道了').click()
+  await tap(page, '支付')
+  await tap(page, '我知道了')
   await expect(page).toHaveURL(`/learn?contentId=${COURSE}`)
   await page.goBack()
   await expect(top(page, '去上课')).toBeVisible()
@@ -39,8 +36,8 @@ test('who has paid owns the course after a restart too, while the notice has not
   const orders = requests(page, 'AppBuy')
   await service.trouble('/payment/', { status: 500 })
   await openCart(page)
-  await top(page, '确认支付').click()
-  await top(page, '支付').click()
+  await tap(page, '确认支付')
+  await tap(page, '支付')
   await expect(page.getByText('购买成功')).toBeVisible()
 
   for (const address of [`/lesson?contentId=${COURSE}`, `/lessonCart?contentId=${COURSE}`]) {
@@ -52,14 +49,14 @@ test('who has paid owns the course after a restart too, while the notice has not
 
 test('who was paying when the app ended is asked before they pay again', async ({ page }) => {
   await openCart(page)
-  await top(page, '确认支付').click()
+  await tap(page, '确认支付')
   await expect(top(page, '向Panquo付款')).toBeVisible()
   await page.reload()
-  await top(page, '确认支付').click()
+  await tap(page, '确认支付')
   await expect(page.getByText('上次付款还没有结果')).toBeVisible()
   await expect(page.getByText('向Panquo付款')).toBeHidden()
-  await top(page, '确定').click()
-  await top(page, '支付').click()
+  await tap(page, '确定')
+  await tap(page, '支付')
   await expect(page.getByText('购买成功')).toBeVisible()
 })
 
@@ -67,12 +64,12 @@ test('no payment app opens over the page of who has left', async ({ page, servic
   await service.trouble('/api/course/wechatAppBuy', { delay: 1000 })
   await openCart(page)
   const order = page.waitForRequest(/wechatAppBuy/)
-  await top(page, '确认支付').click()
+  await tap(page, '确认支付')
   await order
   await page.goBack()
   // While something is being paid its price is away.
   await openCart(page)
-  await top(page, '确认支付').click()
+  await tap(page, '确认支付')
   await expect(page.getByText('向Panquo付款')).toHaveCount(1)
 })
 
@@ -83,7 +80,7 @@ test('Alipay: a payment that failed is told, one that was cancelled is not, and 
   await openCart(page)
   await page.getByText('支付宝支付').click()
   const pay = async (answer: string) => {
-    await top(page, '确认支付').click()
+    await tap(page, '确认支付')
     await page.getByRole('dialog').getByText(answer, { exact: true }).click()
   }
   await pay('失败')
@@ -104,7 +101,7 @@ test('coins: who has left before the answer hears of it and stays where they are
   await top(page, '确认支付').dblclick()
   await page.goBack()
   await expect(page.getByText('购买本课程')).toBeHidden()
-  await top(page, '我知道了').click()
+  await tap(page, '我知道了')
   await expect(page).toHaveURL(`/lesson?contentId=${COURSE}`)
   await expect(top(page, '去上课')).toBeVisible()
   expect(orders).toHaveLength(1)
@@ -116,11 +113,11 @@ test('a price that changes while the page is open is confirmed first, for coins 
   await openCart(page)
   await expect(top(page, '￥ 49')).toBeVisible()
   await service.price(COURSE, 59)
-  await top(page, '确认支付').click()
+  await tap(page, '确认支付')
   await expect(page.getByText('从 49 变成了 59')).toBeVisible()
   await expect(top(page, '￥ 59')).toBeVisible()
   expect(orders).toEqual([])
-  await top(page, '继续购买').click()
+  await tap(page, '继续购买')
   await expect(page.getByText('购买成功')).toBeVisible()
   expect(orders).toHaveLength(1)
 })
@@ -128,29 +125,29 @@ test('a price that changes while the page is open is confirmed first, for coins 
 test('a series waits until the payment of its course has come, and then costs less', async ({ page, service }) => {
   await service.trouble('/payment/', { delay: 6000 })
   await openCart(page)
-  await top(page, '确认支付').click()
-  await top(page, '支付').click()
+  await tap(page, '确认支付')
+  await tap(page, '支付')
   await expect(page.getByText('购买成功')).toBeVisible()
   await page.keyboard.press('Escape')
 
   await openAbove(page, '/live/client/course')
   await expect(page.getByText('刚才的付款正在确认')).toBeVisible()
   await openAbove(page, `/lessonCart?contentId=${SERIES}&type=series`)
-  await top(page, '确认支付').click()
+  await tap(page, '确认支付')
   await expect(page.getByText('有课程的付款正在确认')).toBeVisible()
   await expect(page.getByText('从 299 变成了 250')).toBeVisible()
-  await top(page, '取消').click()
+  await tap(page, '取消')
   await page.goBack()
   await expect(page.getByText('刚才的付款正在确认')).toBeHidden()
-  await expect(page.getByText('生吐司完全攻略').last()).toBeVisible()
+  await expect(top(page, /生吐司完全攻略/)).toBeVisible()
 })
 
 test('the next user of the phone has neither the course nor the coins', async ({ page, service }) => {
   await service.trouble('/payment/', { delay: 5000 })
   await openCart(page)
-  await top(page, '确认支付').click()
-  await top(page, '支付').click()
-  await top(page, '我知道了').click()
+  await tap(page, '确认支付')
+  await tap(page, '支付')
+  await tap(page, '我知道了')
   await expect(top(page, '交作业')).toBeVisible()
   await service.trouble('/api/coin/', { code: 10001, msg: '请先登录' })
   await openAbove(page, '/recharge')
@@ -165,6 +162,6 @@ test('the next user of the phone has neither the course nor the coins', async ({
   for (const address of [`/learn?contentId=${COURSE}`, `/lesson?contentId=${COURSE}`]) {
     await page.goBack()
     await expect(page).toHaveURL(address)
-    await expect(page.getByText('购买本课程').last()).toBeVisible()
+    await expect(top(page, /购买本课程/)).toBeVisible()
   }
 })

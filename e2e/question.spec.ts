@@ -1,11 +1,8 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, loseAnswer, openAbove, scrollTo } from './page'
+import { choosePictures, loseAnswer, openAbove, scrollTo, tap, top } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
-
-/** The last button with this title: of the dialog, if one is open. */
-const tap = (page: Page, title: string) => page.getByText(title, { exact: true }).last().click()
 
 /** The first step of asking. */
 async function writeTitle(page: Page, title: string) {
@@ -36,7 +33,7 @@ test('a question with pictures is asked once, though the service refuses a pictu
 
   await service.trouble('/api/question/addQuestion', { delay: 500 })
   await tap(page, '发布')
-  await page.getByText('发布', { exact: true }).last().dblclick()
+  await top(page, '发布').dblclick()
   await expect(page.getByText('发布成功')).toBeVisible()
   await page.waitForURL('/questionAndAnswer')
   await expect(page.getByText(title)).toHaveCount(1)

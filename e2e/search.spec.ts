@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
+import { tap, top } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
 /** A search screen may lie above another one. */
 const field = (page: Page) => page.getByPlaceholder('搜索食谱/食材').last()
-const shows = (page: Page, text: string) => expect(page.getByText(text, { exact: true }).last()).toBeInViewport()
+const shows = (page: Page, text: string) => expect(top(page, text)).toBeInViewport()
 
 async function search(page: Page, text: string) {
   await field(page).fill(text)
@@ -48,7 +49,7 @@ test('results and the courses above them belong to the word that was searched, n
 test('a live lesson among the results opens as such, and asks for its password', async ({ page }) => {
   await page.goto('/search')
   await search(page, '巴斯克')
-  await page.getByText('巴斯克直播答疑').last().click()
+  await tap(page, '巴斯克直播答疑')
   await expect(page).toHaveURL('/live/lesson/8509')
   await page.getByRole('button', { name: '报名进入' }).click()
   await page.getByPlaceholder('请输入密码').fill('basque')

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { endSession, logInByPhone } from './page'
+import { endSession, logInByPhone, tap } from './page'
 
 const ROOM = '/live/room/8503'
 const STUDENT = 13
@@ -9,8 +9,6 @@ const STUDENT_PHONE = '13900001002'
 /** The member whom the tests log in. */
 const PHONE = '13800000000'
 const OTHER_PHONE = '13900001001'
-
-const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
 
 /** Has a member's phone on screen when the service forgets the member, and the login page above it. */
 async function expire(page: Page) {

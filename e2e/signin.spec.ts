@@ -1,9 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { loseAnswer } from './page'
-
-// The screens below stay in the document: the top one comes last.
-const top = (page: Page, text: string) => page.getByText(text, { exact: true }).last()
+import { loseAnswer, tap, top } from './page'
 
 /** The paths of the app's requests that sign or draw. */
 function deeds(page: Page) {
@@ -25,11 +22,11 @@ test('the seventh day is claimed once, and then the app asks how it is liked', a
   const requests = deeds(page)
   await service.trouble('/api/sevensign/sign', { code: 7, msg: '稍后再来' })
   await openPage(page, '/signinWheel')
-  await top(page, '领取奖励').click()
+  await tap(page, '领取奖励')
   await expect(page.getByText('稍后再来')).toBeVisible()
   await service.trouble('/api/sevensign/sign', {})
   await top(page, '领取奖励').dblclick()
-  await top(page, '已领取').click()
+  await tap(page, '已领取')
   expect(requests).toEqual(['sevensign/sign', 'sevensign/sign'])
   await page.getByRole('button', { name: '关闭' }).click()
   await expect(page.getByText('评价Panquo')).toBeVisible()
@@ -53,7 +50,7 @@ test.describe('without the seven days', () => {
     await expect(page.getByText('剩余1次免费机会')).toBeVisible()
     await page.getByLabel('抽奖').dblclick()
     await expect(page.getByText('恭喜你！抽中 [点赞食谱] 任务')).toBeVisible()
-    await top(page, '继续抽奖').click()
+    await tap(page, '继续抽奖')
     await expect(page.getByText('运气真好，获得了88Mulbo！')).toBeVisible()
     expect(requests).toEqual(['sign/sign', 'sign/drawTask', 'sign/buyChance', 'sign/drawTask'])
     await page.mouse.click(5, 5)
@@ -61,28 +58,28 @@ test.describe('without the seven days', () => {
   })
 
   test('what was paid and not answered is not paid again', async ({ page }) => {
-    await top(page, '签到').click()
-    await top(page, '确定').click()
+    await tap(page, '签到')
+    await tap(page, '确定')
     await page.getByLabel('抽奖').click()
     await loseAnswer(page, 'sign/buyChance')
-    await top(page, '继续抽奖').click()
+    await tap(page, '继续抽奖')
     await expect(page.getByText('运气真好，获得了88Mulbo！')).toBeVisible()
     await page.mouse.click(5, 5)
     await expect(page.getByText('20Mulbo/次，剩余2次机会')).toBeVisible()
 
     await loseAnswer(page, 'sign/patchSign')
-    await top(page, '补签2天').click()
-    await top(page, '50Mulbo补签').click()
+    await tap(page, '补签2天')
+    await tap(page, '50Mulbo补签')
     await expect(page.getByText('补签1天')).toBeVisible()
   })
 
   test('a task from the wheel is done elsewhere and paid once', async ({ page }) => {
     await page.getByLabel('抽奖').click()
-    await top(page, '去做任务').click()
+    await tap(page, '去做任务')
     await expect(page).toHaveURL('/recipe/1001')
     await page.getByLabel('点赞').last().click()
     await page.goBack()
-    await top(page, '做任务').click()
+    await tap(page, '做任务')
     await expect(page.getByText('领取', { exact: true })).toHaveCount(2)
     await page.getByText('领取', { exact: true }).first().dblclick()
     await expect(page.getByText('恭喜完成任务！')).toBeVisible()
@@ -103,11 +100,11 @@ test('a mood that was refused can be sent again, and is then everybody’s', asy
   await service.logIn()
   await service.trouble('/api/sign/joinMoodShow', { code: 1, msg: '休息一下' })
   await page.goto('/signinShowMood')
-  await top(page, '芒果').click()
-  await top(page, '提交').click()
+  await tap(page, '芒果')
+  await tap(page, '提交')
   await expect(page.getByText('休息一下')).toBeVisible()
   await service.trouble('/api/sign/joinMoodShow', {})
-  await top(page, '提交').click()
+  await tap(page, '提交')
   await expect(page.getByText('我今天的心情像红色的芒果一样甜蜜')).toHaveCount(2)
   await expect(page.getByText('大家的心情（13）')).toBeVisible()
 })
@@ -118,12 +115,12 @@ test('one applies once to become an expert, and sees how it goes', async ({ page
   await page.goto('/master/apply')
   // The button stays in its place once the rules above it can be read.
   await expect(page.frameLocator('iframe').getByText('二、乐于回答别人的提问')).toBeInViewport()
-  await top(page, '申请认证').click()
+  await tap(page, '申请认证')
   await expect(page.getByText('休息一下')).toBeVisible()
   await service.trouble('/api/medal/applyMedal', {})
   await top(page, '申请认证').dblclick()
   await expect(page.getByText('你的申请已提交，请耐心等候')).toBeVisible()
-  await top(page, '查看进度').click()
+  await tap(page, '查看进度')
   await expect(page.getByText('申请人提交申请')).toBeVisible()
   await expect(page.getByText('每隔15天可申请一次', { exact: true })).toBeHidden()
 })

@@ -1,9 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { loseAnswer, openAbove } from './page'
-
-/** The screens below stay in the document: the top one comes last. */
-const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
+import { loseAnswer, openAbove, tap, top } from './page'
 
 const cupcake = {
   name: 'cupcake.svg',
@@ -25,7 +22,7 @@ test('a refused change of the profile keeps what was typed, an accepted one last
   await expect(page.getByText('ID:11')).toBeVisible()
   await tap(page, '个人设置')
   // The second tap does nothing in the dialog that the first one has opened.
-  await page.getByText('烘焙新手小满').last().dblclick()
+  await top(page, '烘焙新手小满').dblclick()
   const name = page.getByLabel('设置昵称')
   await name.fill('小麦的厨房')
   await tap(page, '保存')

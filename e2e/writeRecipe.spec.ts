@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, logInByPhone, loseAnswer, openAbove, scrollTo } from './page'
+import { choosePictures, logInByPhone, loseAnswer, openAbove, scrollTo, tap, top } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -36,7 +36,7 @@ test('a recipe is published as it was written, though saves fail and its author 
   await page.getByRole('button', { name: '黄油', exact: true }).click()
   await expect(page.getByPlaceholder('用量：如1g')).toBeFocused()
   await page.keyboard.type('120')
-  await page.getByText('增加一步').last().click()
+  await tap(page, '增加一步')
   await page.getByPlaceholder('食材：如牛肉干').last().fill('蔓越莓')
   await page.getByPlaceholder('用量：如1g').last().fill('一把')
   await page.getByText('保存', { exact: true }).click()
@@ -66,7 +66,7 @@ test('no change is lost in silence, and nobody is locked in', async ({ page, ser
   await service.trouble('/api/recipe/mod', { code: 1, msg: '休息一下' })
   await page.goto('/recipe/1001/edit')
   await write(page, '原味戚风', '外婆的戚风')
-  const question = page.getByText('最新修改还未保存').last()
+  const question = top(page, '最新修改还未保存')
   await service.trouble('/api/recipe/publish', { code: 1, msg: '请先添加步骤' })
   await page.getByText('发布食谱').click()
   await page.getByText('仍要发布').click()
@@ -107,7 +107,7 @@ test('a recipe that was begun stands once, and not at all when its author leaves
   await page.goBack()
   await expect(page.getByText('食谱还没有保存，确定离开吗？')).toBeVisible()
   const deletion = page.waitForResponse('**/recipe/del*')
-  await page.getByText('确定').last().click()
+  await tap(page, '确定')
   await deletion
   expect(await countDrafts()).toBe(former)
 
@@ -138,7 +138,7 @@ test('who declines to log in again while writing is asked once, and is out', asy
   await expect(page).toHaveURL('/login')
   await page.goBack()
   await expect(page.getByText('最新修改还没有保存，确定离开吗？')).toBeVisible()
-  await page.getByText('确定', { exact: true }).last().click()
+  await tap(page, '确定')
   await expect(page).toHaveURL('/')
   await page.waitForLoadState('networkidle')
   await expect(page).toHaveURL('/')
