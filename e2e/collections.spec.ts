@@ -30,7 +30,7 @@ test('a recipe list is made, filled, renamed, emptied and deleted', async ({ pag
   await openAbove(page, `/collection/${id}`)
   await expect(page.getByText('雨天点心')).toBeVisible()
   await expect(page.frameLocator('iframe').getByText('和一本书')).toBeVisible()
-  await page.getByLabel('返回').last().click()
+  await page.getByRole('button', { name: '返回' }).click()
 
   await manage(page, '管理食单')
   const remove = page.getByRole('button', { name: '取消收藏' })

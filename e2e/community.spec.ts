@@ -86,7 +86,7 @@ test('whose session has expired among the followed, and who goes on as a guest, 
   await endSession(page)
   await tab(page, '关注').click()
   await page.waitForURL(/login/)
-  await page.getByLabel('返回').last().click()
+  await page.getByRole('button', { name: '返回' }).click()
   await expect(tab(page, '作业')).toHaveAttribute('aria-selected', 'true')
 })
 

@@ -19,7 +19,7 @@ test('who asks reads similar questions while typing, and a double tap asks once'
   await page.getByRole('button', { name: '发布' }).click()
   await page.getByText('去看看', { exact: true }).first().click()
   await expect(page.getByText('儿童生日蛋糕：四种造型')).toBeVisible()
-  await page.getByLabel('返回').last().click()
+  await page.getByRole('button', { name: '返回' }).click()
   await service.trouble('/api/education/addFaq', { code: 1, msg: '提问太快了' })
   await page.getByText('继续提问').click()
   await expect(page.getByText('提问太快了')).toBeVisible()

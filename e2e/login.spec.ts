@@ -10,7 +10,7 @@ const BAKER = '13900001001'
 
 /** Waits until the form is complete: what is typed while its screen slides in counts once it has arrived. */
 const send = (page: Page, name: string) => page.getByRole('button', { name }).last().click()
-const field = (page: Page, name: string) => page.getByPlaceholder(name).last()
+const field = (page: Page, name: string) => page.getByRole('textbox', { name })
 const type = (page: Page, name: string, text: string) => field(page, name).fill(text)
 
 /** From the login page to the one for phone and password. */

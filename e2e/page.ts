@@ -1,5 +1,5 @@
 import { gzipSync } from 'node:zlib'
-import { type BrowserContext, expect, type Page } from '@playwright/test'
+import { type BrowserContext, expect, type Locator, type Page } from '@playwright/test'
 import sharp from 'sharp'
 
 /** Logs a member in as an earlier visit would have left it. Call it before a page is opened. */
@@ -11,17 +11,17 @@ export async function logIn(context: BrowserContext, address: string, clientId =
   await context.addCookies([{ name: 'panquo', value: session, url: address }])
 }
 
-/** The text on the screen in front. The screens below stay in the document, hidden and before it. */
-export const top = (page: Page, text: string | RegExp) =>
-  page.getByText(text, { exact: true }).filter({ visible: true }).last()
+/** Of these, what is on the screen in front. The screens below stay in the document, and in sight until it is there. */
+export const inFront = (found: Locator) => found.and(found.page().locator(':not([aria-hidden="true"] *)'))
+export const top = (page: Page, text: string | RegExp) => inFront(page.getByText(text, { exact: true })).last()
 export const tap = (page: Page, text: string | RegExp) => top(page, text).click()
 
 /** Logs a member in on the login page, where the app has sent the user. */
 export async function logInByPhone(page: Page, phone: string) {
   await page.getByLabel('同意').click()
   await tap(page, '其他登录方式')
-  await page.getByPlaceholder('请输入手机号').last().fill(phone)
-  await page.getByPlaceholder('请输入密码').last().fill('panquo123')
+  await page.getByRole('textbox', { name: '请输入手机号' }).fill(phone)
+  await page.getByRole('textbox', { name: '请输入密码' }).fill('panquo123')
   await page.getByRole('button', { name: '登录' }).last().click()
 }
 
@@ -79,8 +79,7 @@ export function weighScripts(page: Page) {
 
 /** Scrolls down until the text is in view and at rest. */
 export async function scrollTo(page: Page, text: string) {
-  // The screens below may have it, too.
-  const target = page.getByText(text).filter({ visible: true }).first()
+  const target = inFront(page.getByText(text)).first()
   await page.mouse.move(200, 500)
   await expect(async () => {
     await page.mouse.wheel(0, 600)

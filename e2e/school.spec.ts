@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { openAbove, scrollTo } from './page'
+import { inFront, openAbove, scrollTo } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
 /** The home page, which lies below, may have the same course. */
-const course = (page: Page, title: string) => page.getByText(title).filter({ visible: true })
+const course = (page: Page, title: string) => inFront(page.getByText(title))
 
 test('who has bought a series sees its directory, and reaches every course of it', async ({ page, service }) => {
   await page.goto('/lesson?contentId=8541')

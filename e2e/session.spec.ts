@@ -64,11 +64,11 @@ test('who changes the password is at home and asked to log in once', async ({ pa
   await page.goto('/accountSetting')
   await tap(page, '修改密码')
   const picture = page.getByLabel('刷新').locator('img').last()
-  await page.getByPlaceholder('请输入手机号').last().fill(PHONE)
+  await page.getByRole('textbox', { name: '请输入手机号' }).fill(PHONE)
   await expect(picture).toBeVisible()
   const address = (await picture.getAttribute('src')) ?? ''
   const code = Object.entries(await service.codes()).find(([name]) => address.includes(name))?.[1] ?? ''
-  await page.getByPlaceholder('请输入验证码').last().fill(code)
+  await page.getByRole('textbox', { name: '请输入验证码' }).fill(code)
   await page.getByRole('button', { name: '下一步' }).last().click()
   await page.getByPlaceholder('请输入6位以上密码').fill('sauerteig')
   await page.getByPlaceholder('请输入短信验证码').fill((await service.codes())[PHONE])

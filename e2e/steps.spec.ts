@@ -44,7 +44,7 @@ test('servings chosen on the page count in the steps and back again, but not for
   await servings.last().fill('3')
   await page.waitForResponse(/quantity=3/)
   await page.getByLabel('关闭').click()
-  await page.getByLabel('返回').last().click()
+  await page.getByRole('button', { name: '返回' }).click()
   await expect(servings).toHaveValue('3')
 
   await openAbove(page, '/recipe/1003')

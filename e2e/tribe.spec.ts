@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { choosePictures, openAbove, scrollTo } from './page'
+import { choosePictures, inFront, openAbove, scrollTo } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -10,7 +10,7 @@ for (const [address, name] of [
   test(`${name} is followed until the user ends it and the service agrees`, async ({ page, service }) => {
     await page.goto(address)
     // The authors below have such buttons, too.
-    const bar = page.getByText(name).filter({ visible: true }).locator('..')
+    const bar = inFront(page.getByText(name)).locator('..')
     const follow = bar.getByRole('button', { name: /关注/ })
     await follow.click()
     await expect(follow).toHaveText('已关注')
