@@ -220,16 +220,12 @@ test('a user whom the service has forgotten logs in again and finds the comment 
 
 test('a forgotten user who does not want to log in again goes on as a guest', async ({ page, service }) => {
   await service.logIn()
-  await page.goto('/')
-  await page.waitForLoadState('networkidle')
-  await page.getByRole('tab', { name: '烘焙圈' }).click()
-  // That tab asks for the user's own state, too.
-  await page.getByText('学堂作业').waitFor()
+  await page.goto('/show')
   await endSession(page)
   // Home asks for the user's own state, and asks again after the login page.
   await page.getByRole('tab', { name: '首页' }).click()
   await expect(page).toHaveURL('/login')
   await page.goBack()
-  await page.waitForLoadState('networkidle')
+  await expect(page.getByText('本周食单')).toBeVisible()
   await expect(page).toHaveURL('/')
 })

@@ -3,5 +3,5 @@ import { buildServer } from './server'
 const port = Number(process.env.PORT ?? 4100)
 const { WEB_FOLDER: web = 'build/web', METRO: metro, LOGINS: logins } = process.env
 const server = await buildServer({ web, metro, logins })
-await server.listen({ port, host: process.env.LISTEN ?? '127.0.0.1' })
-console.log(`Panquo: http://localhost:${port}`)
+const address = await server.listen({ port, host: process.env.LISTEN ?? '127.0.0.1' })
+console.log(`Panquo: http://localhost:${new URL(address).port}`)
