@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { top, weighScripts } from './page'
+import { allAnswers, top, weighScripts } from './page'
 
 test('the tab bar leads through the main screens', async ({ page, service }) => {
   await service.logIn()
@@ -64,7 +64,7 @@ test('a double tap opens one screen, and on its back button leaves one', async (
   await expect(page).toHaveURL(/collection/)
   // Nobody taps the arrow before the page is there.
   await expect(top(page, '草莓季限定')).toBeVisible()
-  await page.waitForLoadState('networkidle')
+  await allAnswers(page)
   await tapTwice({ x: 25, y: 22 })
   await expect(page).toHaveURL('/')
   await expect(page.getByText('上传食谱')).toBeHidden()

@@ -27,8 +27,6 @@ test('homework that is still to be handed in has a tab of its own', async ({ pag
   await service.logIn()
   await page.goto('/live/client/course?type=unsubmittedWork')
   await expect(page.getByText('学霸排行榜')).toBeVisible()
-  // The home page below has the course, too.
-  await page.getByText('交作业', { exact: true }).first().waitFor()
   await tap(page, '瑞士卷不开裂的秘密')
   await expect(page).toHaveURL('/lesson?contentId=8512')
 })

@@ -221,6 +221,7 @@ test('a user whom the service has forgotten logs in again and finds the comment 
 test('a forgotten user who does not want to log in again goes on as a guest', async ({ page, service }) => {
   await service.logIn()
   await page.goto('/show')
+  await page.getByText('学堂作业').waitFor()
   await endSession(page)
   // Home asks for the user's own state, and asks again after the login page.
   await page.getByRole('tab', { name: '首页' }).click()

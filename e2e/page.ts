@@ -1,5 +1,5 @@
 import { gzipSync } from 'node:zlib'
-import { type BrowserContext, expect, type Locator, type Page } from '@playwright/test'
+import { type BrowserContext, expect, type Locator, type Page, type Request } from '@playwright/test'
 import sharp from 'sharp'
 
 /** Logs a member in as an earlier visit would have left it. Call it before a page is opened. */
@@ -25,9 +25,20 @@ export async function logInByPhone(page: Page, phone: string) {
   await page.getByRole('button', { name: '登录' }).last().click()
 }
 
+/** Waits until the app has all its answers, and asks for nothing more. */
+export async function allAnswers(page: Page) {
+  let last: Request | undefined
+  for (let requests = await page.requests(); requests.at(-1) !== last; requests = await page.requests()) {
+    last = requests.at(-1)
+    await Promise.all(requests.map((request) => request.response()))
+    // An answer may lead to the next question.
+    await page.waitForTimeout(500)
+  }
+}
+
 /** The service forgets the member, whose screen has had all its answers by then. */
 export async function endSession(page: Page) {
-  await page.waitForLoadState('networkidle')
+  await allAnswers(page)
   await page.context().clearCookies()
 }
 

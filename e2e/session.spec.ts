@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { endSession, logInByPhone, tap } from './page'
+import { allAnswers, endSession, logInByPhone, tap } from './page'
 
 const ROOM = '/live/room/8503'
 const STUDENT = 13
@@ -36,7 +36,7 @@ test('who does not want to log in again leaves the screens of the member', async
   await expect(page).toHaveURL('/')
   await expect(page.getByText(PHONE)).toHaveCount(0)
   await expect(page.getByText('食谱分类')).toBeVisible()
-  await page.waitForLoadState('networkidle')
+  await allAnswers(page)
   await expect(page).toHaveURL('/')
 })
 
@@ -54,7 +54,7 @@ test('who starts with an expired session sees the home feed, and what a link ope
   await page.context().clearCookies()
   await page.goto('/recipe/1001')
   await expect(page.getByText('热门问答')).toBeAttached()
-  await page.waitForLoadState('networkidle')
+  await allAnswers(page)
   await expect(page.getByText('抱歉，页面无法访问')).toHaveCount(0)
   await expect(page.getByText('加载失败')).toHaveCount(0)
 })
@@ -77,6 +77,6 @@ test('who changes the password is at home and asked to log in once', async ({ pa
   await page.goBack()
   await expect(page).toHaveURL('/')
   await expect(page.getByText(PHONE)).toHaveCount(0)
-  await page.waitForLoadState('networkidle')
+  await allAnswers(page)
   await expect(page).toHaveURL('/')
 })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, logInByPhone, loseAnswer, openAbove, scrollTo, tap, top } from './page'
+import { allAnswers, choosePictures, logInByPhone, loseAnswer, openAbove, scrollTo, tap, top } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -140,6 +140,6 @@ test('who declines to log in again while writing is asked once, and is out', asy
   await expect(page.getByText('最新修改还没有保存，确定离开吗？')).toBeVisible()
   await tap(page, '确定')
   await expect(page).toHaveURL('/')
-  await page.waitForLoadState('networkidle')
+  await allAnswers(page)
   await expect(page).toHaveURL('/')
 })
