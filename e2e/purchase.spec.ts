@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { logInByPhone, openAbove, requests, tap, top } from './page'
+import { allAnswers, logInByPhone, openAbove, requests, tap, top } from './page'
 
 const COURSE = 8502
 /** The course is a part of it. */
@@ -112,6 +112,8 @@ test('a price that changes while the page is open is confirmed first, for coins 
   const orders = requests(page, 'coinBuy')
   await openCart(page)
   await expect(top(page, '￥ 49')).toBeVisible()
+  // The page asks for the price itself when it opens.
+  await allAnswers(page)
   await service.price(COURSE, 59)
   await tap(page, '确认支付')
   await expect(page.getByText('从 49 变成了 59')).toBeVisible()
