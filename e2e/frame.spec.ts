@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { allAnswers, top, weighScripts } from './page'
+import { allAnswers, tap, top, weighScripts } from './page'
 
 test('the tab bar leads through the main screens', async ({ page, service }) => {
   await service.logIn()
@@ -48,6 +48,20 @@ test('two steps back from the first screen leave the app', async ({ page }) => {
     history.back()
   })
   await expect(page).toHaveURL('about:blank')
+})
+
+test('two quick steps back leave what lies over the screen, and the screen', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/mall')
+  await tap(page, '曲奇裱花嘴 6 件套')
+  await tap(page, '填写收货地址')
+  await expect(page.getByPlaceholder('填写你的名字')).toBeVisible()
+  await page.evaluate(() => {
+    addEventListener('popstate', () => history.back(), { once: true })
+    history.back()
+  })
+  await expect(top(page, '兑换记录')).toBeVisible()
+  await expect(page).toHaveURL('/mall')
 })
 
 test('a double tap opens one screen, and on its back button leaves one', async ({ page }) => {

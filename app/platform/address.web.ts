@@ -7,6 +7,9 @@ interface Pages {
   back(count: number): unknown
 }
 
+/** Nobody chooses an entry further down within this time after a step back. */
+const QUICK_STEP = 1000
+
 /**
  * Keeps the browser's history in step with the stack of screens: one entry a screen, and one below the
  * first screen, so that the browser's back button reaches the app there too.
@@ -18,6 +21,8 @@ let shown = ''
 let ground = 0
 /** The browser leaves entries a moment after it was asked to; until then it tells the old place. */
 let isLeaving = false
+/** When the last step back was answered. */
+let answeredAt = Number.NEGATIVE_INFINITY
 
 const place = () => (window.history.state?.depth as number | undefined) ?? 0
 const replace = () => window.history.replaceState({ depth: depth + ground }, '', shown)
@@ -51,13 +56,18 @@ window.addEventListener('popstate', async () => {
     align()
     return
   }
-  const steps = depth + ground - place()
+  let steps = depth + ground - place()
+  // A quick second press may begin before the history has followed the first one, and is still one step.
+  if (steps > 1 && performance.now() - answeredAt < QUICK_STEP) steps--
   if (steps === 0) replace()
   else if (steps < 0) {
     if (!(await page.go(window.location.href))) align()
   } else if (steps === 1 || steps >= depth) {
     // A press that closed an overlay, or nothing at all, leaves the screens as they were.
-    if (pressBack()) setTimeout(align)
+    if (pressBack()) {
+      answeredAt = performance.now()
+      setTimeout(align)
+    }
     // The second press on the first screen leaves the app for the page before it.
     else window.history.go(-place() - 1)
   } else page.back(steps)
