@@ -8,6 +8,9 @@ export type Ask = typeof ask.onTap
 /** Gives nothing after a failure, of which the user has read by then. */
 type Load<Fields> = (get: Ask) => Promise<Fields | null | undefined>
 
+/** Nobody has read what stands on the screen for less than this when they tap. */
+const READING_TIME = 1000
+
 /**
  * One record of the service, what `PageHelper` is for a list:
  *
@@ -23,6 +26,8 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
   /** The last load was refused or never answered. It ends when the next one starts. */
   hasFailed = false
   private record = rec({}) as unknown as Immutable<Fields>
+  private replacedAt = 0
+  private read = this.record
   private load: Load<Fields>
   private loads = 0
   private latest = Promise.resolve(false)
@@ -68,7 +73,7 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
     const turn = ++this.loads
     this.isOutdated = false
     if (this.hasFailed || this.isGone) {
-      if (this.isGone) this.record = rec({}) as unknown as Immutable<Fields>
+      if (this.isGone) this.replace(rec({}) as unknown as Immutable<Fields>)
       this.isGone = false
       this.hasFailed = false
       this.change()
@@ -77,7 +82,7 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
     if (turn !== this.loads) return this.latest
     if (answer && this.changedAt === turn) return this.fetchAgain()
     this.hasFailed = !answer
-    if (answer) this.record = toImmutable(answer) as Immutable<Fields>
+    if (answer) this.replace(toImmutable(answer) as Immutable<Fields>)
     this.change()
     return Boolean(answer)
   }
@@ -93,8 +98,18 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
   private retry = () => this.fetch()
   /** Takes what is known already, such as from a list. */
   set(record: Immutable<Fields>) {
-    this.record = record
+    this.replace(record)
     this.change()
+  }
+  private replace(record: Immutable<Fields>) {
+    this.read = this.getRead()
+    this.record = record
+    this.replacedAt = Date.now()
+  }
+  /** What the user knows, such as a price: who taps as soon as an answer has come means what stood there before. */
+  getRead() {
+    const isTooNew = Date.now() - this.replacedAt < READING_TIME
+    return isTooNew && !this.read.isEmpty() ? this.read : this.record
   }
 
   // The record as the only row of a list
@@ -103,7 +118,7 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
     return this.record
   }
   setItem(record: Immutable<Fields>, isUnconfirmed = false) {
-    this.record = record
+    this.replace(record)
     this.changedAt = this.loads
     this.isUnconfirmed = isUnconfirmed
     if (this.isOutdated && !isUnconfirmed) this.fetch()

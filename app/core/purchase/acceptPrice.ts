@@ -19,6 +19,7 @@ export async function acceptPrice(read: number | undefined, now: number | undefi
 
 interface Offer<Fields> {
   get(): Fields
+  getRead(): Fields
   fetchOnTap(): Promise<boolean>
 }
 
@@ -32,6 +33,6 @@ export async function acceptLatestPrice<Fields>(
   offer: Offer<Fields>,
   getPrice: (record: Fields) => number | undefined,
 ) {
-  const read = getPrice(offer.get())
+  const read = getPrice(offer.getRead()) ?? getPrice(offer.get())
   return (await offer.fetchOnTap()) && acceptPrice(read, getPrice(offer.get()), () => screen.isOnTop())
 }

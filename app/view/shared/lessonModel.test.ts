@@ -1,3 +1,4 @@
+import { isAgreed } from '@/core/dialog/confirm'
 import { startModel } from '@/core/framework/createClass'
 import { http, type Success } from '@/core/http/http'
 import { userState } from '@/core/session/userState'
@@ -6,6 +7,7 @@ import type { EducationCourse } from './educationTypes'
 import { lessonModel } from './lessonModel'
 
 jest.mock('@/core/dialog/message')
+jest.mock('@/core/dialog/confirm')
 jest.spyOn(wechat, 'pay').mockResolvedValue('支付')
 const post = jest.spyOn(http, 'post')
 
@@ -59,6 +61,19 @@ test('who has paid owns the course on every screen, also when the service still 
   expect([model, other].map((screen) => screen.get().getIn(['courseClient', 'isApply']))).toEqual([1, 1])
   expect(getOnTap.mock.calls.map(([path]) => path)).toEqual(['/education/getCourse', '/course/wechatAppBuy'])
   expect([onOwned.mock.calls.length, post.mock.calls.length]).toEqual([1, 0])
+})
+
+test('a price that changes in the moment of the tap is confirmed first', async () => {
+  const model = open('/lessonCart?contentId=502')
+  const at = (price: number) => success({ ...record, educationCourseId: 502, price } as never)
+  get.mockResolvedValueOnce(at(9)).mockResolvedValueOnce(at(49))
+  getOnTap.mockResolvedValueOnce(at(49))
+  await model.fetch()
+  jest.advanceTimersByTime(5000)
+  await model.fetch()
+  await model.buy('pqo')
+  expect(isAgreed).toHaveBeenCalledWith(expect.stringContaining('从 9 变成了 49'), expect.anything())
+  expect(post).not.toHaveBeenCalled()
 })
 
 test('a course is collected only once it has come', async () => {

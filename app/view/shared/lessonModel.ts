@@ -60,7 +60,7 @@ export const lessonModel = Models.createClass({
 
   /** `onOwned` runs when the user owns the course: see `buy` in core/purchase. */
   buy(payType: PayType, onOwned?: () => void) {
-    const course = this.get()
+    const course = this.record.getRead()
     const educationCourseId = course.get('educationCourseId') ?? this.courseId
     const params = { educationCourseId }
     const orders = {
