@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { choosePictures, inFront, openAbove, scrollTo } from './page'
+import { choosePictures, inFront, openAbove, scrollTo, top } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -64,7 +64,10 @@ test('the posts of a tribe are where the user left them, and those of another ta
 }) => {
   await page.goto('/tribe/1')
   await scrollTo(page, '玛格丽特披萨')
-  for (const screen of ['/recipe/1001', '/recipe/1002', '/recipe/1003']) await openAbove(page, screen)
+  for (const screen of ['/recipe/1001', '/recipe/1002', '/recipe/1003']) {
+    await openAbove(page, screen)
+    await expect(top(page, '食材用料')).toBeVisible()
+  }
   await expect(page.getByText('玛格丽特披萨')).toHaveCount(0)
   for (const screen of ['/recipe/1002', '/recipe/1001', '/tribe/1']) {
     await page.goBack()
