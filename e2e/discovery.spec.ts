@@ -6,6 +6,8 @@ test('a video plays from its list, also while one reads its comments', async ({ 
   await page.getByText('一个手势学会翻拌').click()
   const film = page.frameLocator('iframe').locator('video')
   const second = () => film.evaluate((element: HTMLVideoElement) => element.currentTime)
+  // The browser's own player takes no tap before it has the film.
+  await expect.poll(() => film.evaluate((element: HTMLVideoElement) => element.readyState)).toBeGreaterThan(0)
   await film.click()
   await expect.poll(second).toBeGreaterThan(0.5)
   await page.getByLabel('评论').click()
