@@ -1,18 +1,19 @@
 import { decodeBase64, encodeBase64 } from '@/core/util/base64'
-import { dialog } from './dialog/dialog'
 import { analyse } from './errors/analyse'
 import { ask, tell } from './http/ask'
-import { API_HOST, HOST } from './http/hosts'
 import { http } from './http/http'
-import { location } from './page/location'
+import { parseHTML, replaceATagStyle, replaceTagStyle } from './image/html'
+import { location } from './navigation/location'
 import { page } from './page/page'
+import { dialog } from './panel/dialog'
 import { umessage } from './push/umessage'
+import { API_HOST, HOST } from './router/hosts'
 import { url } from './router/url'
 import { loginClientModel } from './session/loginClientModel'
 import { shareSDK } from './share/shareSDK'
-import { util } from './util/util'
-
-let lastNum = 10_000
+import { countdown, format, getInterval, parseByFormat } from './util/dates'
+import { shortForNumber } from './util/shortForNumber'
+import { uniqueNum } from './util/uniqueNum'
 
 /** The app's services as pages reach them. Core and the components import the service itself. */
 export const $ = {
@@ -20,7 +21,16 @@ export const $ = {
   dialog,
   location,
   url,
-  util,
+  util: {
+    format,
+    parseByFormat,
+    countdown,
+    getInterval,
+    shortForNumber,
+    parseHTML,
+    replaceTagStyle,
+    replaceATagStyle,
+  },
   shareSDK,
   ask,
   tell,
@@ -32,9 +42,7 @@ export const $ = {
   base64: { encode: encodeBase64, decode: decodeBase64 },
   analyse,
   umessage,
-
-  /** A key for a row that the service does not know yet. */
-  uniqueNum: () => `id_${++lastNum}`,
+  uniqueNum,
 
   checkLogin: page.checkLogin.bind(page),
 

@@ -1,7 +1,7 @@
 import { KeyboardAvoidingView, StyleSheet } from 'react-native'
+import { _handleInitialLink } from './deepLinks'
 import { AppNavigator } from './page/AppNavigator'
 import { page } from './page/page'
-import { _handleInitialLink } from './router/deepLinks'
 import { common } from './style/common'
 
 interface AppProps {

@@ -1,5 +1,5 @@
 import { requireOptionalNativeModule } from 'expo'
-import { HOST } from '@/core/http/hosts'
+import { HOST } from '@/core/router/hosts'
 import { links } from './links'
 import { storage } from './storage'
 

@@ -1,5 +1,5 @@
 import { reloadAppAsync } from 'expo'
-import { HOST } from '@/core/http/hosts'
+import { HOST } from '@/core/router/hosts'
 import { shownAddress } from '@/core/router/shownAddress'
 import { storage } from './storage'
 

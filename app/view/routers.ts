@@ -1,4 +1,4 @@
-import { eager, lazy, type PageEntry, type RouterTable, type TabRoute } from '@/core/router/page'
+import { eager, lazy, type PageEntry, type RouterTable, type TabRoute } from '@/core/page/routerTable'
 import { accountRoutes } from './pages/account/routes'
 import { activityRoutes } from './pages/activity/routes'
 import { courseCommunityRoutes } from './pages/courseCommunity/routes'

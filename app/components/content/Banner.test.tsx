@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { dialog } from '@/core/dialog/dialog'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { page } from '@/core/page/page'
+import { dialog } from '@/core/panel/dialog'
 import { toImmutable } from '@/core/util/immutable'
 import { Banner } from './Banner'
 

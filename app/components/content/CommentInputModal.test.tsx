@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import type { Unsent } from '@/core/dialog/useSheetText'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
+import type { Unsent } from '@/core/sending/useSheetText'
 import { backButton } from '@/platform/backButton'
 import { CommentInputModal } from './CommentInputModal'
 

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { dialog } from '@/core/dialog/dialog'
+import { dialog } from '@/core/panel/dialog'
 import { toImmutable } from '@/core/util/immutable'
 import { toImageEntries } from './contentItem'
 import { ImageGrid } from './ImageGrid'

@@ -1,7 +1,7 @@
 import type { List } from 'immutable'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { dialog } from '@/core/dialog/dialog'
 import { ScaleImage, type ScaleImageProps } from '@/core/image/ScaleImage'
+import { dialog } from '@/core/panel/dialog'
 import { rpx } from '@/core/style/rpx'
 import type { Immutable } from '@/core/util/immutable'
 import type { ImageEntry } from './contentItem'

@@ -1,8 +1,8 @@
 import type { List } from 'immutable'
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native'
-import { dialog } from '@/core/dialog/dialog'
 import type { Size } from '@/core/image/imageUrl'
 import { ScaleImage } from '@/core/image/ScaleImage'
+import { dialog } from '@/core/panel/dialog'
 
 /** An immutable record whose picture lies in `image`, or else in `data`. */
 interface PictureRecord {

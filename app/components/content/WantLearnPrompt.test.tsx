@@ -5,7 +5,7 @@ import { page } from '@/core/page/page'
 import { storage } from '@/platform/storage'
 import { WantLearnPrompt } from './WantLearnPrompt'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 jest.spyOn(page, 'checkLogin').mockImplementation((action) => {
   action?.({} as never)
   return true

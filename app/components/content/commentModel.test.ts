@@ -1,9 +1,9 @@
-import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
+import { message } from '@/core/util/message'
 import { commentModel } from './commentModel'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 const floors = Array.from({ length: 20 }, (_, contentId) => ({ contentId }))
 const get = jest.spyOn(http, 'get')

@@ -1,6 +1,6 @@
-import { openCommentWarn } from '@/core/dialog/openCommentWarn'
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
+import { openCommentWarn } from '@/core/panel/openCommentWarn'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { Page } from './contentItem'
 import { writeComment } from './writeComment'

@@ -1,7 +1,7 @@
 import { List } from 'immutable'
-import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
+import { message } from '@/core/util/message'
 
 export interface ReportReason {
   reportReasonId: number

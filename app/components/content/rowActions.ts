@@ -1,8 +1,8 @@
-import { trackUnfollowEvent } from '@/core/errors/trackUnfollowEvent'
 import { http } from '@/core/http/http'
 import type { AnyRow } from '@/core/list/everywhere'
 import type { RowKey } from '@/core/list/PageHelper'
 import { type Rows, toggleRow } from '@/core/list/rows'
+import { trackUnfollowEvent } from '@/core/session/trackUnfollowEvent'
 
 /**
  * What a user does with a row of a list: the row shows it at once, with all others that are about the same content

@@ -13,7 +13,7 @@ export const tipCountModel = Models.createClass({
     this.change()
   },
 
-  get isTipHidden() {
+  get isTipHidden(): boolean {
     return isHidden
   },
 

@@ -1,5 +1,5 @@
 import { analyseModule } from '@/core/errors/analyseModule'
-import { location } from '@/core/page/location'
+import { location } from '@/core/navigation/location'
 
 /** Tells the analytics which course was opened, when the link leads to one. */
 export const trackLesson = (event: string) => (link: string) => {

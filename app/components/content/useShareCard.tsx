@@ -1,8 +1,8 @@
 import { useRef } from 'react'
 import { ShareCardPopup } from '@/components/ui/ShareCardPopup'
-import { message } from '@/core/dialog/message'
 import type { ApiResponse } from '@/core/http/http'
 import { page } from '@/core/page/page'
+import { message } from '@/core/util/message'
 
 /** Gives what shows the share card of the page's content. The card is made once. */
 export function useShareCard(fetchCard: () => Promise<ApiResponse<string>>) {

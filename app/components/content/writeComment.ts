@@ -1,6 +1,6 @@
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { type IsNew, sendOnce } from '@/core/http/sendOnce'
+import { type IsNew, sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import type { CommentFloor, FloorReply } from './commentModel'
 import type { Page } from './contentItem'

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { AddPanel } from '@/core/dialog/AddPanel'
+import { AddPanel } from '@/core/panel/AddPanel'
 import { SlideModal } from './SlideModal'
 
 interface AddModalProps {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { LoadingView } from '@/core/dialog/LoadingView'
-import { ErrorPage } from '@/core/framework/ErrorPage'
+import { ErrorPage } from '@/core/page/ErrorPage'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 import { NavBar } from './NavBar'
 

@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { $ } from '@/core/$'
 import { errorHandle } from '@/core/errors/errorHandle'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import { imagePicker } from '@/core/upload/imagePicker'
+import { uniqueNum } from '@/core/util/uniqueNum'
 import { ImageInputCell } from './ImageInputCell'
 
 /** A picture of a form. */
@@ -31,7 +31,7 @@ interface PictureTilesProps {
 
 const MOST = 9
 
-const toPicture = (localUri: string): FormPicture => ({ key: $.uniqueNum(), localUri })
+const toPicture = (localUri: string): FormPicture => ({ key: uniqueNum(), localUri })
 
 /** Takes up to nine pictures for a post, and uploads each at once. */
 export function PictureTiles({ pictures, onChange, opensPicker, isStrip, style }: PictureTilesProps) {

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { dialog } from '@/core/dialog/dialog'
-import type { ShareOtherButton } from '@/core/dialog/SharePanel'
+import { dialog } from '@/core/panel/dialog'
+import type { ShareOtherButton } from '@/core/panel/SharePanel'
 import { shareSDK } from '@/core/share/shareSDK'
 import { pictures } from '@/core/style/pictures'
 

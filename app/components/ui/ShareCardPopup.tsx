@@ -1,12 +1,11 @@
 import { Image } from 'expo-image'
 import { useEffect, useRef } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
-import { withLoading } from '@/core/dialog/loading'
 import { openTopTip } from '@/core/dialog/tips'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { downloadImage } from '@/core/image/downloadImage'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
+import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
@@ -14,6 +13,7 @@ import { dimLayer } from '@/core/style/dimLayer'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { downloadImage } from '@/core/upload/downloadImage'
 
 export interface ShareCardPopupProps extends OverlayProps {
   /** The address of the card's picture. */

@@ -1,6 +1,6 @@
 import { Component, Fragment, type ReactNode, useLayoutEffect, useRef } from 'react'
 import { Animated, StyleSheet } from 'react-native'
-import { useIsInFront } from '@/core/functionPage/useIsInFront'
+import { useIsInFront } from '@/core/navigation/useIsInFront'
 import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
 import { useStable } from '@/core/util/useStable'

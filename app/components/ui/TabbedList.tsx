@@ -1,7 +1,7 @@
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ViewToken } from 'react-native'
 import { View } from 'react-native'
-import { useKept } from '@/core/functionPage/useShow'
+import { useKept } from '@/core/framework/useShow'
 import { common } from '@/core/style/common'
 import { useStable } from '@/core/util/useStable'
 import { type ListRow, ListView, type ListViewHandle, type ListViewProps } from './ListView'

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
-import { withLoading } from '@/core/dialog/loading'
-import { message } from '@/core/dialog/message'
+import { withLoading } from '@/core/page/loading'
+import { message } from '@/core/util/message'
 import type { FormPicture } from './PictureTiles'
 import { useFinish } from './useFinish'
 

@@ -1,4 +1,4 @@
-import { INNER_VERSION } from '@/core/http/hosts'
+import { INNER_VERSION } from '@/core/router/hosts'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { deviceUtil } from './deviceUtil'
 

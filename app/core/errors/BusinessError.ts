@@ -1,4 +1,4 @@
-import { ApiErrorCode } from '@/core/http/apiErrorCode'
+import { ApiErrorCode } from './apiErrorCode'
 
 /** A refusal whose message is meant for the user. */
 export class BusinessError extends Error {

@@ -1,9 +1,7 @@
-import { HOST } from '@/core/http/hosts'
-import { loginClientModel } from '@/core/session/loginClientModel'
+import { HOST } from '@/core/router/hosts'
 import { analytics } from '@/platform/analytics'
 import { analyse } from './analyse'
 import { analyseModule } from './analyseModule'
-import { trackUnfollowEvent } from './trackUnfollowEvent'
 
 const trackPage = jest.fn()
 const trackEventWithMap = jest.fn()
@@ -34,14 +32,4 @@ test('reports hold no secrets, and page names no more than the module takes', ()
   expect(trackEventWithMap).toHaveBeenLastCalledWith('share', { link: `${HOST}/live/lesson/5` })
   analyse.trackPageView(`search/${'a'.repeat(60)}`)
   expect(trackPage).toHaveBeenLastCalledWith(`search/${'a'.repeat(43)}`)
-})
-
-test('unfollowing names who did it, if anybody was logged in', () => {
-  trackUnfollowEvent(123)
-  new loginClientModel().set({ clientId: 5 })
-  trackUnfollowEvent(123)
-  expect(trackEventWithMap.mock.calls).toEqual([
-    ['click_unfollow', { selfClientId: '', targetClientId: '123' }],
-    ['click_unfollow', { selfClientId: '5', targetClientId: '123' }],
-  ])
 })

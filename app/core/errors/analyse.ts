@@ -1,7 +1,6 @@
-import { HOST } from '@/core/http/hosts'
-import { pathOf } from '@/core/router/parseUrl'
+import { HOST } from '@/core/router/hosts'
 import { withoutSecrets } from '@/core/router/shownAddress'
-import { hostOf, isOnDomain } from '@/core/router/url'
+import { hostOf, isOnDomain, pathOf } from '@/core/router/url'
 import { settings } from '@/core/settings'
 import { analyseModule } from './analyseModule'
 

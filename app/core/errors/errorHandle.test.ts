@@ -1,9 +1,9 @@
-import { message } from '@/core/dialog/message'
+import { message } from '@/core/util/message'
 import { analyseModule } from './analyseModule'
 import { BusinessError } from './BusinessError'
 import { errorHandle } from './errorHandle'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 const report = jest.spyOn(analyseModule, 'reportException').mockImplementation()
 beforeEach(() => jest.clearAllMocks())
 

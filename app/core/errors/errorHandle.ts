@@ -1,6 +1,6 @@
-import { message } from '@/core/dialog/message'
-import { ApiErrorCode } from '@/core/http/apiErrorCode'
+import { message } from '@/core/util/message'
 import { analyseModule } from './analyseModule'
+import { ApiErrorCode } from './apiErrorCode'
 
 interface SeenError extends Error {
   code?: number

@@ -1,5 +1,5 @@
-import { location } from '@/core/page/location'
-import { rootNavigator } from '@/core/page/rootNavigator'
+import { location } from '@/core/navigation/location'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { type PassedBy, type PassesOf, withPasses } from './passes'
 import { type MembersOf, withPowers } from './powers'
 

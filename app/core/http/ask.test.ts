@@ -1,8 +1,8 @@
-import { message } from '@/core/dialog/message'
+import { message } from '@/core/util/message'
 import { network } from '@/platform/network'
 import { ask, tell } from './ask'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 jest.spyOn(network, 'subscribe').mockReturnValue(() => {})
 jest.spyOn(console, 'warn').mockImplementation()
 const fetch = jest.spyOn(globalThis, 'fetch')

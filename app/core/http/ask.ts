@@ -1,4 +1,4 @@
-import { message } from '@/core/dialog/message'
+import { message } from '@/core/util/message'
 import { type ApiResponse, http } from './http'
 
 function explain<T>(answer: ApiResponse<T>) {

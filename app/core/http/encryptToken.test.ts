@@ -1,4 +1,5 @@
 import { encryptToken } from '@/platform/encryptToken'
+// biome-ignore lint/plugin: the sample service reads what is sent
 import { readFields } from '../../../service/fields'
 import { buildParam } from './buildParam'
 import { paramsToEncryptData } from './encryptToken'

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { deviceUtil } from '@/core/device/deviceUtil'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { API_HOST, API_HOST_1 } from './hosts'
+import { API_HOST, API_HOST_1 } from '@/core/router/hosts'
 import { HttpClient } from './http'
 
 const fetch = jest.fn<Promise<Response>, [string, RequestInit]>()

@@ -2,7 +2,7 @@ import { everywhere } from './everywhere'
 import { LoadedRecord } from './LoadedRecord'
 import { toggleRow } from './rows'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 interface Dish {
   contentId: number

@@ -1,10 +1,10 @@
-import { message } from '@/core/dialog/message'
 import { http } from '@/core/http/http'
 import { delay } from '@/core/util/delay'
+import { message } from '@/core/util/message'
 import { everywhere } from './everywhere'
 import { PageHelper } from './PageHelper'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 interface Row {
   key: number

@@ -2,7 +2,7 @@ import { type ApiResponse, http } from '@/core/http/http'
 import { PageHelper } from './PageHelper'
 import { SearchList } from './SearchList'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 type Answer = ApiResponse<{ key: string }[]>
 const found = (key: string): Answer => ({ code: 0, msg: '', data: [{ key }] })

@@ -4,10 +4,7 @@ import { LoadedRecord } from './LoadedRecord'
 import { lasting } from './lasting'
 
 test('all screens have the same thing for an id, and the next user another one', () => {
-  const openDish = lasting(
-    'DISH',
-    (owner, contentId) => new LoadedRecord<{ title: string }>(owner, '/dish/get', { contentId }),
-  )
+  const openDish = lasting((owner, contentId) => new LoadedRecord<{ title: string }>(owner, '/dish/get', { contentId }))
   const [first, second] = [{ change: jest.fn() }, { change: jest.fn() }]
   const dish = openDish(first, 5)
   expect(openDish(second, '5')).toBe(dish)

@@ -22,7 +22,7 @@ export const recordModel = <Fields extends object>(open: (screen: ModelMembers) 
     get() {
       return this.record.get()
     },
-    get loading() {
+    get loading(): LoadedRecord<Fields>['loading'] {
       return this.record.loading
     },
   })

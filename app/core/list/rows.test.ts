@@ -1,10 +1,10 @@
-import { message } from '@/core/dialog/message'
 import type { ApiResponse } from '@/core/http/http'
 import { toImmutable } from '@/core/util/immutable'
+import { message } from '@/core/util/message'
 import { everywhere } from './everywhere'
 import { rowsOf, toggleRow } from './rows'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 jest.useFakeTimers()
 // Until then a second tap is half of a double tap.

@@ -1,7 +1,7 @@
 import { getIn, type List, setIn } from 'immutable'
-import { message } from '@/core/dialog/message'
 import { type ApiResponse, isUnanswered } from '@/core/http/http'
 import { rec } from '@/core/util/immutable'
+import { message } from '@/core/util/message'
 import { type AnyRow, everywhere, type Shown, type Subject } from './everywhere'
 import type { RowKey } from './PageHelper'
 

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react'
-import { useIsInFront } from '@/core/functionPage/useIsInFront'
+import { useIsInFront } from '@/core/navigation/useIsInFront'
 import { backButton } from '@/platform/backButton'
 
 interface BackHandlerContainerProps {

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { navigationStateListenerCenter } from '@/core/page/navigationState'
-import { rootNavigator } from '@/core/page/rootNavigator'
+import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { Text } from '@/core/style/Text'
 import { Dialog, type OverlayElement, type OverlayOptions } from './Dialog'
 import { overlays } from './overlays'

@@ -1,4 +1,4 @@
-import { rootNavigator } from '@/core/page/rootNavigator'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { onUserLeave } from '@/core/session/userState'
 import type { OverlayElement, OverlayOptions } from './Dialog'
 import { overlays } from './overlays'

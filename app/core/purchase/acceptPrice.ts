@@ -1,5 +1,5 @@
 import { isAgreed } from '@/core/dialog/confirm'
-import { message } from '@/core/dialog/message'
+import { message } from '@/core/util/message'
 
 /**
  * Nobody pays another price than the one that they have read. Gives whether to go on: at once while the price is the

@@ -1,8 +1,8 @@
 import { AppState } from 'react-native'
 import { confirm, isAgreed } from '@/core/dialog/confirm'
-import { message } from '@/core/dialog/message'
 import { http } from '@/core/http/http'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import { message } from '@/core/util/message'
 import { alipay } from '@/platform/alipay'
 import { storage } from '@/platform/storage'
 import { USER_CANCELLED } from '@/platform/userCancelled'
@@ -10,7 +10,7 @@ import { wechat } from '@/platform/wechat'
 import { payBridge } from './payBridge'
 import { buy, isBought, onPurchase, reconcile } from './purchase'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 jest.mock('@/core/dialog/confirm')
 const toWechat = jest.spyOn(wechat, 'pay')
 const toAlipay = jest.spyOn(alipay, 'pay')

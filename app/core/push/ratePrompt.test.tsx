@@ -1,15 +1,15 @@
 import { render, screen, userEvent } from '@testing-library/react-native'
 import { AppState } from 'react-native'
 import { deviceUtil } from '@/core/device/deviceUtil'
-import { message } from '@/core/dialog/message'
 import { http } from '@/core/http/http'
 import { prompts } from '@/core/overlay/prompts'
 import { page } from '@/core/page/page'
+import { message } from '@/core/util/message'
 import { links } from '@/platform/links'
 import { storage } from '@/platform/storage'
 import { ratePrompt } from './ratePrompt'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 const [[, changeAppState]] = jest.mocked(AppState.addEventListener).mock.calls
 const get = jest.spyOn(http, 'get')

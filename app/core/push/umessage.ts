@@ -1,6 +1,6 @@
 import { analyseModule } from '@/core/errors/analyseModule'
 import { http } from '@/core/http/http'
-import { location } from '@/core/page/location'
+import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
 import type { SessionClient } from '@/core/session/loginClientModel'
 import { pushSdk } from '@/platform/push'

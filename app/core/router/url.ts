@@ -71,6 +71,15 @@ export function withQuery(address: string, args: QueryArgs) {
   return `${address}${address.includes('?') ? '&' : '?'}${query}`
 }
 
+/** The route's path in an address: without scheme, host, query and the slashes at its ends. */
+export function pathOf(address: string) {
+  const rest = address.replace(/^(?:https?|file|pqo):\/\/[^/]*/, '').replace(/^\//, '')
+  return rest
+    .replace(/[?#][\s\S]*$/, '')
+    .replace(/^\//, '')
+    .replace(/\/$/, '')
+}
+
 /** The host with its port, in lower case: what links are judged by. */
 export function hostOf(address: string) {
   const { hostname, port } = toInfo(address)

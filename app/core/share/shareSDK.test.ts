@@ -1,17 +1,17 @@
 import { AppState } from 'react-native'
-import { closeLoading } from '@/core/dialog/loading'
-import { message } from '@/core/dialog/message'
-import { HOST } from '@/core/http/hosts'
 import { http } from '@/core/http/http'
+import { closeLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
+import { HOST } from '@/core/router/hosts'
+import { message } from '@/core/util/message'
 import { analytics } from '@/platform/analytics'
 import { qq } from '@/platform/qq'
 import { wechat } from '@/platform/wechat'
 import { weiboModule } from '@/platform/weibo'
 import { shareSDK } from './shareSDK'
 
-jest.mock('@/core/dialog/message')
-jest.mock('@/core/dialog/loading')
+jest.mock('@/core/util/message')
+jest.mock('@/core/page/loading')
 
 const changeAppState = jest.mocked(AppState.addEventListener).mock.calls.at(-1)?.[1]
 const track = jest.fn()

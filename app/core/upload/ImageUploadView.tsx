@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { confirm } from '@/core/dialog/confirm'
-import { message } from '@/core/dialog/message'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
+import { message } from '@/core/util/message'
 import { pictureUpload } from './Uploader'
 import { useUploaders } from './useUploaders'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { EducationFormulaTypeEnum } from '@/components/content/educationCodes'
-import { dialog } from '@/core/dialog/dialog'
+import { dialog } from '@/core/panel/dialog'
 import type { CourseRecipe } from '@/view/pages/learn/materials/courseRecipe'
 import { RecipeMaterials } from '@/view/pages/learn/materials/RecipeMaterials'
 import { Specimen } from './Specimen'

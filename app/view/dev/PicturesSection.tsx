@@ -3,11 +3,11 @@ import { EmojiText } from '@/components/content/EmojiText'
 import { faces } from '@/components/content/faces'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { RoundImage } from '@/components/ui/RoundImage'
-import { dialog } from '@/core/dialog/dialog'
-import { downloadImage } from '@/core/image/downloadImage'
 import { ScaleImage } from '@/core/image/ScaleImage'
+import { dialog } from '@/core/panel/dialog'
 import { settings } from '@/core/settings'
 import { images } from '@/core/style/images'
+import { downloadImage } from '@/core/upload/downloadImage'
 import { Specimen } from './Specimen'
 
 const cake = `${settings.imageUrl}/scene.birthday-cake.strawberry.1?750X563`

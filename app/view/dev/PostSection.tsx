@@ -4,10 +4,10 @@ import { FilledButton } from '@/components/ui/FilledButton'
 import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
 import { TextButton } from '@/components/ui/TextButton'
 import { usePost } from '@/components/ui/usePost'
-import { message } from '@/core/dialog/message'
 import { settings } from '@/core/settings'
 import { TextInput } from '@/core/style/TextInput'
 import { delay } from '@/core/util/delay'
+import { message } from '@/core/util/message'
 import { Specimen } from './Specimen'
 
 const stored: FormPicture = { key: 'stored', url: `${settings.imageUrl}/scene.cupcake.1?750X563` }

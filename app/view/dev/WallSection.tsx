@@ -2,9 +2,9 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TextButton } from '@/components/ui/TextButton'
 import { settings } from '@/core/settings'
-import { StudentInputBar } from '../pages/room/input/StudentInputBar'
-import { foldEvent, type LiveEvent, noMessages, type StudentMessage } from '../pages/room/messageList'
-import { DiscussionWall } from '../pages/room/wall/DiscussionWall'
+import { StudentInputBar } from '@/view/pages/room/input/StudentInputBar'
+import { foldEvent, type LiveEvent, noMessages, type StudentMessage } from '@/view/pages/room/messageList'
+import { DiscussionWall } from '@/view/pages/room/wall/DiscussionWall'
 
 const me = 11
 const post = (id: number, clientName: string, text: string, more: Partial<StudentMessage> = {}): StudentMessage => ({

@@ -4,7 +4,7 @@ import { http } from '@/core/http/http'
 import { PageHelper } from '@/core/list/PageHelper'
 import { CircleFeed, toPosts } from './CircleFeed'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 const CAKES = { communityTagId: 1, tagName: '蛋糕圈', communityId: 91 }
 const BREADS = { communityTagId: 2, tagName: '面包圈', communityId: 92 }

@@ -3,7 +3,7 @@ import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { activityDetailModel } from './activityDetailModel'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 jest.mock('@/core/dialog/tips')
 
 test('a vote goes to the entry on screen and shows once it has been counted', async () => {

@@ -1,8 +1,8 @@
 import type { ContentRow } from '@/components/content/contentItem'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { type IsNew, sendOnce } from '@/core/http/sendOnce'
 import { ContentType } from '@/core/list/getPageType'
+import { type IsNew, sendOnce } from '@/core/sending/sendOnce'
 
 interface Written {
   image?: string

@@ -2,7 +2,7 @@ import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { clientHistoryModel } from './clientHistoryModel'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 const recipe = (contentId: number) => ({
   clientBrowseRecordId: contentId + 100,

@@ -1,14 +1,14 @@
 import { type ContentRow, linkRow, type Page } from '@/components/content/contentItem'
 import { courseLink } from '@/components/content/courseLink'
 import type { RecipeEntry } from '@/components/content/RecipeEntryCell'
-import { withLoading } from '@/core/dialog/loading'
-import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { EditableList, type EditableRow } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
 import type { Owner } from '@/core/list/rows'
+import { withLoading } from '@/core/page/loading'
 import type { Immutable } from '@/core/util/immutable'
+import { message } from '@/core/util/message'
 import type { EducationCourse } from './educationTypes'
 
 interface BrowseRecordRow {

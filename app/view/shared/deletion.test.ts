@@ -1,9 +1,9 @@
-import { message } from '@/core/dialog/message'
 import { type ApiResponse, http } from '@/core/http/http'
 import { everywhere } from '@/core/list/everywhere'
+import { message } from '@/core/util/message'
 import { deleteRecord } from './deletion'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 test.each([
   [{ code: 0, msg: '' }, true],

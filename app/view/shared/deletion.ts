@@ -1,9 +1,9 @@
 import { confirm } from '@/core/dialog/confirm'
-import { withLoading } from '@/core/dialog/loading'
-import { message } from '@/core/dialog/message'
 import { http } from '@/core/http/http'
 import { everywhere, type Subject } from '@/core/list/everywhere'
+import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
+import { message } from '@/core/util/message'
 
 /** How the service refuses what it no longer has. Its code is that of any refusal. */
 const GONE = /不存在或已(删除|下架)$/

@@ -1,9 +1,9 @@
-import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { message } from '@/core/util/message'
 import { dishEditModel } from './dishEditModel'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 const DISH = { title: '戚风', introduce: '成功了', image: ['/a.jpg'], parentContentId: 0, communityId: 0 }
 const NO_ANSWER = { msg: '当前网络存在异常' } as never

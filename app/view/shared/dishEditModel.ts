@@ -1,10 +1,10 @@
 import type { ContentRow, Page } from '@/components/content/contentItem'
-import { $ } from '@/core/$'
 import { Models } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { sendOnce } from '@/core/http/sendOnce'
+import { sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import { uniqueNum } from '@/core/util/uniqueNum'
 import { type ActivityComponent, findEntry } from './activity'
 
 interface DishWords {
@@ -58,7 +58,7 @@ export const dishEditModel = Models.createClass({
   formName: '',
 
   initialize() {
-    this.formName = `dish ${$.uniqueNum()}`
+    this.formName = `dish ${uniqueNum()}`
   },
 
   /** Gives the id of the new dish. */

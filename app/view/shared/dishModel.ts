@@ -20,7 +20,6 @@ type DishFields = ReturnType<typeof complete>
 export type Dish = Immutable<DishFields>
 
 const openDish = lasting(
-  'DISH',
   (owner, contentId) =>
     new LoadedRecord(
       owner,

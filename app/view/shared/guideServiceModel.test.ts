@@ -2,7 +2,7 @@ import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { guideServiceModel } from './guideServiceModel'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 test('nobody is asked to bind after a check that failed, and the page shows what it knew', async () => {
   const get = jest.spyOn(http, 'get')

@@ -1,7 +1,7 @@
-import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { message } from '@/core/util/message'
 
 /** Whether the user gets messages from the service's WeChat account, and the QR code that begins it. */
 export const guideServiceModel = Models.createClass({

@@ -6,7 +6,7 @@ import { wechat } from '@/platform/wechat'
 import type { EducationCourse } from './educationTypes'
 import { lessonModel } from './lessonModel'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 jest.mock('@/core/dialog/confirm')
 jest.spyOn(wechat, 'pay').mockResolvedValue('支付')
 const post = jest.spyOn(http, 'post')

@@ -1,11 +1,11 @@
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { sendOnce } from '@/core/http/sendOnce'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { lasting } from '@/core/list/lasting'
 import { toggleRow } from '@/core/list/rows'
 import { payBridge } from '@/core/purchase/payBridge'
+import { sendOnce } from '@/core/sending/sendOnce'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { EducationCourse } from './educationTypes'
 import { buyCourse, isOwned, reconcileCourse } from './ownership'
@@ -31,7 +31,6 @@ async function load(get: typeof ask.onTap, educationCourseId: string) {
 }
 
 export const openCourse = lasting(
-  'LESSON',
   (owner, educationCourseId) => new LoadedRecord(owner, (get) => load(get, educationCourseId)),
 )
 

@@ -15,7 +15,7 @@ export interface CoinLedgerEntry {
 }
 
 /** All screens share it. */
-const openTotal = lasting('COIN', (owner) => new LoadedRecord<{ totalCoin: number }>(owner, '/coin/getClientCoinTotal'))
+const openTotal = lasting((owner) => new LoadedRecord<{ totalCoin: number }>(owner, '/coin/getClientCoinTotal'))
 
 /** The Vondi of the user, the coins that buy courses. */
 export const rechargeModel = Models.createClass({

@@ -67,7 +67,7 @@ const NOTHING_UNREAD: Immutable<RemindCount> = toImmutable({
 const NOTHING_NEW: Immutable<ShowRemindCount> = toImmutable({ rewardNum: 0, commentNum: 0, otherNum: 0 })
 
 /** All screens share the counts. */
-const openCounts = lasting('REMIND', (screens) => ({ screens, unread: NOTHING_UNREAD, news: NOTHING_NEW }))
+const openCounts = lasting((screens) => ({ screens, unread: NOTHING_UNREAD, news: NOTHING_NEW }))
 
 /** How much the user has not read yet. */
 export const remindModel = Models.createClass({

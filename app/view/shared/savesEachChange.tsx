@@ -1,7 +1,7 @@
 import { AlertView } from '@/core/dialog/AlertView'
 import { confirmLeaving } from '@/core/dialog/confirmLeaving'
-import { withLoading } from '@/core/dialog/loading'
 import { slot } from '@/core/framework/createClass'
+import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { delay } from '@/core/util/delay'

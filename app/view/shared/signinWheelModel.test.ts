@@ -1,10 +1,10 @@
-import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { userState } from '@/core/session/userState'
+import { message } from '@/core/util/message'
 import { freeDraws, signinWheelModel } from './signinWheelModel'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 const open = () => startModel(signinWheelModel, { __url: '/signinWheel', __update: jest.fn() })
 const model = open()

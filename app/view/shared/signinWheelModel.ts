@@ -1,18 +1,18 @@
 import { List } from 'immutable'
-import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { type ApiResponse, http } from '@/core/http/http'
-import { sendOnce } from '@/core/http/sendOnce'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { lasting } from '@/core/list/lasting'
 import { acceptLatestPrice } from '@/core/purchase/acceptPrice'
+import { sendOnce } from '@/core/sending/sendOnce'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { message } from '@/core/util/message'
 import { MulboPayment } from './MulboPayment'
 import type { DrawnTask, SignData, TopTaskWinner } from './signinTypes'
 
 /** All screens share it. */
-const openSign = lasting('SIGN', (owner) => {
+const openSign = lasting((owner) => {
   const sign = new LoadedRecord<SignData>(owner, '/sign/getClientSign')
   sign.set(toImmutable({ todaySign: false }))
   return sign
@@ -66,7 +66,7 @@ export const signinWheelModel = Models.createClass({
   fetchClientSignData() {
     return this.signData.fetch()
   },
-  get loading() {
+  get loading(): LoadedRecord<SignData>['loading'] {
     return this.signData.loading
   },
 

@@ -3,7 +3,7 @@ import { startModel } from '@/core/framework/createClass'
 import { http, type Success } from '@/core/http/http'
 import { universityDishModel } from './universityDishModel'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 const success = <T>(data: T): Success<T> => ({ code: 0, msg: '', data })
 const homework = (contentId: number, more: Partial<CourseHomework> = {}) =>

@@ -1,5 +1,5 @@
-import { focusEvents } from '@/core/page/focusEvents'
-import { location } from '@/core/page/location'
+import { focusEvents } from '@/core/navigation/focusEvents'
+import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 

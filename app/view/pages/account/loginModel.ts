@@ -1,9 +1,9 @@
-import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Models } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { enterSession } from '@/core/session/enterSession'
 import { settings } from '@/core/settings'
+import { message } from '@/core/util/message'
 import { encrypt } from './phoneLogin/encrypt'
 
 /** Logs in by phone and password. */

@@ -1,8 +1,8 @@
-import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { enterSession } from '@/core/session/enterSession'
 import { logout } from '@/core/session/logout'
+import { message } from '@/core/util/message'
 import { leaveLogin } from './loginFlow'
 
 export const SHORTEST_PASSWORD = 6

@@ -1,10 +1,10 @@
-import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
+import { message } from '@/core/util/message'
 import { loginRegisterModel } from './loginRegisterModel'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)
 
 let isOnTop = true

@@ -1,9 +1,9 @@
-import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
+import { message } from '@/core/util/message'
 import type { PictureCode, RegisterFlowType } from './accountTypes'
 
 type Phone = { phone: string; areaCode: string }

@@ -1,4 +1,4 @@
-import { lazy, membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/page/routerTable'
 
 export const accountRoutes = {
   login: lazy(() => import('./login/LoginController').then((m) => m.LoginController)),

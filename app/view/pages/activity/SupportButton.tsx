@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native'
-import { dialog } from '@/core/dialog/dialog'
 import { SignedImage } from '@/core/image/SignedImage'
+import { dialog } from '@/core/panel/dialog'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'

@@ -6,8 +6,8 @@ import { activityModel } from './activityModel'
 import { activityComponentLink } from './entryLists'
 import { askReply } from './reply/askReply'
 
-jest.mock('@/core/dialog/message')
-jest.mock('@/core/dialog/loading', () => ({ withLoading: (task: unknown) => task }))
+jest.mock('@/core/util/message')
+jest.mock('@/core/page/loading', () => ({ withLoading: (task: unknown) => task }))
 jest.mock('./reply/askReply')
 
 test.each([

@@ -1,15 +1,15 @@
 import { List } from 'immutable'
-import { dialog } from '@/core/dialog/dialog'
-import { withLoading } from '@/core/dialog/loading'
-import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
+import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
+import { dialog } from '@/core/panel/dialog'
 import { withQuery } from '@/core/router/url'
 import { toImmutable } from '@/core/util/immutable'
+import { message } from '@/core/util/message'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { type ActivityRow, checkCanJoin, entersPosts, joinActivity, reportShare, voteRow } from '@/view/shared/activity'
 import { ActivityTypeEnum, ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
@@ -60,7 +60,7 @@ export const activityModel = Models.createClass({
     const { all, own, candidates } = this.lists
     await Promise.all([activity, ...[all, own, candidates].map((list) => list.fetch())])
   },
-  get loading() {
+  get loading(): { hasFailed: boolean; onRetry(): unknown } {
     return { ...this.activity.loading, onRetry: () => this.fetch() }
   },
 

@@ -1,4 +1,4 @@
-import { lazy } from '@/core/router/page'
+import { lazy } from '@/core/page/routerTable'
 
 export const activityRoutes = {
   'activity/(:num)': lazy(() => import('./detail/ActivityController').then((m) => m.ActivityController)),

@@ -1,4 +1,4 @@
-import { lazy, membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/page/routerTable'
 
 /** The community is one of the tabs, too. */
 export const show = lazy(() => import('./show/ShowController').then((m) => m.ShowController))

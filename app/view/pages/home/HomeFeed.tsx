@@ -45,7 +45,7 @@ const REFRESH_TIME = 2000
 const TABS: FeedRow = { key: 'tabs', cards: [] }
 
 /** Screens above the home page make it drop the list, which comes back where it was. */
-const openPlace = lasting('HOME_FEED', () => ({ offset: 0 }))
+const openPlace = lasting(() => ({ offset: 0 }))
 
 /** The home page's endless list. */
 export function HomeFeed(props: HomeFeedProps) {

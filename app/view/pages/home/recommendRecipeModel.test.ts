@@ -2,7 +2,7 @@ import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { _recommendDataFilter, recommendRecipeModel } from './recommendRecipeModel'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 const answer = (data: unknown, code = 0) => ({ code, msg: '', data }) as never
 const rows = [

@@ -1,4 +1,4 @@
-import { lazy } from '@/core/router/page'
+import { lazy } from '@/core/page/routerTable'
 
 export const homeRoutes = {
   classify: lazy(() => import('./classify/Classify').then((m) => m.Classify)),

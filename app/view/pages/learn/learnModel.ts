@@ -7,7 +7,6 @@ import { owns, reconcileCourse } from '@/view/shared/ownership'
 import type { LearnData } from './learnTypes'
 
 const openLearning = lasting(
-  'LEARN',
   (owner, educationCourseId) =>
     new LoadedRecord<LearnData>(owner, async (get) => {
       const data = await get<LearnData | null>('/v2/education/getStartClass', { educationCourseId })
@@ -43,18 +42,18 @@ export const learnModel = Models.createClass({
     return Promise.all([this.course.fetch(), this.seriesContentId && this.series.fetch()])
   },
   /** The page can do without the series, but not for who has yet to buy it: they must know what it costs. */
-  get hasFailed() {
+  get hasFailed(): boolean {
     const isSeriesMissing = this.series.hasFailed && this.series.get().isEmpty()
     return this.course.hasFailed || (isSeriesMissing && !this.isApply())
   },
 
   /** Nothing before the first answer. */
-  get data() {
+  get data(): LearnData | undefined {
     const record = this.course.get()
     return record.isEmpty() ? undefined : toPlain(record)
   },
   /** What there is to buy: the series, when there is one. */
-  get offer() {
+  get offer(): Pick<LearnData, 'price' | 'originPrice'> | undefined {
     const series = this.series.get()
     return series.isEmpty() ? this.data : { price: series.get('price'), originPrice: series.get('originPrice') }
   },

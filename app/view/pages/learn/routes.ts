@@ -1,4 +1,4 @@
-import { lazy, membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/page/routerTable'
 
 const course = lazy(() => import('./detail/LessonController').then((m) => m.LessonController))
 

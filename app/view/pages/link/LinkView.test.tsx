@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { ActivityIndicator } from 'react-native'
-import { dialog } from '@/core/dialog/dialog'
 import { page } from '@/core/page/page'
+import { dialog } from '@/core/panel/dialog'
 import { shareSDK } from '@/core/share/shareSDK'
 import { LinkView } from './LinkView'
 

@@ -1,5 +1,5 @@
 import { TextInputPopup, type TextInputPopupProps } from '@/components/ui/TextInputPopup'
-import { message } from '@/core/dialog/message'
+import { message } from '@/core/util/message'
 
 export const PASSWORD_HINT = '支持英文和数字，不区分大小写，不支持特殊符号'
 

@@ -1,15 +1,15 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { CenterOverlay } from '@/components/ui/CenterOverlay'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { message } from '@/core/dialog/message'
 import { SignedImage } from '@/core/image/SignedImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
+import { useDraft } from '@/core/sending/useDraft'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import { useDraft } from '@/core/util/useDraft'
+import { message } from '@/core/util/message'
 
 interface SmsNoticePopupProps extends OverlayProps {
   /** Resolves to whether the number was saved. Otherwise the user has read why, and can correct it. */

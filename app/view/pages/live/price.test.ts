@@ -1,8 +1,8 @@
-import { message } from '@/core/dialog/message'
+import { message } from '@/core/util/message'
 import { readPrice, readSeriesPrice } from './price'
 import { toCents } from './seriesForm/liveCreateSeriesModel'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 test.each([
   ['1', 1],

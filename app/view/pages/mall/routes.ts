@@ -1,4 +1,4 @@
-import { lazy, membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/page/routerTable'
 
 const mallHome = membersOnly(lazy(() => import('./home/MallHomeController').then((m) => m.MallHomeController)))
 

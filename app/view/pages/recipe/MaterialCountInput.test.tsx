@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { message } from '@/core/dialog/message'
+import { message } from '@/core/util/message'
 import { MaterialCountInput } from './MaterialCountInput'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 jest.useFakeTimers()
 
 const field = () => screen.getByLabelText('份量')

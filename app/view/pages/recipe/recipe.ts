@@ -1,8 +1,8 @@
 import { List } from 'immutable'
 import { linkRow } from '@/components/content/contentItem'
-import { $ } from '@/core/$'
 import type { RowKey } from '@/core/list/PageHelper'
 import { type Immutable, type Rec, toImmutable } from '@/core/util/immutable'
+import { uniqueNum } from '@/core/util/uniqueNum'
 import type { RecipeMaterial, RecipeRecord, RecipeStep } from './recipeTypes'
 
 export interface StepItem extends RecipeStep {
@@ -93,7 +93,7 @@ export function toRecipe(record?: RecipeRecord, servings?: string): RecipeFields
   return complete({ ...emptyRecord, ...given, ...portion }, servings)
 }
 
-const newStep = (localUri?: string): StepItem => ({ key: $.uniqueNum(), image: '', text: '', localUri })
+const newStep = (localUri?: string): StepItem => ({ key: uniqueNum(), image: '', text: '', localUri })
 export const createStep = (localUri?: string) => toImmutable(newStep(localUri))
 
 export interface MaterialItem extends RecipeMaterial {
@@ -101,7 +101,7 @@ export interface MaterialItem extends RecipeMaterial {
 }
 
 export const createMaterial = (name = '', weight = ''): Immutable<MaterialItem> =>
-  toImmutable({ key: $.uniqueNum(), name, weight })
+  toImmutable({ key: uniqueNum(), name, weight })
 
 /** There is always a step to write into. */
 export const withStep = (recipe: Recipe) =>

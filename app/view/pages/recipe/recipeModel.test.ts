@@ -1,11 +1,11 @@
-import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
 import { page } from '@/core/page/page'
+import { message } from '@/core/util/message'
 import { emptyRecipe } from './recipe'
 import { recipeModel } from './recipeModel'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 const get = jest.spyOn(http, 'get')
 const post = jest.spyOn(http, 'post')

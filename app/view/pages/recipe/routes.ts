@@ -1,4 +1,4 @@
-import { lazy, membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/page/routerTable'
 
 export const recipeRoutes = {
   'collection/(:num)': lazy(() => import('./collection/CollectionController').then((m) => m.CollectionController)),

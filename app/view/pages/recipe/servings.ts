@@ -1,4 +1,4 @@
-import { message } from '@/core/dialog/message'
+import { message } from '@/core/util/message'
 
 export const MOST_SERVINGS = 999
 

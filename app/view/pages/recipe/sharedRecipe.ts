@@ -29,4 +29,4 @@ export class SharedRecipe {
   }
 }
 
-export const openRecipe = lasting('RECIPE', (owner, contentId) => new SharedRecipe(owner, contentId))
+export const openRecipe = lasting((owner, contentId) => new SharedRecipe(owner, contentId))

@@ -1,11 +1,11 @@
 import NetInfo from '@react-native-community/netinfo'
 import { AppState } from 'react-native'
-import { message } from '@/core/dialog/message'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import { message } from '@/core/util/message'
 import { LiveStream } from './LiveStream'
 import { countMissing, type LiveEvent } from './messageList'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 const MINUTE = 60_000
 const TEACHER = 7

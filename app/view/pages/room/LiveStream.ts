@@ -1,7 +1,7 @@
-import { message } from '@/core/dialog/message'
-import { API_HOST } from '@/core/http/hosts'
 import type { ApiResponse } from '@/core/http/http'
+import { API_HOST } from '@/core/router/hosts'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import { message } from '@/core/util/message'
 import { readJson } from '@/core/util/readJson'
 import { LiveSocket } from './LiveSocket'
 import {

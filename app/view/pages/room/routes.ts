@@ -1,4 +1,4 @@
-import { lazy, membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/page/routerTable'
 
 export const roomRoutes = {
   'live/room/(:num)': lazy(() => import('./LiveRoomController').then((m) => m.LiveRoomController)),

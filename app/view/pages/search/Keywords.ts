@@ -60,4 +60,4 @@ export class Keywords {
 }
 
 /** The next search shows them at once. */
-export const openKeywords = lasting('KEYWORDS', (owner, kind) => new Keywords(owner, kind as keyof typeof PATHS))
+export const openKeywords = lasting((owner, kind) => new Keywords(owner, kind as keyof typeof PATHS))

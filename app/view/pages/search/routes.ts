@@ -1,4 +1,4 @@
-import { lazy } from '@/core/router/page'
+import { lazy } from '@/core/page/routerTable'
 
 const entry = lazy(() => import('./entry/SearchController').then((m) => m.SearchController))
 const detail = lazy(() => import('./detail/SearchDetailController').then((m) => m.SearchDetailController))

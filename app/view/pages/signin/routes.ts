@@ -1,4 +1,4 @@
-import { lazy, membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/page/routerTable'
 
 const signinWheel = lazy(() => import('./wheel/SigninWheelController').then((m) => m.SigninWheelController))
 

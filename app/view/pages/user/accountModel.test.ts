@@ -1,9 +1,9 @@
-import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { message } from '@/core/util/message'
 import { accountModel } from './accountModel'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 const me = { clientId: 5, name: '小满', image: 'a.png', sign: '', mail: '', gender: 0, address: '厦门' }
 const get = jest.spyOn(http, 'get')

@@ -1,4 +1,4 @@
-import { lazy, membersOnly } from '@/core/router/page'
+import { lazy, membersOnly } from '@/core/page/routerTable'
 
 const drafts = membersOnly(lazy(() => import('./draft/DraftController').then((m) => m.DraftController)))
 const remindList = membersOnly(

@@ -1,9 +1,9 @@
-import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { sendOnce } from '@/core/http/sendOnce'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { sendOnce } from '@/core/sending/sendOnce'
+import { message } from '@/core/util/message'
 
 const APPEAL_NOTICE = 10035
 

@@ -1,6 +1,6 @@
 import { confirm } from '@/core/dialog/confirm'
-import { withLoading } from '@/core/dialog/loading'
-import { location } from '@/core/page/location'
+import { location } from '@/core/navigation/location'
+import { withLoading } from '@/core/page/loading'
 import type { BindTokenOwner } from '../accountTypes'
 import { bindAccountModel } from './bindAccountModel'
 import { type SocialApp, socialApps } from './socialApps'

@@ -1,4 +1,4 @@
-import { focusEvents } from '@/core/page/focusEvents'
+import { focusEvents } from '@/core/navigation/focusEvents'
 import { page } from '@/core/page/page'
 import { BindSuccessDialog } from './BindSuccessDialog'
 

@@ -1,5 +1,5 @@
 import { Controllers } from '@/core/framework/createClass'
-import { location } from '@/core/page/location'
+import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
 import type { SocialApp } from '../binding/socialApps'
 import { socialBind } from '../binding/socialBind'

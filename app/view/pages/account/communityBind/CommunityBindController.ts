@@ -1,6 +1,6 @@
-import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
+import { message } from '@/core/util/message'
 import { bindAccountModel } from '../binding/bindAccountModel'
 import { type SocialApp, socialApps } from '../binding/socialApps'
 import { socialBind } from '../binding/socialBind'

@@ -1,5 +1,5 @@
-import { withLoading } from '@/core/dialog/loading'
 import { Controllers } from '@/core/framework/createClass'
+import { withLoading } from '@/core/page/loading'
 import { guideServiceModel } from '@/view/shared/guideServiceModel'
 import { GuideServiceView } from './GuideServiceView'
 

@@ -1,7 +1,7 @@
-import { withLoading } from '@/core/dialog/loading'
-import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
+import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
+import { message } from '@/core/util/message'
 import { LogoffConfirmView } from './LogoffConfirmView'
 import { logoffModel } from './logoffModel'
 

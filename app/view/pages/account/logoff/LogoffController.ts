@@ -1,8 +1,8 @@
-import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { readTime } from '@/core/util/dates'
+import { message } from '@/core/util/message'
 import { LogoffView } from './LogoffView'
 
 const DAY = 24 * 60 * 60 * 1000

@@ -1,5 +1,5 @@
 import { Controllers } from '@/core/framework/createClass'
-import { location } from '@/core/page/location'
+import { location } from '@/core/navigation/location'
 import { bindAccountModel } from '../binding/bindAccountModel'
 import { loginPasswordModel } from '../loginPasswordModel'
 import { restartFlow } from '../restartFlow'

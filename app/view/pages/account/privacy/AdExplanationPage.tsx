@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { Container } from '@/core/functionPage/Container'
+import { Container } from '@/core/style/Container'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'

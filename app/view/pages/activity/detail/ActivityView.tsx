@@ -1,6 +1,6 @@
 import { LoadingPage } from '@/components/ui/Loading'
-import { dialog } from '@/core/dialog/dialog'
 import { Views } from '@/core/framework/Views'
+import { dialog } from '@/core/panel/dialog'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { EntryState } from '../activityTypes'
 import { WishBoard } from '../board/WishBoard'

@@ -1,7 +1,7 @@
-import { message } from '@/core/dialog/message'
-import { WxShareTip } from '@/core/dialog/WxShareTip'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { prompts } from '@/core/overlay/prompts'
-import { rootNavigator } from '@/core/page/rootNavigator'
+import { WxShareTip } from '@/core/panel/WxShareTip'
+import { message } from '@/core/util/message'
 import type { EntryState } from '../activityTypes'
 
 /** A new entry has a lucky number that the viewer sees after a share; then a message tells it. */

@@ -1,6 +1,6 @@
 import { LoadingPage } from '@/components/ui/Loading'
-import { dialog } from '@/core/dialog/dialog'
 import { Views } from '@/core/framework/Views'
+import { dialog } from '@/core/panel/dialog'
 import { isAssist, isContest } from '../entryLists'
 import { AssistPoster } from './AssistPoster'
 import { ContestEntry } from './ContestEntry'

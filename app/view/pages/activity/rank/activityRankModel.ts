@@ -36,7 +36,7 @@ export const activityRankModel = Models.createClass({
     await this.activity.fetch()
     await this.list?.fetch()
   },
-  get loading() {
+  get loading(): { hasFailed: boolean; onRetry(): unknown } {
     return { ...this.activity.loading, onRetry: () => this.fetch() }
   },
 

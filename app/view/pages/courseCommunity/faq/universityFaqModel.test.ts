@@ -9,7 +9,7 @@ const faq: CourseFaq = {
   ...{ educationCourseFaqId: 7, educationCourseId: 8, clientId: 12, questionText: '会开裂吗？', answerText: '不会。' },
   ...{ likeNum: 3, faqClient: { likeNum: 0 } },
 }
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 const get = jest.spyOn(http, 'get') as jest.Mock
 const post = jest.spyOn(http, 'post') as jest.Mock
 jest.spyOn(page, 'checkLogin').mockReturnValue(true)

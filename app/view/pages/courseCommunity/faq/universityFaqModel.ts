@@ -3,16 +3,15 @@ import { getVersionAndModel } from '@/core/device/getVersionAndModel'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { sendOnce } from '@/core/http/sendOnce'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { lasting } from '@/core/list/lasting'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { SearchList, toKeyword } from '@/core/list/SearchList'
 import { withQuery } from '@/core/router/url'
+import { sendOnce } from '@/core/sending/sendOnce'
 import { type CourseFaq, type FaqItem, likeFaq, toFaq } from './courseFaq'
 
 const openFaq = lasting(
-  'FAQ',
   (owner, educationCourseFaqId) => new LoadedRecord(owner, '/education/getFaq', { educationCourseFaqId }, toFaq),
 )
 

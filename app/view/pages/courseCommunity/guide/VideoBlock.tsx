@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { CourseVideoView } from '@/components/content/video/CourseVideoView'
-import { useIsInFront } from '@/core/functionPage/useIsInFront'
 import { SignedImage } from '@/core/image/SignedImage'
+import { useIsInFront } from '@/core/navigation/useIsInFront'
 import { rpx } from '@/core/style/rpx'
 import type { GuideEntries } from './guideTypes'
 

@@ -1,4 +1,3 @@
-import { message } from '@/core/dialog/message'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
@@ -6,6 +5,7 @@ import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { payBridge } from '@/core/purchase/payBridge'
 import { buy } from '@/core/purchase/purchase'
+import { message } from '@/core/util/message'
 import type { GuidePage } from './guideTypes'
 
 /** Names the guide among everything on sale. */

@@ -1,12 +1,12 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
-import { message } from '@/core/dialog/message'
-import { openCommentWarn } from '@/core/dialog/openCommentWarn'
 import { SignedImage } from '@/core/image/SignedImage'
+import { openCommentWarn } from '@/core/panel/openCommentWarn'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
+import { message } from '@/core/util/message'
 
 interface TeacherCommentBarProps {
   text: string

@@ -1,7 +1,7 @@
-import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
+import { message } from '@/core/util/message'
 import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { dishEditModel } from '@/view/shared/dishEditModel'
 import { lessonModel } from '@/view/shared/lessonModel'

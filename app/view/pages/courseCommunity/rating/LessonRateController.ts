@@ -1,6 +1,6 @@
-import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
+import { message } from '@/core/util/message'
 import { lessonModel } from '@/view/shared/lessonModel'
 import { LessonRateView } from './LessonRateView'
 

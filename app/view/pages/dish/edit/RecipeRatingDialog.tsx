@@ -3,12 +3,12 @@ import { Pressable, StyleSheet } from 'react-native'
 import { CenterOverlay } from '@/components/ui/CenterOverlay'
 import { CheckBox } from '@/components/ui/CheckBox'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { message } from '@/core/dialog/message'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { message } from '@/core/util/message'
 
 interface RecipeRatingDialogProps extends OverlayProps {
   /** Gets the place of the chosen mark. */

@@ -91,7 +91,7 @@ export class ClassifyModel {
   }
 }
 
-const openClassify = lasting('CLASSIFY', (owner) => new ClassifyModel(owner))
+const openClassify = lasting((owner) => new ClassifyModel(owner))
 
 /** The categories, the same for all screens. */
 export const useClassifyModel = () => useLasting(openClassify)

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useIsInFront } from '@/core/functionPage/useIsInFront'
+import { useIsInFront } from '@/core/navigation/useIsInFront'
 import { common } from '@/core/style/common'
 import { WebView } from '@/platform/webView'
 

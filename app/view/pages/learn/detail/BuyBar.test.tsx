@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { message } from '@/core/dialog/message'
 import { page } from '@/core/page/page'
 import { toImmutable } from '@/core/util/immutable'
+import { message } from '@/core/util/message'
 import { BuyBar } from './BuyBar'
 import type { LessonProps } from './LessonScreen'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)
 jest.spyOn(page, 'checkLogin').mockImplementation((action) => {
   action?.({} as never)

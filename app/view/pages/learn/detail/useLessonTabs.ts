@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import type { Animated, FlatList } from 'react-native'
 import { useIsPast } from '@/components/ui/useIsPast'
-import { message } from '@/core/dialog/message'
+import { message } from '@/core/util/message'
 import { useStable } from '@/core/util/useStable'
 import { isOwned } from '@/view/shared/ownership'
 import { isSeries } from '../courseOffer'

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { usePinnedVideo } from '@/components/content/video/usePinnedVideo'
 import type { VideoState } from '@/components/content/video/useVideo'
 import { dailyCounter } from '@/core/device/dailyCounter'
-import { useIsInFront } from '@/core/functionPage/useIsInFront'
+import { useIsInFront } from '@/core/navigation/useIsInFront'
 import { useStable } from '@/core/util/useStable'
 import type { Course } from '@/view/shared/lessonModel'
 

@@ -1,13 +1,13 @@
-import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { userState } from '@/core/session/userState'
+import { message } from '@/core/util/message'
 import { storage } from '@/platform/storage'
 import type { CourseStep, LearnData } from '../learnTypes'
 import { playerModel } from './playerModel'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 const step = (educationCourseStepId: number, videos: Partial<CourseStep>) =>
   ({ educationCourseStepId, title: `第${educationCourseStepId}步`, ...videos }) as CourseStep

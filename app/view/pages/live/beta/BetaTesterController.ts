@@ -1,6 +1,6 @@
 import { Controllers } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { location } from '@/core/page/location'
+import { location } from '@/core/navigation/location'
 import { BetaTesterView } from './BetaTesterView'
 
 const versions = '1.1'

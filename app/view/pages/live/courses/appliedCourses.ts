@@ -52,7 +52,7 @@ export type CourseRow = Immutable<ReturnType<ReturnType<typeof toRow>>>
 
 const open = (owner: Owner, path: string, tab: CourseTab) => new PageHelper(owner, path, pageOf(toRow(tab)))
 
-const openLists = lasting('CLIENT_COURSE', (owner) => ({
+const openLists = lasting((owner) => ({
   normal: open(owner, '/live/getApplyCourse', 'normal'),
   unsubmited: open(owner, '/education/getUnsubmittedWork', 'unsubmited'),
 }))

@@ -1,7 +1,7 @@
-import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { format, SERVER_TIME } from '@/core/util/dates'
+import { message } from '@/core/util/message'
 import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { CreateLessonModeView } from './CreateLessonModeView'
 import { findMissingMode, type LiveLessonDraft, lessonDraft } from './lessonDraft'

@@ -1,7 +1,7 @@
 import { EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
 import type { FormPicture } from '@/components/ui/PictureTiles'
-import { $ } from '@/core/$'
-import { createModel, createModelKey, ModelNamespaces } from '@/core/functionPage/models'
+import { onUserLeave } from '@/core/session/userState'
+import { uniqueNum } from '@/core/util/uniqueNum'
 
 /** What a teacher has written of a new live lesson. */
 export interface LiveLessonDraft {
@@ -26,7 +26,7 @@ export interface LiveLessonDraft {
 }
 
 const createDraft = (): LiveLessonDraft => ({
-  key: $.uniqueNum(),
+  key: uniqueNum(),
   images: [],
   title: '',
   summary: '',
@@ -39,23 +39,24 @@ const createDraft = (): LiveLessonDraft => ({
   educationCourseId: '',
 })
 
-const held = () => createModel(createModelKey(ModelNamespaces.LIVE_ITEM), () => ({ draft: createDraft() }))
+let draft = createDraft()
 
 /** The one draft, which the pages of all steps share. It outlives them until it is published or given up. */
 export const lessonDraft = {
-  get: () => held().draft,
+  get: () => draft,
   change(changes: Partial<LiveLessonDraft>) {
-    held().draft = { ...held().draft, ...changes }
+    draft = { ...draft, ...changes }
   },
   /** The teacher would lose something with it. The last step is reached only with the others written. */
   isBegun() {
-    const { images, title, summary, educationDegreeId, card, beginTime } = held().draft
+    const { images, title, summary, educationDegreeId, card, beginTime } = draft
     return images.length > 0 || [title, summary, educationDegreeId, card, beginTime].some(Boolean)
   },
   reset() {
-    held().draft = createDraft()
+    draft = createDraft()
   },
 }
+onUserLeave(lessonDraft.reset)
 
 /** What the first step still lacks, in words for the teacher. */
 export function findMissingInfo({ images, title, summary, educationDegreeId }: LiveLessonDraft) {

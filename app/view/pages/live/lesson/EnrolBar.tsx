@@ -3,7 +3,7 @@ import { EducationCourseLiveTypeEnum } from '@/components/content/educationCodes
 import { BottomButton } from '@/components/ui/BottomButton'
 import { page } from '@/core/page/page'
 import { usePurchase } from '@/core/purchase/purchase'
-import { pathOf } from '@/core/router/parseUrl'
+import { pathOf } from '@/core/router/url'
 import { common } from '@/core/style/common'
 import type { Immutable } from '@/core/util/immutable'
 import { type LiveLesson, mayEnter } from '@/view/shared/liveLesson'

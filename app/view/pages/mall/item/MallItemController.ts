@@ -1,7 +1,7 @@
-import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
+import { message } from '@/core/util/message'
 import { MallItemModel } from './MallItemModel'
 import { MallItemView } from './MallItemView'
 

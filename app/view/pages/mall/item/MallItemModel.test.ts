@@ -2,7 +2,7 @@ import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { MallItemModel } from './MallItemModel'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 const LOST = { code: undefined, msg: '' }
 const asked: string[] = []

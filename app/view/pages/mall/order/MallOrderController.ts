@@ -1,5 +1,5 @@
 import { Controllers } from '@/core/framework/createClass'
-import { location } from '@/core/page/location'
+import { location } from '@/core/navigation/location'
 import { MallOrderModel } from './MallOrderModel'
 import { MallOrderView } from './MallOrderView'
 

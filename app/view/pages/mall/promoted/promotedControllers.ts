@@ -1,5 +1,5 @@
 import { Controllers, type ViewModule } from '@/core/framework/createClass'
-import { location } from '@/core/page/location'
+import { location } from '@/core/navigation/location'
 import { ArtifactView } from './ArtifactView'
 import { ItemView } from './ItemView'
 import { itemModel } from './itemModel'

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { usePageNavigation } from '@/core/functionPage/usePageNavigation'
+import { usePageNavigation } from '@/core/page/usePageNavigation'
 import { withQuery } from '@/core/router/url'
+import { useDraft } from '@/core/sending/useDraft'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
-import { useDraft } from '@/core/util/useDraft'
 import { growsWithText } from '@/platform/growsWithText'
 import { questionDraft } from '../questionDraft'
 

@@ -1,6 +1,6 @@
 import { encodeHtml } from '@/components/content/cleanHtml'
 import type { FormPicture } from '@/components/ui/PictureTiles'
-import { $ } from '@/core/$'
+import { uniqueNum } from '@/core/util/uniqueNum'
 
 interface TextBlock {
   key: string
@@ -13,8 +13,8 @@ export type Blocks = readonly EditorBlock[]
 
 export const isPicture = (block: EditorBlock): block is FormPicture => !('text' in block)
 
-export const newText = (): TextBlock => ({ key: $.uniqueNum(), text: '' })
-export const newPicture = (localUri: string): FormPicture => ({ key: $.uniqueNum(), localUri })
+export const newText = (): TextBlock => ({ key: uniqueNum(), text: '' })
+export const newPicture = (localUri: string): FormPicture => ({ key: uniqueNum(), localUri })
 
 /** Puts pictures below the text with this key; at the end when that text has gone. */
 export function addPictures(blocks: Blocks, uris: string[], textKey: string): Blocks {

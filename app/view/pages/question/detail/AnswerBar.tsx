@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native'
-import { openCommentWarn } from '@/core/dialog/openCommentWarn'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
+import { openCommentWarn } from '@/core/panel/openCommentWarn'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'

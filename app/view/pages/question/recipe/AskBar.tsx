@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native'
+import { useDraft } from '@/core/sending/useDraft'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { useOneAtATime } from '@/core/util/oneAtATime'
-import { useDraft } from '@/core/util/useDraft'
 
 interface AskBarProps {
   /** Names the question while it isn't asked. */

@@ -1,6 +1,6 @@
-import { withLoading } from '@/core/dialog/loading'
 import { openTopTip } from '@/core/dialog/tips'
 import { Controllers } from '@/core/framework/createClass'
+import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { newQuestionModel } from '../newQuestionModel'
 import { questionDraft } from '../questionDraft'

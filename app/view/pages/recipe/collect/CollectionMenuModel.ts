@@ -60,7 +60,7 @@ export class CollectionMenuModel {
   }
 }
 
-const openCollectionMenu = lasting('COLLECTION_MENU', (owner, recipeId) => new CollectionMenuModel(owner, recipeId))
+const openCollectionMenu = lasting((owner, recipeId) => new CollectionMenuModel(owner, recipeId))
 
 /** One model for each recipe: its sheet opens again with the lists that it had. */
 export const useCollectionMenuModel = (recipeId: string | number) => useLasting(openCollectionMenu, recipeId)

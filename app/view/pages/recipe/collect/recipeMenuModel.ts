@@ -3,7 +3,7 @@ import { BusinessError } from '@/core/errors/BusinessError'
 import { Models } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { sendOnce } from '@/core/http/sendOnce'
+import { sendOnce } from '@/core/sending/sendOnce'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 import type { MenuWords } from './CollectionEditForm'
 

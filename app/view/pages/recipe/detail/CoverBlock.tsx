@@ -8,7 +8,7 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { util } from '@/core/util/util'
+import { shortForNumber } from '@/core/util/shortForNumber'
 import type { Recipe } from '../recipe'
 import { AuthorRow } from './AuthorRow'
 
@@ -44,8 +44,8 @@ export function CoverBlock({ recipe, visitNum, scrollY, followAndUnFollow }: Cov
       </Animated.View>
       <Text style={styles.title}>{recipe.get('coverTitle')}</Text>
       <Text style={styles.counts}>
-        {collectNum > 0 && `${util.shortForNumber(collectNum)} 收藏 · `}
-        {util.shortForNumber(visitNum)} 浏览
+        {collectNum > 0 && `${shortForNumber(collectNum)} 收藏 · `}
+        {shortForNumber(visitNum)} 浏览
       </Text>
       <View style={styles.divider} />
       <AuthorRow recipe={recipe} followAndUnFollow={followAndUnFollow} />

@@ -12,7 +12,7 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { util } from '@/core/util/util'
+import { shortForNumber } from '@/core/util/shortForNumber'
 
 type DishMembers = 'coverImage' | 'coverSummary' | 'clientImage' | 'clientName' | 'likeNum' | 'visitClient'
 type Dish = Immutable<Pick<ContentRow, DishMembers> & { key: RowKey; link: string }>
@@ -55,7 +55,7 @@ function LikeButton({ dish, onPress }: { dish: Dish; onPress(): void }) {
   return (
     <Pressable accessibilityLabel="点赞" style={styles.like} onPress={onPress}>
       <SignedImage source={isLiked ? images.new.likeActive : images.new.like} style={styles.likeIcon} />
-      <Text style={[styles.likeNum, isLiked && styles.liked]}>{util.shortForNumber(dish.get('likeNum') ?? 0)}</Text>
+      <Text style={[styles.likeNum, isLiked && styles.liked]}>{shortForNumber(dish.get('likeNum') ?? 0)}</Text>
     </Pressable>
   )
 }

@@ -1,14 +1,14 @@
 import { List } from 'immutable'
 import { AppState } from 'react-native'
 import { confirm } from '@/core/dialog/confirm'
-import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
+import { message } from '@/core/util/message'
 import { emptyRecipe } from '../recipe'
 import { recipeEditModel } from './recipeEditModel'
 
 jest.mock('@/core/dialog/confirm')
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 const changeAppState = (state: 'background') => {
   for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener(state)

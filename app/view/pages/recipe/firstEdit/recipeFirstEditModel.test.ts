@@ -1,10 +1,10 @@
-import { message } from '@/core/dialog/message'
 import { startModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
+import { message } from '@/core/util/message'
 import { emptyRecipe } from '../recipe'
 import { recipeFirstEditModel } from './recipeFirstEditModel'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 
 const post = jest.spyOn(http, 'post')
 const get = jest.spyOn(http, 'get')

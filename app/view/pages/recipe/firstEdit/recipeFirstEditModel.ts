@@ -1,7 +1,7 @@
-import { message } from '@/core/dialog/message'
 import { Models } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { http, isUnanswered } from '@/core/http/http'
+import { message } from '@/core/util/message'
 import { beginRecipe, dropRecipe } from '@/view/shared/beginRecipe'
 import { emptyRecipe, type RecipeMembers, toContentBody } from '../recipe'
 

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { List } from 'immutable'
-import { dialog } from '@/core/dialog/dialog'
+import { dialog } from '@/core/panel/dialog'
 import { createStep } from '../recipe'
 import { StepPage } from './StepPage'
 

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
-import { message } from '@/core/dialog/message'
+import { useDraft } from '@/core/sending/useDraft'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { useDraft } from '@/core/util/useDraft'
+import { message } from '@/core/util/message'
 import { AutoGrowTextInput } from './AutoGrowTextInput'
 
 interface StudentInputBarProps {

@@ -1,6 +1,6 @@
-import { message } from '@/core/dialog/message'
 import { http } from '@/core/http/http'
 import { Uploader } from '@/core/upload/Uploader'
+import { message } from '@/core/util/message'
 
 /** Stores a video or a voice message. Gives its address, or nothing when the user has read why it failed. */
 export const uploadMedia = (uri: string) =>

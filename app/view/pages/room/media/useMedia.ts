@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useVideo } from '@/components/content/video/useVideo'
-import { useIsInFront } from '@/core/functionPage/useIsInFront'
+import { useIsInFront } from '@/core/navigation/useIsInFront'
 import { useStable } from '@/core/util/useStable'
 import { forgetMedia, stopPreMedia } from './stopPreMedia'
 

@@ -1,11 +1,11 @@
 import { TouchableOpacity } from 'react-native'
 import { TextInputPopup } from '@/components/ui/TextInputPopup'
-import { withLoading } from '@/core/dialog/loading'
-import { message } from '@/core/dialog/message'
 import { SignedImage } from '@/core/image/SignedImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
+import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { pictures } from '@/core/style/pictures'
+import { message } from '@/core/util/message'
 import type { MessageDraft, RoomActions } from '../roomActions'
 
 interface MessageEditPopupProps extends OverlayProps, Pick<RoomActions, 'openMaterials'> {

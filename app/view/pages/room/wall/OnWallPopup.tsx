@@ -1,6 +1,6 @@
 import { TextInputPopup } from '@/components/ui/TextInputPopup'
-import { message } from '@/core/dialog/message'
 import type { OverlayProps } from '@/core/overlay/Dialog'
+import { message } from '@/core/util/message'
 
 interface OnWallPopupProps extends OverlayProps {
   /** The student's post. */

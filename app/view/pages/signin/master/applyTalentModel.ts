@@ -1,7 +1,7 @@
-import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { message } from '@/core/util/message'
 import { applyStates, type ExpertState, type ExpertStatus, type MasterApplication } from './masterTypes'
 
 const RULES = 10074

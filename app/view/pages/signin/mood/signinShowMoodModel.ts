@@ -1,8 +1,8 @@
-import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
+import { message } from '@/core/util/message'
 import type { MoodShowEntry, MoodWords } from './moodTypes'
 
 type MoodRow = MoodShowEntry & { key: number }

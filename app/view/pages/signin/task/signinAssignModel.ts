@@ -1,8 +1,8 @@
-import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { type PageChunk, PageHelper } from '@/core/list/PageHelper'
 import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
+import { message } from '@/core/util/message'
 import type { ClientTask, TaskPage, TaskSummary } from './taskTypes'
 
 type TaskRow = ClientTask & { key: number }

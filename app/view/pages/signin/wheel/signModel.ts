@@ -1,6 +1,6 @@
 import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { sendOnce } from '@/core/http/sendOnce'
+import { sendOnce } from '@/core/sending/sendOnce'
 import type { SevenSignData } from '@/view/shared/signinTypes'
 
 /** Nobody has asked for it, so a failure is silent. */

@@ -1,7 +1,7 @@
 import { type CollectType, CollectTypes, getLastType } from '@/components/content/CollectTypes'
-import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
+import { message } from '@/core/util/message'
 import { CollectView } from './CollectView'
 import { clientCollectModel } from './clientCollectModel'
 

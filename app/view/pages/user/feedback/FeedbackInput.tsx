@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
-import { withLoading } from '@/core/dialog/loading'
-import { message } from '@/core/dialog/message'
 import { SignedImage } from '@/core/image/SignedImage'
+import { withLoading } from '@/core/page/loading'
+import { useDraft } from '@/core/sending/useDraft'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
@@ -9,8 +9,8 @@ import { TextInput } from '@/core/style/TextInput'
 import { imagePicker } from '@/core/upload/imagePicker'
 import { pictureUpload } from '@/core/upload/Uploader'
 import { useUploaders } from '@/core/upload/useUploaders'
+import { message } from '@/core/util/message'
 import { useOneAtATime } from '@/core/util/oneAtATime'
-import { useDraft } from '@/core/util/useDraft'
 
 const LONGEST_UPLOAD = 60_000
 

@@ -2,10 +2,10 @@ import { getVersionAndModel } from '@/core/device/getVersionAndModel'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { sendOnce } from '@/core/http/sendOnce'
 import { lasting } from '@/core/list/lasting'
 import { PageHelper } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
+import { sendOnce } from '@/core/sending/sendOnce'
 import { settings } from '@/core/settings'
 import { frame } from '@/platform/frame'
 
@@ -42,7 +42,6 @@ function previousScreen() {
 
 /** Who comes back while a message is still being sent sees it arrive. */
 const openChat = lasting(
-  'FEEDBACK',
   (owner) =>
     new PageHelper<FeedbackEntry>(owner, LIST, (rows: FeedbackRow[]) => ({
       data: rows.map((row) => ({ ...row, key: row.feedbackId })),

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
+import { useDraft } from '@/core/sending/useDraft'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
-import { useDraft } from '@/core/util/useDraft'
 import { InvitationCard } from './InvitationCard'
 
 interface CodeInputCardProps {

@@ -1,10 +1,10 @@
 import { deviceUtil } from '@/core/device/deviceUtil'
-import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { sendOnce } from '@/core/http/sendOnce'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { sendOnce } from '@/core/sending/sendOnce'
+import { message } from '@/core/util/message'
 
 /** Who has invited the user, and with what code the user invites others. */
 interface InviteState {

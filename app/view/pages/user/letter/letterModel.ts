@@ -1,10 +1,10 @@
 import type { Page } from '@/components/content/contentItem'
-import { withLoading } from '@/core/dialog/loading'
-import { message } from '@/core/dialog/message'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { EditableList } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
+import { withLoading } from '@/core/page/loading'
+import { message } from '@/core/util/message'
 import type { MessageKind } from '../remind/MessageIcon'
 import type { Letter } from './LetterCell'
 

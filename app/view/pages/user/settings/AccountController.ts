@@ -1,9 +1,9 @@
 import { deviceUtil } from '@/core/device/deviceUtil'
-import { message } from '@/core/dialog/message'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { umessage } from '@/core/push/umessage'
 import { logout } from '@/core/session/logout'
+import { message } from '@/core/util/message'
 import { accountModel } from '../accountModel'
 import { AccountMenuView } from './AccountMenuView'
 

@@ -1,8 +1,8 @@
 import { NavigationRouteContext } from '@react-navigation/native'
 import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react'
-import { InteractionHelper } from '@/core/framework/interactionHelper'
-import { navigationStateListenerCenter } from '@/core/page/navigationState'
-import type { NavigationState } from '@/core/page/rootNavigator'
+import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
+import type { NavigationState } from '@/core/navigation/rootNavigator'
+import { InteractionHelper } from './interactionHelper'
 
 /** The content comes and goes only when the navigation has come to rest. */
 const SETTLE_TIME = 100

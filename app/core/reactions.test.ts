@@ -1,12 +1,12 @@
 import * as tips from '@/core/dialog/tips'
+import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { isMisled } from '@/core/overlay/SecondTapShield'
-import { navigationStateListenerCenter } from '@/core/page/navigationState'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { network } from '@/platform/network'
 import { toast } from '@/platform/toast'
-import { ask } from './ask'
-import { http } from './http'
+import { ask } from './http/ask'
+import { http } from './http/http'
 import { startReactions } from './reactions'
 
 jest.mock('@/core/dialog/tips')

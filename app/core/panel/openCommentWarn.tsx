@@ -1,7 +1,7 @@
+import { AlertView } from '@/core/dialog/AlertView'
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
-import { AlertView } from './AlertView'
-import { message } from './message'
+import { message } from '@/core/util/message'
 
 const TEXT =
   '应国家法规对于账号实名的要求，进行下一步操作前，需要先完成手机绑定。绑定后我们将在24小时内审核！请耐心等待！'

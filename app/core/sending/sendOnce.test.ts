@@ -1,11 +1,11 @@
 import { notice } from '@/core/dialog/confirm'
-import { message } from '@/core/dialog/message'
+import type { ApiResponse } from '@/core/http/http'
+import { learnServiceTime } from '@/core/http/serviceTime'
 import { format, SERVER_TIME } from '@/core/util/dates'
-import type { ApiResponse } from './http'
+import { message } from '@/core/util/message'
 import { type IsNew, sendOnce } from './sendOnce'
-import { learnServiceTime } from './serviceTime'
 
-jest.mock('@/core/dialog/message')
+jest.mock('@/core/util/message')
 jest.mock('@/core/dialog/confirm')
 
 /** A service with comments, which loses the answers that the test names: it has stored the comment, or hasn't. */

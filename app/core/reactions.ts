@@ -1,15 +1,15 @@
 import { confirm } from '@/core/dialog/confirm'
-import { message } from '@/core/dialog/message'
 import { openErrorTopTip, openExceptionTopTip, openTopTip } from '@/core/dialog/tips'
+import { type NavigationStateChange, navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { isTouchedSince } from '@/core/overlay/SecondTapShield'
-import { type NavigationStateChange, navigationStateListenerCenter } from '@/core/page/navigationState'
 import { page } from '@/core/page/page'
 import { loginClientModel, type SessionFields } from '@/core/session/loginClientModel'
 import { onUserChange, onUserLeave } from '@/core/session/userState'
+import { message } from '@/core/util/message'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { network } from '@/platform/network'
-import { ApiErrorCode } from './apiErrorCode'
-import { type Exchange, http, type Success } from './http'
+import { ApiErrorCode } from './errors/apiErrorCode'
+import { type Exchange, http, type Success } from './http/http'
 
 /** The kinds of task notices that are no tip. */
 const SILENT = 12

@@ -1,5 +1,7 @@
 import { Image, type ImageSource } from 'expo-image'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
+import { openTopTip } from '@/core/dialog/tips'
+import { useSlide } from '@/core/dialog/useSlide'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { type SharePlatform, type ShareType, shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
@@ -8,8 +10,6 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { copyText } from '@/platform/clipboard'
-import { openTopTip } from './tips'
-import { useSlide } from './useSlide'
 
 const BUTTON_WIDTH = (common.size.width - 44) * 0.166
 const SLIDE = { from: 200 + common.bottomSpace, duration: 300 }

@@ -1,9 +1,9 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { openToast } from '@/core/dialog/tips'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { Text } from '@/core/style/Text'
 import { copyText } from '@/platform/clipboard'
-import { openToast } from './tips'
 
 export interface CopyTipProps extends OverlayProps {
   clipText?: string

@@ -1,7 +1,7 @@
+import { AlertView } from '@/core/dialog/AlertView'
 import { tell } from '@/core/http/ask'
 import { page } from '@/core/page/page'
-import { AlertView } from './AlertView'
-import { message } from './message'
+import { message } from '@/core/util/message'
 
 /** The task of sharing two recipes. */
 const SHARE_TASK = 10

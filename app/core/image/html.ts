@@ -1,8 +1,8 @@
-import { getSizeFromUri, handleQiniuImage } from '@/core/image/imageUrl'
-import { genTimeStampSignUrl } from '@/core/image/signatures'
 import { hostOf, url, withQuery } from '@/core/router/url'
 import { settings } from '@/core/settings'
 import { common } from '@/core/style/common'
+import { getSizeFromUri, handleQiniuImage } from './imageUrl'
+import { genTimeStampSignUrl } from './signatures'
 
 /** Every opening tag of exactly this name. A ">" within a quoted value does not end a tag. */
 const tagsOf = (name: string) => new RegExp(`<${name}(?=[\\s/>])(?:"[^"]*"|'[^']*'|[^'">])*>`, 'gi')

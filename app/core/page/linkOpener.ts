@@ -1,8 +1,8 @@
 import { http } from '@/core/http/http'
+import { hostOf, isOnDomain, url } from '@/core/router/url'
 import { settings } from '@/core/settings'
 import { links } from '@/platform/links'
 import { wechat } from '@/platform/wechat'
-import { hostOf, isOnDomain, url } from './url'
 
 type LinkType = 'mp' | 'tmall' | 'taobao' | 'sinaweibo'
 

@@ -1,8 +1,8 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
 import { useContext, useMemo } from 'react'
-import { location } from '@/core/page/location'
-import { page } from '@/core/page/page'
-import type { NavigationRoute } from '@/core/page/rootNavigator'
+import { location } from '@/core/navigation/location'
+import type { NavigationRoute } from '@/core/navigation/rootNavigator'
+import { page } from './page'
 
 /** Navigation and the address of the screen that a function component is drawn in. */
 export function usePageNavigation() {

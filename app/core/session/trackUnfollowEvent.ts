@@ -1,5 +1,5 @@
-import { loginState } from '@/core/session/loginState'
-import { analyseModule } from './analyseModule'
+import { analyseModule } from '@/core/errors/analyseModule'
+import { loginState } from './loginState'
 
 export function trackUnfollowEvent(clientId: number | string) {
   analyseModule.trackEventWithMap('click_unfollow', {

@@ -1,11 +1,11 @@
 import { Image } from 'expo-image'
 import { useEffect, useState } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
+import { useSlide } from '@/core/dialog/useSlide'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { useSlide } from './useSlide'
 
 const SHOWN_TIME = 6000
 const SLIDE = { from: -rpx(164), duration: 250 }

@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native'
-import { page } from '@/core/page/page'
+import { page } from './page'
 
 const LONGEST_TIME = 10_000
 

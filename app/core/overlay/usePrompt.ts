@@ -1,8 +1,8 @@
 import { NavigationRouteContext } from '@react-navigation/native'
 import { useContext } from 'react'
-import type { OverlayElement } from '@/core/overlay/Dialog'
-import { prompts } from '@/core/overlay/prompts'
 import { useStable } from '@/core/util/useStable'
+import type { OverlayElement } from './Dialog'
+import { prompts } from './prompts'
 
 /** Shows something unasked when the screen around is in front and nothing else lies above it. */
 export function usePrompt() {

@@ -1,5 +1,5 @@
-import { page } from '@/core/page/page'
 import { closeLoading, openLoading } from './loading'
+import { page } from './page'
 
 let isShown = false
 jest.spyOn(page, 'showLoading').mockImplementation(() => {

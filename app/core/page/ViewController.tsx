@@ -4,13 +4,6 @@ import { StyleSheet, View } from 'react-native'
 import { analyse } from '@/core/errors/analyse'
 import { handleDrawingError } from '@/core/errors/Boundary'
 import { errorHandle } from '@/core/errors/errorHandle'
-import { currentUrl } from '@/core/page/currentUrl'
-import { focusEvents } from '@/core/page/focusEvents'
-import { page } from '@/core/page/page'
-import { type NavigationRoute, rootNavigator } from '@/core/page/rootNavigator'
-import type { PageClass } from '@/core/router/page'
-import { onUserLeave } from '@/core/session/userState'
-import { common } from '@/core/style/common'
 import {
   CONTROLLER,
   type ControllerClass,
@@ -18,12 +11,19 @@ import {
   type ControllerMembers,
   startModels,
   type ViewClass,
-} from './createClass'
+} from '@/core/framework/createClass'
+import { setFocusedController } from '@/core/framework/focusedController'
+import { InteractionHelper } from '@/core/framework/interactionHelper'
+import { applyStatusBar } from '@/core/framework/statusBar'
+import { ControllerContext } from '@/core/framework/Views'
+import { currentUrl } from '@/core/navigation/currentUrl'
+import { focusEvents } from '@/core/navigation/focusEvents'
+import { type NavigationRoute, rootNavigator } from '@/core/navigation/rootNavigator'
+import { onUserLeave } from '@/core/session/userState'
+import { common } from '@/core/style/common'
 import { ErrorPage } from './ErrorPage'
-import { setFocusedController } from './focusedController'
-import { InteractionHelper } from './interactionHelper'
-import { applyStatusBar } from './statusBar'
-import { ControllerContext } from './Views'
+import { page } from './page'
+import type { PageClass } from './routerTable'
 
 /** Something is about to take the screen from the stack. */
 interface RemoveEvent {

@@ -1,6 +1,6 @@
 import { useId } from 'react'
-import { useDraft } from '@/core/util/useDraft'
-import { useLeaveForm } from './confirmLeaving'
+import { useLeaveForm } from '@/core/dialog/confirmLeaving'
+import { useDraft } from './useDraft'
 
 /**
  * What becomes of a text when the phone's back button closes its sheet. A new one is a draft, whose name says what it

@@ -1,8 +1,8 @@
-import { HOST } from '@/core/http/hosts'
-import type { Address } from './address'
-import { eager, membersOnly } from './page'
+import type { Address } from '@/core/router/address'
+import { HOST } from '@/core/router/hosts'
+import { url } from '@/core/router/url'
 import { parseUrl } from './parseUrl'
-import { url } from './url'
+import { eager, membersOnly } from './routerTable'
 
 const shown = eager(() => null)
 const routers = {

@@ -1,6 +1,6 @@
-import { HOST } from '@/core/http/hosts'
-import type { RouterTable } from './page'
-import { hostOf } from './url'
+import { HOST } from '@/core/router/hosts'
+import { hostOf, pathOf } from '@/core/router/url'
+import type { RouterTable } from './routerTable'
 
 export interface ParsedRoute {
   routeName: string
@@ -26,15 +26,6 @@ function normalise(address: string) {
   if (address.startsWith('http')) return hostOf(address) === hostOf(HOST) ? address : linkTo(address)
   if (address.startsWith('pqo')) return address
   return address.startsWith('/') ? HOST + address : `${HOST}/${address}`
-}
-
-/** The route's path in an address: without scheme, host, query and the slashes at its ends. */
-export function pathOf(address: string) {
-  const rest = address.replace(/^(?:https?|file|pqo):\/\/[^/]*/, '').replace(/^\//, '')
-  return rest
-    .replace(/[?#][\s\S]*$/, '')
-    .replace(/^\//, '')
-    .replace(/\/$/, '')
 }
 
 /** Finds the route of an address. What no route knows becomes the in-app web page of that address. */

@@ -1,10 +1,10 @@
 import { Image } from 'expo-image'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
-import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { page } from './page'
 
 interface ErrorPageProps {
   onReload(): void

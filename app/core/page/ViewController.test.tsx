@@ -1,14 +1,14 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native'
-import { focusEvents } from '@/core/page/focusEvents'
-import { page } from '@/core/page/page'
-import { rootNavigator } from '@/core/page/rootNavigator'
-import type { PageClass } from '@/core/router/page'
+import { Controllers, Models, slot } from '@/core/framework/createClass'
+import { Views } from '@/core/framework/Views'
+import { focusEvents } from '@/core/navigation/focusEvents'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { Text } from '@/core/style/Text'
 import { answerCache } from '@/core/util/answerCache'
-import { Controllers, Models, slot } from './createClass'
+import { page } from './page'
+import type { PageClass } from './routerTable'
 import { ViewController } from './ViewController'
-import { Views } from './Views'
 
 /** Plays the navigator: each call is what it tells a screen. */
 function open(Controller: PageClass, url = '/recipe/5') {
