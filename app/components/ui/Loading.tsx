@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { LoadingView } from '@/core/dialog/LoadingView'
 import { ErrorPage } from '@/core/page/ErrorPage'
@@ -27,5 +28,24 @@ export const LoadingPage = ({ title, ...loading }: LoadingProps & { title?: stri
     <Loading {...loading} />
   </View>
 )
+
+/**
+ * The view of a page that needs a record, for the `loadView` of its controller. Until that is there the page waits, or
+ * offers to try again:
+ *
+ *     this.loadView(whenLoaded(DishScreen, ({ dishData }) => dishData.get('contentId')))
+ */
+export const whenLoaded =
+  <Props extends { loading: LoadingProps }>(
+    View: ComponentType<Props>,
+    isLoaded: (props: Props) => unknown,
+    title?: string | ((props: Props) => string | undefined),
+  ) =>
+  (props: Props) =>
+    isLoaded(props) ? (
+      <View {...props} />
+    ) : (
+      <LoadingPage title={typeof title === 'function' ? title(props) : title} {...props.loading} />
+    )
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#fff' } })

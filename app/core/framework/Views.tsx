@@ -22,6 +22,9 @@ export interface ViewMembers<C, P, S> {
 /** `action` of a controller's view, for the components that the view hands it to. */
 export type ActionOf<C> = ViewMembers<C, unknown, unknown>['action']
 
+/** What a page gets that is a function: what its controller renders, and the controller's `action`. */
+export type PageProps<C> = PropsOf<C> & { action: ActionOf<C> }
+
 export type ViewOf<C, S> = ViewClass & { new (props: PropsOf<C>): S & ViewMembers<C, PropsOf<C>, StateOf<S>> }
 
 function action(this: Component, name: string, ...args: unknown[]) {

@@ -209,6 +209,10 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     if (isAllowed && page.getCurrentRoutes().at(-1)?.key === key) rootNavigator.dispatch(event.data.action)
   }
 
+  /** Calls the controller's method of that name. */
+  private action = (name: keyof Hosted, ...args: unknown[]) =>
+    (this.controller as Record<string, (...args: unknown[]) => unknown> | undefined)?.[name](...args)
+
   private reload = () => {
     if (!this.controller) return this.rebuild()
     this.controller.onCreate?.()
@@ -260,6 +264,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
         <View style={styles.page}>
           <ViewClass
             {...this.data}
+            action={this.action}
             ref={(view: unknown) => {
               this.content = view
             }}

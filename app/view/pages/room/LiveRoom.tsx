@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import type { ActionOf } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { usePrompt } from '@/core/overlay/usePrompt'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
@@ -17,7 +17,7 @@ import { MaterialLibrary } from './material/MaterialLibrary'
 import type { MessageDraft, RoomActions } from './roomActions'
 import { LectureStream, type LectureStreamHandle } from './stream/LectureStream'
 
-type LiveRoomProps = ReturnType<LiveRoomController['render']> & { action: ActionOf<LiveRoomController> }
+type LiveRoomProps = PageProps<LiveRoomController>
 
 /** The lecture, and for teachers and their assistants the ways to add to it. */
 export function LiveRoom({ lesson, educationCourseId, list, materials, loginClientId, action }: LiveRoomProps) {

@@ -1,11 +1,12 @@
 import { commentModel } from '@/components/content/commentModel'
 import { writeComment } from '@/components/content/writeComment'
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { openCommentWarn } from '@/core/panel/openCommentWarn'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { dishModel } from '@/view/shared/dishModel'
-import { CourseDishView } from './CourseDishView'
+import { CourseDishScreen } from './CourseDishScreen'
 
 /** One homework, with what the teacher says about it. */
 export const CourseDishController = Controllers.createClass({
@@ -13,7 +14,7 @@ export const CourseDishController = Controllers.createClass({
   passes: { dishModel: ['like', 'followAndUnFollow', 'deleteDish'] },
 
   initialize() {
-    this.loadView(CourseDishView)
+    this.loadView(whenLoaded(CourseDishScreen, ({ data }) => data.get('contentId'), '作业详情'))
   },
 
   onShow() {

@@ -1,12 +1,13 @@
 import { commentModel } from '@/components/content/commentModel'
 import { reportModel } from '@/components/content/reportModel'
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { activityDetailModel } from '@/view/shared/activityDetailModel'
 import { ActivityAwardTypeEnum } from '@/view/shared/activityKinds'
 import { dishEditModel } from '@/view/shared/dishEditModel'
 import { dishModel } from '@/view/shared/dishModel'
-import { DishView } from './DishView'
+import { DishScreen } from './DishScreen'
 
 const { SHORTLIST_CONTEST, HOT_CONTEST, HOT_CONTEST_ALT } = ActivityAwardTypeEnum
 /** The activities in whose works users vote. */
@@ -23,7 +24,7 @@ export const DishController = Controllers.createClass({
   },
 
   initialize() {
-    this.loadView(DishView)
+    this.loadView(whenLoaded(DishScreen, ({ dishData }) => dishData.get('contentId')))
   },
 
   onCreate() {

@@ -6,7 +6,7 @@ import { listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { LazyNavContainer } from '@/core/framework/useShow'
-import type { ActionOf } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { shareSDK } from '@/core/share/shareSDK'
@@ -19,7 +19,7 @@ import { toImmutable } from '@/core/util/immutable'
 import type { DishController } from './DishController'
 import { DishHeader } from './DishHeader'
 
-export type DishPageProps = ReturnType<DishController['render']> & { action: ActionOf<DishController> }
+export type DishPageProps = PageProps<DishController>
 
 /** A loaded dish above its comments. */
 export function DishScreen(props: DishPageProps) {

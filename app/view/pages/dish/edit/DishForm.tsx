@@ -6,7 +6,7 @@ import { NavBar } from '@/components/ui/NavBar'
 import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
 import { usePost } from '@/components/ui/usePost'
 import { analyseModule } from '@/core/errors/analyseModule'
-import type { ActionOf } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures as icons } from '@/core/style/pictures'
@@ -17,7 +17,7 @@ import { useChanged } from '@/view/shared/asksBeforeLeaving'
 import { TopicChips } from '@/view/shared/TopicChips'
 import type { DishPostController } from './DishPostController'
 
-type DishFormProps = ReturnType<DishPostController['render']> & { action: ActionOf<DishPostController> }
+type DishFormProps = PageProps<DishPostController>
 
 /** Pictures and some words, and what they belong to. */
 export function DishForm({ dish: start, isActivity, isContest, limitData, action }: DishFormProps) {

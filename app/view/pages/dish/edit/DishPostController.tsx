@@ -13,7 +13,7 @@ import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { type BrowseRecord, clientHistoryModel } from '@/view/shared/clientHistoryModel'
 import { communityModel } from '@/view/shared/communityModel'
 import { type DishPublishBody, dishEditModel } from '@/view/shared/dishEditModel'
-import { DishPostView } from './DishPostView'
+import { DishForm } from './DishForm'
 import { RecipeRatingDialog } from './RecipeRatingDialog'
 import { recipeMarkApi } from './recipeMarkApi'
 
@@ -40,7 +40,7 @@ export const DishPostController = Controllers.createClass({
   leave: slot<(() => Promise<void>) | undefined>(),
 
   initialize() {
-    this.loadView(DishPostView)
+    this.loadView(DishForm)
   },
 
   onCreate() {

@@ -1,10 +1,11 @@
 import { commentModel } from '@/components/content/commentModel'
 import type { FeedCellActions } from '@/components/content/FeedCell'
 import { writesComments } from '@/components/content/writesComments'
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
-import { TribeView } from './TribeView'
+import { TribeScreen } from './TribeScreen'
 import { type TribeSort, type TribeTab, tribeModel } from './tribeModel'
 
 /** A tribe of the community: its works, recipes, videos, people and articles. */
@@ -15,7 +16,7 @@ export const TribeController = Controllers.createClass({
   feedActions: slot<FeedCellActions>(),
 
   initialize() {
-    this.loadView(TribeView)
+    this.loadView(whenLoaded(TribeScreen, ({ tribeData }) => tribeData.get('tribeId')))
     this.feedActions = {
       ...this.tribeModel.feedActions,
       onClickReply: (comment, link) => this.beginComment(comment, link),

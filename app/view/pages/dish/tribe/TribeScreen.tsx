@@ -10,7 +10,7 @@ import { Loading } from '@/components/ui/Loading'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabbedList } from '@/components/ui/TabbedList'
 import { LazyNavContainer } from '@/core/framework/useShow'
-import type { ActionOf } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { pictures } from '@/core/style/pictures'
@@ -44,7 +44,7 @@ const TABS: Tab[] = [
 const SORTS: TribeSort[] = ['new', 'hot']
 const SORT_TABS = [{ tabLabel: '最新' }, { tabLabel: '最热' }]
 
-type TribePageProps = ReturnType<TribeController['render']> & { action: ActionOf<TribeController> }
+type TribePageProps = PageProps<TribeController>
 
 /** A loaded tribe: the tools that it recommends and its tabs above the posts of the selected one. */
 export function TribeScreen(props: TribePageProps) {

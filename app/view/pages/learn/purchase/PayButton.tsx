@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
-import type { ActionOf } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { usePurchase } from '@/core/purchase/purchase'
 import { withQuery } from '@/core/router/url'
@@ -13,7 +13,7 @@ import { isFree, isSeries } from '../courseOffer'
 import type { LessonCartController } from './LessonCartController'
 import { payMenus } from './PayMenu'
 
-type PayButtonProps = ReturnType<LessonCartController['render']> & { action: ActionOf<LessonCartController> }
+type PayButtonProps = PageProps<LessonCartController>
 
 /** The foot of the page: it pays, or does what has to come before that or after it. */
 export function PayButton(props: PayButtonProps) {

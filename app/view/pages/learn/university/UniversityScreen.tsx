@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { WantLearnPrompt } from '@/components/content/WantLearnPrompt'
 import { LongList } from '@/components/ui/LongList'
 import { ScrollTabStrip } from '@/components/ui/ScrollTabStrip'
-import type { ActionOf } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { rec } from '@/core/util/immutable'
@@ -12,7 +12,7 @@ import { CourseGrid } from '../lists/CourseGrid'
 import { trackCourse, UniversitySection } from './UniversitySection'
 import type { UniversityTabController } from './UniversityTabController'
 
-type UniversityProps = ReturnType<UniversityTabController['render']> & { action: ActionOf<UniversityTabController> }
+type UniversityProps = PageProps<UniversityTabController>
 
 const GOOD = 'good'
 /** Scrolled so far, the courses run below the strip. */

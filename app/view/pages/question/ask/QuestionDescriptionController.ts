@@ -7,7 +7,7 @@ import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { searchAnswerListModel } from '@/view/shared/searchAnswerListModel'
 import { newQuestionModel } from '../newQuestionModel'
 import { questionDraft } from '../questionDraft'
-import { QuestionDescriptionView } from './QuestionDescriptionView'
+import { DescriptionForm } from './DescriptionForm'
 
 /** The service searches for no more characters. */
 const LONGEST_KEYWORD = 160
@@ -19,7 +19,7 @@ export const QuestionDescriptionController = Controllers.createClass({
   title: '',
 
   initialize() {
-    this.loadView(QuestionDescriptionView)
+    this.loadView(DescriptionForm)
     this.title = decode(this.newQuestionModel.getSegment(2) ?? '')
   },
 

@@ -1,13 +1,14 @@
 import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
 import { reportModel } from '@/components/content/reportModel'
 import { writeComment } from '@/components/content/writeComment'
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
 import type { Answer } from '../questionTypes'
-import { QuestionView } from './QuestionView'
+import { QuestionScreen } from './QuestionScreen'
 import { questionModel } from './questionModel'
 
 /** A question with its answers. */
@@ -18,7 +19,7 @@ export const QuestionController = Controllers.createClass({
   comment: undefined as { answer: Answer } | undefined,
 
   initialize() {
-    this.loadView(QuestionView)
+    this.loadView(whenLoaded(QuestionScreen, ({ questionData }) => questionData.get('contentId')))
   },
 
   onCreate() {

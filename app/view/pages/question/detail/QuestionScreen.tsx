@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { CommentInputModal } from '@/components/content/CommentInputModal'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { TextButton } from '@/components/ui/TextButton'
-import type { ActionOf } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { useStable } from '@/core/util/useStable'
 import type { Answer } from '../questionTypes'
@@ -12,7 +12,7 @@ import { AnswerCell } from './AnswerCell'
 import type { QuestionController } from './QuestionController'
 import { QuestionText } from './QuestionText'
 
-type QuestionPageProps = ReturnType<QuestionController['render']> & { action: ActionOf<QuestionController> }
+type QuestionPageProps = PageProps<QuestionController>
 
 /** A loaded question above its answers. */
 export function QuestionScreen(props: QuestionPageProps) {

@@ -1,5 +1,6 @@
 import { adHubModel } from '@/components/content/adHubModel'
 import { reportModel } from '@/components/content/reportModel'
+import { whenLoaded } from '@/components/ui/Loading'
 import { staysAwake } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
@@ -9,7 +10,7 @@ import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
 import { recipeMenuModel } from '../collect/recipeMenuModel'
 import { recipeModel } from '../recipeModel'
 import { clientRecipeModel } from './clientRecipeModel'
-import { RecipeDetailView } from './RecipeDetailView'
+import { RecipeScreen } from './RecipeScreen'
 
 /** The place for advertisements on pages of content. */
 const AD_LOCATION = 1
@@ -47,7 +48,7 @@ export const RecipeDetailController = Controllers.createClass({
   isComplete: false,
 
   initialize() {
-    this.loadView(RecipeDetailView)
+    this.loadView(whenLoaded(RecipeScreen, ({ recipeData }) => recipeData.get('clientId')))
   },
 
   onCreate() {

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { ShareCardPopup } from '@/components/ui/ShareCardPopup'
 import { staysAwake } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
@@ -10,7 +11,7 @@ import { joinActivity } from '@/view/shared/activity'
 import { communityModel } from '@/view/shared/communityModel'
 import { savesEachChange } from '@/view/shared/savesEachChange'
 import { recipeClassifyModel } from '../classify/recipeClassifyModel'
-import { RecipeEditView } from './RecipeEditView'
+import { RecipeEditor } from './RecipeEditor'
 import { recipeEditModel } from './recipeEditModel'
 
 const PUBLISHED = 2
@@ -26,7 +27,7 @@ export const RecipeEditController = Controllers.createClass({
   },
 
   initialize() {
-    this.loadView(RecipeEditView)
+    this.loadView(whenLoaded(RecipeEditor, ({ recipeData }) => recipeData.has('contentId'), '创建食谱'))
     this.saver = this.recipeEditModel.saver
   },
 

@@ -4,7 +4,7 @@ import { BottomButton } from '@/components/ui/BottomButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { analyseModule } from '@/core/errors/analyseModule'
-import type { ActionOf } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -21,7 +21,7 @@ import { ServingsInput } from './ServingsInput'
 import { StepSection } from './StepSection'
 import { UnsavedBand } from './UnsavedBand'
 
-export type RecipeEditProps = ReturnType<RecipeEditController['render']> & { action: ActionOf<RecipeEditController> }
+export type RecipeEditProps = PageProps<RecipeEditController>
 
 const UNITS = ['寸/圆模', '人份', '份', '个', '块', '片', '条', '克']
 const UNIT_STRIP_HEIGHT = 50

@@ -9,7 +9,7 @@ import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
 import { userConfiguration } from '@/view/shared/userConfiguration'
 import { linkToResults } from '../linkToResults'
 import { isCourseSearch } from '../searchKinds'
-import { SearchDetailView } from './SearchDetailView'
+import { SearchDetailScreen } from './SearchDetailScreen'
 import { searchCourseDetailModel } from './searchCourseDetailModel'
 import { RECIPES, searchDetailModel } from './searchDetailModel'
 
@@ -36,7 +36,7 @@ export const SearchDetailController = Controllers.createClass({
   lastEvent: '',
 
   initialize() {
-    this.loadView(SearchDetailView)
+    this.loadView(SearchDetailScreen)
     this.type = this.searchDetailModel.getQueryArgv('type') ?? ''
     this.isLive = isCourseSearch(this.type)
     this.defaultValue = decode(this.searchDetailModel.getSegment(2) ?? '').trim()
