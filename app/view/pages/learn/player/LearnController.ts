@@ -23,6 +23,9 @@ import { playerModel } from './playerModel'
 export const LearnController = Controllers.createClass({
   uses: [staysAwake, followsPurchases],
   models: { playerModel },
+  passes: {
+    playerModel: ['checkIsApply', 'changeDefinition', 'changePlayType', 'acceptOffer', 'showMaterialTip', 'followTime'],
+  },
   player: slot<RefObject<CourseVideoHandle | null>>(),
   endSaving: slot<() => void>(),
 
@@ -67,29 +70,10 @@ export const LearnController = Controllers.createClass({
   setClassifyCurrent(classifyCurrent: number) {
     this.playerModel.setStepCurrent(0, classifyCurrent)
   },
-  checkIsApply() {
-    return this.playerModel.checkIsApply()
-  },
-  changeDefinition(definition: string) {
-    this.playerModel.changeDefinition(definition)
-  },
-  changePlayType(playType: number) {
-    this.playerModel.changePlayType(playType)
-  },
-  acceptOffer() {
-    this.playerModel.acceptOffer()
-  },
-  /** Gives whether the user has not read yet what other amounts may mean. */
-  showMaterialTip() {
-    return this.playerModel.showMaterialTip()
-  },
 
   followState(state: VideoState) {
     this.playerModel.followState(state)
     if (state === 'stop' && this.playerModel.finishStep()) this.player.current?.seekTo(0)
-  },
-  followTime(videoId: string, time: { currentTime: number; duration: number }) {
-    this.playerModel.followTime(videoId, time)
   },
 
   buy() {
