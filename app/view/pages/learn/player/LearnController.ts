@@ -2,6 +2,7 @@ import { createRef, type RefObject } from 'react'
 import { AppState } from 'react-native'
 import type { CourseVideoHandle } from '@/components/content/video/CourseVideoView'
 import type { VideoState } from '@/components/content/video/useVideo'
+import { whenLoaded } from '@/components/ui/Loading'
 import { staysAwake } from '@/core/device/keepAwake'
 import { splashCounter } from '@/core/device/splashCounter'
 import { analyseModule } from '@/core/errors/analyseModule'
@@ -16,7 +17,7 @@ import { settings } from '@/core/settings'
 import { shareSDK } from '@/core/share/shareSDK'
 import { message } from '@/core/util/message'
 import { wechat } from '@/platform/wechat'
-import { LearnView } from './LearnView'
+import { LearnScreen } from './LearnScreen'
 import { playerModel } from './playerModel'
 
 /** A course, step by step: people stand in the kitchen while it plays. */
@@ -30,7 +31,7 @@ export const LearnController = Controllers.createClass({
   endSaving: slot<() => void>(),
 
   initialize() {
-    this.loadView(LearnView)
+    this.loadView(whenLoaded(LearnScreen, ({ isOpen, data }) => isOpen && data))
     this.player = createRef()
     const appState = AppState.addEventListener('change', () => this.playerModel.save())
     this.endSaving = () => appState.remove()
