@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
@@ -15,7 +16,7 @@ export const SeriesFormController = Controllers.createClass({
   models: { liveCreateSeriesModel, loginClientModel },
 
   initialize() {
-    this.loadView(SeriesFormView)
+    this.loadView(whenLoaded(SeriesFormView, ({ isLoaded }) => isLoaded, '系列课程'))
   },
   onCreate() {
     if (this.liveCreateSeriesModel.contentId) this.liveCreateSeriesModel.fetch()
