@@ -63,7 +63,5 @@ export const categoryModel = Models.createClass({
   isLoading() {
     return this.blocks.isEmpty() && !this.hasAnswer
   },
-
-  getIsNewbie: () => userConfiguration.get().isNewbie,
 })
 export type categoryModel = InstanceType<typeof categoryModel>
