@@ -1,7 +1,6 @@
 import { adHubModel } from '@/components/content/adHubModel'
 import { gdtAd } from '@/core/device/gdtAd'
 import { storageKeys } from '@/core/device/storageKeys'
-import { errorHandle } from '@/core/errors/errorHandle'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { ratePrompt } from '@/core/push/ratePrompt'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
@@ -97,7 +96,7 @@ export const IndexController = Controllers.createClass({
     this.isWaitingForCourses = true
     if (await this.categoryModel.fetch()) {
       this.recommendCourseModel.fetchRandomCourse(FEED_COURSE_KEY, FEED_COURSES)
-      await this.fetchRecommendCourse(isNewUser).catch(errorHandle)
+      await this.fetchRecommendCourse(isNewUser)
     }
     this.isWaitingForCourses = false
     this.__update()
