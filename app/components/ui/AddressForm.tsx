@@ -16,7 +16,10 @@ export interface DeliveryAddress {
 }
 
 interface AddressFormProps extends Partial<DeliveryAddress> {
-  /** Saves the address. Fails with the reason that the user reads; the form then stays open. */
+  /**
+   * Saves the address. The form stays open when it gives false, of which the user has read why, or when it fails with
+   * a reason for the user.
+   */
   confirm(address: DeliveryAddress): unknown
   /** Closes the form. */
   back(): void
@@ -41,8 +44,7 @@ export function AddressForm({ receiver = '', phone = '', address = '', confirm, 
     if (!typed.phone) return message('请填写你的手机号')
     if (!typed.address) return message('请填写你的详细地址')
     try {
-      await confirm(typed)
-      back()
+      if ((await confirm(typed)) !== false) back()
     } catch (error) {
       message((error as Error).message)
     }
