@@ -4,13 +4,13 @@ import { ApiErrorCode, type FailureCode } from '@/core/errors/apiErrorCode'
 import { BusinessError } from '@/core/errors/BusinessError'
 import { API_HOST, API_HOST_1, INNER_VERSION } from '@/core/router/hosts'
 import { url } from '@/core/router/url'
+import { learnServiceTime, serviceTime } from '@/core/util/serviceTime'
 import { withoutNulls } from '@/core/util/withoutNulls'
 import { identity } from '@/platform/identity'
 import { network } from '@/platform/network'
 import { storage } from '@/platform/storage'
 import { buildParam } from './buildParam'
 import { getEncryptToken } from './encryptToken'
-import { learnServiceTime } from './serviceTime'
 
 const DEVICE_ID_KEY = 'pqo_uuid_for_login'
 const API_HOST_KEY = 'pqo_api_host'
@@ -155,7 +155,7 @@ export class HttpClient {
   }
 
   mergeBaseParam(params: object) {
-    return { ...params, _android: true, uuid: this._uuid, timestamp: Date.now() }
+    return { ...params, _android: true, uuid: this._uuid, timestamp: serviceTime() }
   }
 
   /** Shows the notices about tasks that the user has just done: they ride on any answer. */
