@@ -21,9 +21,10 @@ const idsOf = (courses: { toJS(): unknown[] }) => (courses.toJS() as { courseId:
 test('a strip on screen keeps its courses for the run; the next start shows the newer ones', async () => {
   const first = restart()
   first.serve(1, 2)
-  expect(idsOf(await first.model.fetchRandomCourse(HOME, 10, true))).toEqual([1, 2])
+  await first.model.fetchRandomCourse(HOME, 10, true)
   first.serve(3)
-  expect(idsOf(await first.model.fetchRandomCourse(HOME, 10, true))).toEqual([1, 2])
+  await first.model.fetchRandomCourse(HOME, 10, true)
+  expect(idsOf(first.model.getRandomCourse(HOME))).toEqual([1, 2])
 
   const second = restart()
   await second.restored
@@ -57,7 +58,7 @@ test('a refused request changes nothing', async () => {
   const { model, get, serve } = restart()
   serve(1)
   await model.fetchRandomCourse()
-  get.mockRejectedValueOnce(new Error('休息一下'))
-  await expect(model.fetchRandomCourse()).rejects.toThrow('休息一下')
+  get.mockResolvedValueOnce({ code: 1, msg: '休息一下' })
+  await model.fetchRandomCourse()
   expect(idsOf(model.getRandomCourse())).toEqual([1])
 })

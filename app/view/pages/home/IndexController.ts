@@ -1,7 +1,6 @@
 import { adHubModel } from '@/components/content/adHubModel'
 import { gdtAd } from '@/core/device/gdtAd'
 import { storageKeys } from '@/core/device/storageKeys'
-import { errorHandle } from '@/core/errors/errorHandle'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { ratePrompt } from '@/core/push/ratePrompt'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
@@ -80,7 +79,8 @@ export const IndexController = Controllers.createClass({
   refresh() {
     const clientId = this.loginClientModel.get().get('clientId')
     if (clientId) this.fetchOwnState()
-    if (clientId !== this.clientId) this.fetchCategories(true)
+    const isNewUser = clientId !== this.clientId
+    if (isNewUser || this.categoryModel.hasFailed) this.fetchCategories(isNewUser)
     this.clientId = clientId
     this.allRecipeCollectionModel.fetch()
     this.fetchFeed(this.recommendRecipeModel.selectedIndex)
@@ -97,7 +97,7 @@ export const IndexController = Controllers.createClass({
     this.isWaitingForCourses = true
     if (await this.categoryModel.fetch()) {
       this.recommendCourseModel.fetchRandomCourse(FEED_COURSE_KEY, FEED_COURSES)
-      await this.fetchRecommendCourse(isNewUser).catch(errorHandle)
+      await this.fetchRecommendCourse(isNewUser)
     }
     this.isWaitingForCourses = false
     this.__update()

@@ -14,6 +14,7 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
+import { onNetworkReturn } from '@/core/util/onNetworkReturn'
 import { useStable } from '@/core/util/useStable'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 import { CollectionEditForm, type MenuWords } from './CollectionEditForm'
@@ -51,7 +52,11 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
     if (first && !others.length) setWishes((held) => ({ [first.contentId]: true, ...held }))
     setLoaded(true)
   })
-  useEffect(() => void load().catch(errorHandle), [load])
+  useEffect(() => {
+    const begin = () => void load().catch(errorHandle)
+    begin()
+    return onNetworkReturn(() => model.list.hasFailed && begin())
+  }, [load, model])
 
   const isChosen = (menu: RecipeMenu) => wishes[menu.contentId] ?? (isLoaded && menu.hasAdded)
   const changes = isLoaded ? menus.data.filter((menu) => isChosen(menu) !== menu.hasAdded) : []

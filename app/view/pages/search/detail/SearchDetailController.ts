@@ -1,6 +1,5 @@
 import { adHubModel } from '@/components/content/adHubModel'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { errorHandle } from '@/core/errors/errorHandle'
 import { Controllers } from '@/core/framework/createClass'
 import { toKeyword } from '@/core/list/SearchList'
 import { page } from '@/core/page/page'
@@ -88,7 +87,7 @@ export const SearchDetailController = Controllers.createClass({
   },
 
   fetchSearchRandomCourse() {
-    this.recommendCourseModel.fetchSearchRandomCourse().catch(errorHandle)
+    this.recommendCourseModel.fetchSearchRandomCourse()
   },
 
   /** The same search twice in a row counts once. */
