@@ -1,5 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { storageKeys } from '@/core/device/storageKeys'
+import type { CourseList } from './recommendCourseModel'
+
+jest.mock('@/core/util/message')
 
 const HOME = storageKeys.RECOMMEND_COURSE_KEY
 
@@ -16,15 +19,14 @@ function restart() {
     get.mockResolvedValueOnce({ code: 0, msg: '', data: { data: ids.map((courseId) => ({ courseId })) } })
   return { model, get, serve, restored: model.initialize() }
 }
-const idsOf = (courses: { toJS(): unknown[] }) => (courses.toJS() as { courseId: number }[]).map((c) => c.courseId)
+const idsOf = (courses?: CourseList) => courses?.map((course) => course.get('courseId')).toJS()
 
 test('a strip on screen keeps its courses for the run; the next start shows the newer ones', async () => {
   const first = restart()
   first.serve(1, 2)
-  await first.model.fetchRandomCourse(HOME, 10, true)
+  expect(idsOf(await first.model.fetchRandomCourse(HOME, 10, true))).toEqual([1, 2])
   first.serve(3)
-  await first.model.fetchRandomCourse(HOME, 10, true)
-  expect(idsOf(first.model.getRandomCourse(HOME))).toEqual([1, 2])
+  expect(idsOf(await first.model.fetchRandomCourse(HOME, 10, true))).toEqual([1, 2])
 
   const second = restart()
   await second.restored
@@ -59,6 +61,6 @@ test('a refused request changes nothing', async () => {
   serve(1)
   await model.fetchRandomCourse()
   get.mockResolvedValueOnce({ code: 1, msg: '休息一下' })
-  await model.fetchRandomCourse()
+  expect(await model.fetchRandomCourse()).toBeUndefined()
   expect(idsOf(model.getRandomCourse())).toEqual([1])
 })

@@ -50,7 +50,10 @@ const toCard = (row: CourseRow): CourseCard => ({
   waterfallAdvertisingImage: row.waterfallAdvertisingImage,
 })
 
-/** The courses that pages recommend beside their own content. */
+/**
+ * The courses that pages recommend beside their own content. Each load gives the list that it has brought; after a
+ * refusal the former one stays.
+ */
 export const recommendCourseModel = Models.createClass({
   async initialize() {
     await restored
@@ -63,7 +66,7 @@ export const recommendCourseModel = Models.createClass({
    */
   async fetchRandomCourse(key = '', pageSize = 10, keepIfPresent = false, keyword = '') {
     await restored
-    const answer = await ask.quietly<CoursePage>('/recommend/getRandContent', { type: 3, pageSize, keyword })
+    const answer = await ask.quietly<CoursePage | null>('/recommend/getRandContent', { type: 3, pageSize, keyword })
     return this.keep(answer, key || RANDOM, key === HOME ? HOME : RANDOM, keepIfPresent)
   },
 
@@ -74,11 +77,10 @@ export const recommendCourseModel = Models.createClass({
 
   async fetchNewbieCourse() {
     await restored
-    const answer = await ask.quietly<CoursePage>('/recommend/getContent', { type: 4, pageSize: 10 })
+    const answer = await ask.quietly<CoursePage | null>('/recommend/getContent', { type: 4, pageSize: 10 })
     return this.keep(answer, NEWBIE, NEWBIE)
   },
 
-  /** What is on screen stays when the service refuses. */
   keep(answer: CoursePage | null | undefined, key: string, storedAs: keyof typeof STORED, isKept = false) {
     if (answer === undefined) return
     const courses = (answer?.data ?? []).map(toCard)
@@ -86,6 +88,7 @@ export const recommendCourseModel = Models.createClass({
     isWaterfallAdShown = answer?.waterfallAdvertisingIsShow ?? 0
     if (!isKept || !lists.get(key)?.size) lists.set(key, toImmutable(courses))
     this.change()
+    return lists.get(key) as CourseList
   },
 
   /** The courses of a category. */
@@ -96,20 +99,24 @@ export const recommendCourseModel = Models.createClass({
     const courses = toImmutable((rows ?? []).map((row) => ({ ...row, key: row.classifyRecommendCourseId })))
     classifyCourses.set(`${classifyId}_${type}`, courses)
     this.change()
+    return courses
   },
 
   async fetchSearchRandomCourse(pageSize = 50) {
     const answer = await ask.quietly<CoursePage | null>('/recommend/getRandContent', { type: 5, pageSize })
     if (answer === undefined) return
-    lists.set(SEARCH, toImmutable((answer?.data ?? []).map(toCard)))
+    const courses = toImmutable((answer?.data ?? []).map(toCard))
+    lists.set(SEARCH, courses)
     this.change()
+    return courses
   },
 
   /** How many courses a search for the keyword shows. */
   async fetchCourseClassifyShowNum(keyword: string) {
     const params = { keyword, type: 1 }
     const answer = await ask.quietly<{ showNum?: number }>('/v2/recommend/getClassifyCourse', params)
-    showNums.set(keyword, answer?.showNum || 1)
+    if (answer) showNums.set(keyword, answer.showNum || 1)
+    return this.getCourseClassifyShowNum(keyword)
   },
 
   get: (classifyId: number | string, type: number) => classifyCourses.get(`${classifyId}_${type}`) ?? List(),

@@ -9,6 +9,7 @@ import { allRecipeCollectionModel } from '@/view/shared/allRecipeCollectionModel
 import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
 import { remindModel } from '@/view/shared/remindModel'
 import { signinWheelModel } from '@/view/shared/signinWheelModel'
+import { userConfiguration } from '@/view/shared/userConfiguration'
 import { categoryModel } from './categoryModel'
 import { IndexView } from './IndexView'
 import { popupCheck } from './popupCheck'
@@ -22,7 +23,6 @@ const { RECOMMEND_COURSE_KEY } = storageKeys
 /** The courses that are dealt among the cards of the feed. */
 const FEED_COURSE_KEY = 'index_recommend_ad_course'
 const FEED_COURSES = 50
-const NO_NEWBIE = 2
 
 /** The first tab. */
 export const IndexController = Controllers.createClass({
@@ -105,13 +105,9 @@ export const IndexController = Controllers.createClass({
 
   /** Courses on screen stay until the next start unless `refresh`. */
   fetchRecommendCourse(refresh: boolean) {
-    return this.isNewbie()
+    return userConfiguration.isNewbie()
       ? this.recommendCourseModel.fetchNewbieCourse()
       : this.recommendCourseModel.fetchRandomCourse(RECOMMEND_COURSE_KEY, 10, !refresh)
-  },
-
-  isNewbie() {
-    return this.categoryModel.getIsNewbie() !== NO_NEWBIE
   },
 
   /** Selects a tab of the feed and loads it, and the blocks above the feed if they are still missing. */
@@ -134,13 +130,13 @@ export const IndexController = Controllers.createClass({
       categorys: categoryModel.get(),
       isLoading: categoryModel.isLoading(),
       recipeCollectionData: this.allRecipeCollectionModel.getData(),
-      recommendCourse: this.isNewbie()
+      recommendCourse: userConfiguration.isNewbie()
         ? recommendCourseModel.getNewbieCourse()
         : recommendCourseModel.getRandomCourse(RECOMMEND_COURSE_KEY),
       isWaitingForCourses: this.isWaitingForCourses,
       recommendAdCourse: recommendCourseModel.getRandomCourse(FEED_COURSE_KEY),
       isSign: this.signinWheelModel.getSignData().get('todaySign'),
-      isNewbie: this.isNewbie(),
+      isNewbie: userConfiguration.isNewbie(),
     }
   },
 })

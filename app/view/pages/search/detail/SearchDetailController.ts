@@ -16,7 +16,6 @@ import { RECIPES, searchDetailModel } from './searchDetailModel'
 const AD_LOCATION = 4
 /** What the analytics call a search in each tab. */
 const EVENT_TYPES = ['recipe', 'question', 'user']
-const NO_NEWBIE = 2
 
 /** What a keyword finds: recipes and questions, or courses. */
 export const SearchDetailController = Controllers.createClass({
@@ -83,7 +82,7 @@ export const SearchDetailController = Controllers.createClass({
   /** Beginners see no courses above the recipes. */
   async fetchTopRecommendCourse() {
     await userConfiguration.known
-    if (userConfiguration.get().isNewbie === NO_NEWBIE) this.searchCourseDetailModel.fetch(this.keyword)
+    if (!userConfiguration.isNewbie()) this.searchCourseDetailModel.fetch(this.keyword)
   },
 
   fetchSearchRandomCourse() {
