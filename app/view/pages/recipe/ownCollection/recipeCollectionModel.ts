@@ -4,6 +4,7 @@ import { slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { FetchModels } from '@/core/http/FetchModels'
 import { EditableList } from '@/core/list/EditableList'
+import { everywhere } from '@/core/list/everywhere'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
@@ -83,6 +84,7 @@ export const recipeCollectionModel = FetchModels.createClass({
   /** Changes the list's name and introduction. Throws when the service refuses. */
   async modMenu(menu: MenuWords) {
     await this.fetchPost('/collection/modMenu', { ...menu, contentId: this.contentId })
+    everywhere.update({ contentId: this.contentId }, { title: menu.title, coverTitle: menu.title })
     await this.fetch()
   },
 
