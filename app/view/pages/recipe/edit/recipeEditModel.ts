@@ -2,6 +2,7 @@ import { List } from 'immutable'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { everywhere } from '@/core/list/everywhere'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
 import { patchRow, rowsOf } from '@/core/list/rows'
@@ -124,6 +125,9 @@ export const recipeEditModel = Models.createClass({
     if (!this.isLoaded() || this.isDeleted) return false
     const { code, msg } = await http.post(path, toContentBody(this.getRecipeData(), this.contentId))
     if (code !== 0 && !isTold) message(msg)
+    // The author may have typed on meanwhile, and sees that here.
+    const title = this.getRecipeData().get('title')
+    if (code === 0) everywhere.update({ contentId: this.contentId }, { title, coverTitle: title })
     return code === 0
   },
 
