@@ -37,8 +37,10 @@ export const everywhere = {
   add(rows: Shown) {
     shown.add(rows)
   },
-  patch(subject: Subject, patch: Patch, isUnconfirmed?: boolean) {
-    for (const rows of shown) rows.patchAll(isAbout(subject), patch, isUnconfirmed)
+  /** `done` is a row that shows it already. */
+  patch(subject: Subject, patch: Patch, isUnconfirmed?: boolean, done?: AnyRow) {
+    const matches = isAbout(subject)
+    for (const rows of shown) rows.patchAll((row) => row !== done && matches(row), patch, isUnconfirmed)
   },
   /** For what the user has deleted. */
   remove(subject: Subject) {

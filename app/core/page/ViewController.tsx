@@ -55,6 +55,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   override state = { isError: false }
   private controller?: Hosted
   private ViewClass?: ViewClass
+  /** Calls the controller's method of that name, also for a view that ends something as it closes. */
+  private action?: (name: string, ...args: unknown[]) => unknown
   private data: object = {}
   private content: unknown = null
   private isOnScreen = false
@@ -97,6 +99,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
       controller.__url = this.url
       controller.__key = this.props.route.key
       controller.__update = this.update
+      const methods = controller as unknown as Record<string, (...args: unknown[]) => unknown>
+      this.action = (name, ...args) => methods[name](...args)
       controller.__getContentRef = () => this.content
       startModels(controller)
       controller.initialize?.()
@@ -208,10 +212,6 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     // The same step leads elsewhere once another screen is in front.
     if (isAllowed && page.getCurrentRoutes().at(-1)?.key === key) rootNavigator.dispatch(event.data.action)
   }
-
-  /** Calls the controller's method of that name. */
-  private action = (name: keyof Hosted, ...args: unknown[]) =>
-    (this.controller as Record<string, (...args: unknown[]) => unknown> | undefined)?.[name](...args)
 
   private reload = () => {
     if (!this.controller) return this.rebuild()

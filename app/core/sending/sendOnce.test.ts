@@ -71,6 +71,18 @@ test('who has changed the words reads first that the former ones stand, and sees
   expect(second.comments).toEqual(['好吃'])
 })
 
+test('what stands, but could not be completed, is changed and completed by the next try', async () => {
+  const { comments, post } = setUp('answered')
+  const complete = jest.fn().mockResolvedValueOnce(false).mockResolvedValueOnce(false).mockResolvedValue(true)
+  const revise = jest.fn().mockResolvedValue(true)
+  expect(await post('好吃', { complete, revise })).toBeUndefined()
+  expect(await post('很好吃', { complete, revise })).toBeUndefined()
+  expect(await post('很好吃', { complete, revise })).toBe(1)
+  expect(comments).toEqual(['好吃'])
+  expect(revise).toHaveBeenCalledTimes(1)
+  expect(complete).toHaveBeenCalledTimes(3)
+})
+
 test('where no request can tell, the user sees what stands before trying again', async () => {
   const { comments, post } = setUp('stored', 'answered')
   const look = jest.fn()

@@ -3,11 +3,11 @@ import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { answerCache } from '@/core/util/answerCache'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { PLATFORM } from '@/platform/system'
 import { userConfiguration } from '@/view/shared/userConfiguration'
 import type { CategoryBlock, CategoryRow, HomeConfiguration } from './homeTypes'
 
 const PATH = '/v2/index/get'
-const ANDROID = 2
 
 const toBlock = ({ categoryId, title, moreLink, style, item }: CategoryRow): CategoryBlock => ({
   key: categoryId,
@@ -43,7 +43,7 @@ export const categoryModel = Models.createClass({
   /** Resolves to whether the service gave them. */
   async fetch() {
     await this.restored
-    const answer = await ask<HomeConfiguration>(PATH, { platform: ANDROID })
+    const answer = await ask<HomeConfiguration>(PATH, { platform: PLATFORM })
     this.hasAnswer = true
     if (answer) {
       userConfiguration.set({ isNewbie: answer.isNewbie })
@@ -63,7 +63,5 @@ export const categoryModel = Models.createClass({
   isLoading() {
     return this.blocks.isEmpty() && !this.hasAnswer
   },
-
-  getIsNewbie: () => userConfiguration.get().isNewbie,
 })
 export type categoryModel = InstanceType<typeof categoryModel>

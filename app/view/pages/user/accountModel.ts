@@ -1,9 +1,9 @@
 import type { DeliveryAddress } from '@/components/ui/AddressForm'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
-import { dataHttp } from '@/core/http/dataHttp'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { SavedRecord } from '@/view/shared/SavedRecord'
+import { saveAddress } from '@/view/shared/saveAddress'
 import type { Client, Profile } from './client/clientTypes'
 
 /** The logged-in user's own record and where his parcels go. */
@@ -37,11 +37,8 @@ export const accountModel = Models.createClass({
   getAddress() {
     return this.address.get()
   },
-  /** Fails with the service's reason, which the address form shows. */
-  async setAddress({ receiver, phone, address }: DeliveryAddress) {
-    await dataHttp.post('/account/addAddr', { receiver, phone, address })
-    this.address.setItem(this.getAddress().merge({ receiver, phone, address }))
-    this.change()
+  setAddress(address: DeliveryAddress) {
+    return saveAddress(this.address, [], address)
   },
 })
 export type accountModel = InstanceType<typeof accountModel>

@@ -1,4 +1,5 @@
 import type { CountdownState } from '@/components/ui/CountdownTimer'
+import { whenLoaded } from '@/components/ui/Loading'
 import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { prompts } from '@/core/overlay/prompts'
@@ -17,7 +18,7 @@ export const GroupbuyController = Controllers.createClass({
   hasGuided: false,
 
   initialize() {
-    this.loadView(GroupbuyView)
+    this.loadView(whenLoaded(GroupbuyView, ({ data }) => data.get('contentId')))
   },
   onShow() {
     this.fetch()
