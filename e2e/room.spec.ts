@@ -263,11 +263,14 @@ test('whose session ends in the room comes to the login, and back to what was sa
   context,
   address,
 }) => {
-  const { page: teacher } = await enter(context, address, TEACHER)
+  const { page: teacher, line } = await enter(context, address, TEACHER)
   await teacher.getByLabel('键盘').click()
-  await context.request.post(`${address}/api/login/logout`)
   await endSession(teacher)
+  line.deafen()
   await say(teacher, '继续揉面')
+  line.cut()
+  await teacher.getByLabel('同意').waitFor()
+  line.mend()
   await logInByPhone(teacher, '13900001003')
   await expect(teacher).toHaveURL(ROOM)
   await teacher.getByText('重新发送').click()

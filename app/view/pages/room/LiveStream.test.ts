@@ -313,6 +313,12 @@ test('a refusal is told and changes nothing, and neither does noise', () => {
   expect(shown()).toEqual([1])
 })
 
+test('a connection whose session has ended makes way for a new one', () => {
+  enter(news(1, 1))
+  ScriptedSocket.last.say('{"code":10001,"msg":"请先登录"}')
+  expect(ScriptedSocket.all).toHaveLength(2)
+})
+
 test('silence is answered by a ping, and further silence by a new connection', () => {
   const { stream } = enter()
   expect(ScriptedSocket.last.url).toMatch(/^ws:.*\/live\/teacher\?educationCourseId=12$/)
