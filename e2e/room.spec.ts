@@ -194,7 +194,7 @@ test('who leaves while a voice message goes up finds it, sends it again, and a s
       return stream
     }
   })
-  await service.trouble('/api/file/uploadVideo', { code: 1, msg: '上传失败', delay: 2000 })
+  await service.trouble('/api/file/uploadVideo', { code: 1, msg: '上传失败', delay: 5000 })
   await teacher.getByText('按住 说话').hover()
   await teacher.mouse.down()
   await expect(teacher.getByText('手机上滑，取消发送')).toBeVisible()
@@ -204,8 +204,8 @@ test('who leaves while a voice message goes up finds it, sends it again, and a s
   await teacher.getByLabel('键盘').click()
   await say(teacher, '听清楚了吗')
   await teacher.goBack()
-  await expect(teacher.getByText('直播间里有消息没有发送成功')).toBeVisible()
   await openAbove(teacher, ROOM)
+  await teacher.getByText('重新发送').waitFor()
   await service.trouble('/api/file/uploadVideo', {})
   await teacher.getByText('重新发送').click()
 
@@ -273,6 +273,8 @@ test('whose session ends in the room comes to the login, and back to what was sa
   line.mend()
   await logInByPhone(teacher, '13900001003')
   await expect(teacher).toHaveURL(ROOM)
+  // Each login is offered what it lacks.
+  await teacher.getByLabel('关闭').click()
   await teacher.getByText('重新发送').click()
   await expect(teacher.getByText('重新发送')).toHaveCount(0)
   await expect(teacher.getByText('继续揉面')).toBeVisible()

@@ -5,6 +5,7 @@ const sent = fakeUploads()
 const onload = jest.fn()
 
 beforeEach(() => {
+  jest.useFakeTimers()
   fakeUploads()
   onload.mockClear()
   jest.spyOn(console, 'warn').mockImplementation()
@@ -49,7 +50,6 @@ test('an upload that is stopped while its file is read is never sent', async () 
 })
 
 test('an upload goes on as long as something moves, and gives up after half a minute of silence', async () => {
-  jest.useFakeTimers()
   const uploader = new Uploader({ ...pictureUpload('file:///1.jpg'), onload })
   const result = uploader.upload()
   await Promise.resolve()
@@ -60,5 +60,4 @@ test('an upload goes on as long as something moves, and gives up after half a mi
   expect(onload).not.toHaveBeenCalled()
   jest.advanceTimersByTime(30_000)
   expect(await result).toBe(1)
-  jest.useRealTimers()
 })

@@ -64,7 +64,7 @@ export function LectureStream({
         itemsData: newestFirst,
         renderHeader: () => <>{pending}</>,
         renderFooter: () => (last ? <ActivityIndicator color={common.color.grayTabbarColor} /> : header),
-        contentContainerStyle: styles.fromEnd,
+        contentContainerStyle: last ? styles.fromEnd : [styles.fromEnd, styles.whole],
       }
     : {
         itemsData: list.data,
@@ -94,6 +94,7 @@ export function LectureStream({
 
 const styles = StyleSheet.create({
   fromStart: { paddingBottom: END_SPACE },
-  /** It stands on its head: few messages begin at the top all the same. */
-  fromEnd: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: END_SPACE + common.bottomSpace },
+  fromEnd: { flexGrow: 1, paddingTop: END_SPACE + common.bottomSpace },
+  /** The list stands on its head: few messages begin at the top all the same. */
+  whole: { justifyContent: 'flex-end' },
 })
