@@ -9,16 +9,19 @@ const fetch = async () => (await http.get<SevenSignData>('/sevensign/getClientSi
 /** The reward for seven days of use. */
 export const signModel = Models.createClass({
   fetch,
-  /** Claims today's part of it. Resolves to whether the user has it, also from a claim whose answer was lost. */
+  /**
+   * Claims today's part of it. Resolves to the reward as it stands then: it may be claimed already, on another phone or
+   * by a request whose answer was lost.
+   */
   async sign() {
-    const claimed = await sendOnce<unknown>('seven days', {
+    const claimed = await sendOnce<SevenSignData>('seven days', {
       send: () => http.getOnTap('/sevensign/sign'),
       async find() {
         const state = await fetch()
-        return state && (state.todaySign || null)
+        return state && (state.todaySign ? state : null)
       },
     })
-    return Boolean(claimed)
+    return claimed?.data ?? fetch()
   },
 })
 export type signModel = InstanceType<typeof signModel>
