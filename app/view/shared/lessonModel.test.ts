@@ -15,6 +15,7 @@ const success = <T>(data: T): Success<T> => ({ code: 0, msg: '', data })
 const record = {
   educationCourseId: 501,
   contentId: 8001,
+  price: 49,
   images: ['a.png'],
   clientName: 'baker_07',
   clientImage: 'me.png',
@@ -55,6 +56,7 @@ test('a screen begins with what the last one has fetched, and the next user with
 test('who has paid owns the course on every screen, also when the service still denies it', async () => {
   const model = open('/lessonCart?contentId=501')
   const onOwned = jest.fn()
+  await model.fetch()
   await Promise.all([model.buy('wechat', onOwned), model.buy('pqo')])
   const other = open('/lesson?contentId=501')
   await other.fetch()
