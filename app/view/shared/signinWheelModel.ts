@@ -1,4 +1,4 @@
-import { List } from 'immutable'
+import type { List } from 'immutable'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { type ApiResponse, http } from '@/core/http/http'
@@ -64,7 +64,8 @@ async function payFor(
 /** Today's sign-in and its lucky wheel. */
 export const signinWheelModel = Models.createClass({
   signData: slot<LoadedRecord<SignData>>(),
-  topTasks: List<Immutable<TopTaskWinner & { key: number }>>(),
+  /** Nothing until they have come. */
+  topTasks: slot<List<Immutable<TopTaskWinner & { key: number }>> | undefined>(),
   patching: slot<MulboPayment<SignData>>(),
   drawing: slot<MulboPayment<SignData>>(),
 

@@ -1,4 +1,5 @@
 import { adHubModel } from '@/components/content/adHubModel'
+import { tipCountModel } from '@/components/content/tipCountModel'
 import { gdtAd } from '@/core/device/gdtAd'
 import { storageKeys } from '@/core/device/storageKeys'
 import { Controllers, slot } from '@/core/framework/createClass'
@@ -35,7 +36,9 @@ export const IndexController = Controllers.createClass({
     allRecipeCollectionModel,
     recommendCourseModel,
     signinWheelModel,
+    tipCountModel,
   },
+  passes: { tipCountModel: ['hideTip'] },
   /** Nobody knows yet which courses are recommended to this user, if any. */
   isWaitingForCourses: true,
   /** Whose home page this was last. */

@@ -31,7 +31,7 @@ export const SeriesFormController = Controllers.createClass({
     const { teacherInfo, contentId } = this.liveCreateSeriesModel
     if (!teacherInfo.image) return message('请上传课程封面')
     if (!teacherInfo.title.trim()) return message('请输入课程名称')
-    if (!teacherInfo.summary) return message('请输入课程描述')
+    if (!teacherInfo.summary.trim()) return message('请输入课程描述')
     const price = readSeriesPrice(teacherInfo.price)
     if (price === undefined) return
     await withLoading(contentId ? this.mod(price) : this.createSeries(price))

@@ -48,7 +48,8 @@ export const recipeEditModel = Models.createClass({
     return this.recipe.get()
   },
   setRecipeData(recipe: Recipe) {
-    this.recipe.setItem(withStep(recipe))
+    // What is loaded meanwhile doesn't know it yet.
+    this.recipe.setItem(withStep(recipe), true)
   },
 
   async fetch() {

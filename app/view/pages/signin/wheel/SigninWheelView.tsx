@@ -44,7 +44,7 @@ export const SigninWheelView = Views.createClass<SigninWheelController>()({
             />
           </View>
           <DecoratedTitle title="今日大奖花落谁家" />
-          {todayTopTasks.map((winner, index) => (
+          {todayTopTasks?.map((winner, index) => (
             <TopTaskWinnerRow
               key={winner.get('key')}
               data={winner}
@@ -52,7 +52,7 @@ export const SigninWheelView = Views.createClass<SigninWheelController>()({
               lineHidden={index === todayTopTasks.size - 1}
             />
           ))}
-          <Text style={styles.end}>虚位已待，你的机会来了～</Text>
+          {todayTopTasks && <Text style={styles.end}>虚位已待，你的机会来了～</Text>}
         </ScrollPage>
       </View>
     )

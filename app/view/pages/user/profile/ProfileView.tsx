@@ -32,7 +32,7 @@ export const ProfileView = Views.createClass<AccountProfileController>()({
   getInitialState: () => ({ panel: undefined as TextField | 'address' | undefined }),
 
   saveText(field: TextField, text: string) {
-    if (field !== 'name' || text.length >= SHORTEST_NAME) return this.action('modPerson', { [field]: text })
+    if (field !== 'name' || text.trim().length >= SHORTEST_NAME) return this.action('modPerson', { [field]: text })
     message(`昵称长度不能少于${SHORTEST_NAME}个字符`)
     return Promise.resolve(false)
   },
