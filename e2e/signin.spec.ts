@@ -61,7 +61,9 @@ test.describe('without the seven days', () => {
     page,
   }) => {
     const requests = deeds(page)
+    const drawn = page.waitForResponse(/sign\/drawTask/)
     await page.getByLabel('抽奖').click()
+    await drawn
     await changeAnswers(page, 'sign/getClientSign', { buySignPoint: 50 })
     await expect(page.getByText('继续抽奖将-20Mulbo/次')).toBeVisible()
     await tap(page, '继续抽奖')

@@ -39,6 +39,7 @@ export const liveIntroductionModel = Models.createClass({
    */
   enrol(shown: Immutable<LiveLesson>, { code = '', onOwned }: { code?: string; onOwned?(): void } = {}) {
     const { educationCourseId } = this
+    const orderByWechat = payBridge.wechat('/course/wechatAppBuy', { educationCourseId })
     return buyCourse({
       ...{ educationCourseId: shown.get('educationCourseId'), shown },
       toOffer: (lesson) => ({ price: priceOf(lesson), obstacle: getPlaceObstacle(lesson) }),
@@ -49,8 +50,7 @@ export const liveIntroductionModel = Models.createClass({
         return this.infoData.get()
       },
       partsPath: '/course/getSeriesCourse',
-      order: ({ price }) =>
-        price ? payBridge.wechat('/course/wechatAppBuy', { educationCourseId })() : this.apply(code),
+      order: ({ price }) => (price ? orderByWechat() : this.apply(code)),
       isOnTop: () => this.isOnTop(),
       onOwned: () => {
         this.change()

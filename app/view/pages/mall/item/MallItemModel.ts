@@ -30,15 +30,16 @@ async function findOrder(itemId: string, before?: number) {
   }
 }
 
-function toOffer(goods: Immutable<PointShopItem>) {
-  const address = addressOf(goods)
-  const obstacle = goods.get('item').get('quantity') ? !address && '请填写收货地址' : '来晚了，已经兑完了'
-  return {
-    price: goods.get('item').get('point'),
-    details: { 收货地址: Object.values(address ?? {}).join(' ') },
-    obstacle: obstacle || undefined,
-  }
+function getObstacle(goods: Immutable<PointShopItem>) {
+  if (!goods.get('item').get('quantity')) return '来晚了，已经兑完了'
+  if (!addressOf(goods)) return '请填写收货地址'
 }
+
+const toOffer = (goods: Immutable<PointShopItem>) => ({
+  price: goods.get('item').get('point'),
+  details: { 收货地址: Object.values(addressOf(goods) ?? {}).join(' ') },
+  obstacle: getObstacle(goods),
+})
 
 /** The goods that the screen's address names. */
 export const MallItemModel = Models.createClass({
