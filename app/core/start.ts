@@ -1,5 +1,6 @@
 import { pushSdk } from '@/platform/push'
 import { onUncaught } from '@/platform/uncaught'
+import { followReturns } from './appReturn'
 import { privacyConsent } from './device/privacyConsent'
 import { errorHandle } from './errors/errorHandle'
 import { http } from './http/http'
@@ -17,4 +18,5 @@ new loginClientModel().getInitPromise()
 onUserChange(umessage.followUser)
 onUserChange(switchSplash)
 startReactions()
+followReturns()
 http.start()

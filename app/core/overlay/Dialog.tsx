@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native'
 import { Boundary } from '@/core/errors/Boundary'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
+import { ScreenBelow } from '@/core/navigation/useScreenKey'
 import { onUserLeave } from '@/core/session/userState'
 import { BackHandlerContainer } from './BackHandlerContainer'
 import { prompts } from './prompts'
@@ -26,8 +27,12 @@ export interface OverlayOptions {
   nodeCallback?: (node: number) => void
   dontDismissKeyboard?: boolean
   cantBackpress?: boolean
-  /** The key of the screen that it is for: it hides while another one is in front, and closes with its own. */
-  screen?: string
+  /**
+   * What covers the screen belongs to it: it hides while another one is in front, and closes with its own. That is the
+   * one in front, unless another key is given. With `null` it stays wherever the user goes, as all do that let touches
+   * through.
+   */
+  screen?: string | null
 }
 
 interface OverlayEntry {
@@ -37,18 +42,16 @@ interface OverlayEntry {
   zIndex: number
   withoutBg: boolean
   cantBackpress: boolean
-  screen?: string
-  /** How many login pages were open before it. */
-  logins: number
+  screen?: string | null
   /** What it does itself when the back button is pressed. */
   back: { onBack?: () => void }
 }
 
-const countLogins = () => rootNavigator.getRoutes().filter(({ name }) => name === 'login').length
+const isLoggingIn = () => rootNavigator.getRoutes().some(({ name }) => name === 'login')
 
-/** When a session ends, the login page covers the screen: what lies above that screen waits for the user's return. */
-const isWaiting = ({ logins, withoutBg, screen }: OverlayEntry) =>
-  screen ? !rootNavigator.isInFront(screen) : !withoutBg && countLogins() > logins
+/** It is there again when the user comes back. Nothing that was open before keeps anybody from logging in. */
+const isWaiting = ({ screen, withoutBg }: OverlayEntry) =>
+  screen ? !rootNavigator.isInFront(screen) : !withoutBg && isLoggingIn()
 
 let lastNode = 9999
 export const createNodeNum = () => ++lastNode
@@ -91,7 +94,9 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
     return this.stack.some((entry) => !entry.withoutBg && !isWaiting(entry))
   }
 
-  showView({ view, withoutBg, zIndex, nodeCallback, dontDismissKeyboard, cantBackpress, screen }: OverlayOptions) {
+  showView(options: OverlayOptions) {
+    const { view, withoutBg, zIndex, nodeCallback, dontDismissKeyboard, cantBackpress } = options
+    const { screen = withoutBg ? null : rootNavigator.getFront() } = options
     if (!dontDismissKeyboard) Keyboard.dismiss()
     const node = createNodeNum()
     nodeCallback?.(node)
@@ -102,7 +107,6 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
       withoutBg: !!withoutBg,
       cantBackpress: !!cantBackpress,
       screen,
-      logins: countLogins(),
       back: {},
     }
     this.draw([...this.stack, entry].sort((a, b) => a.zIndex - b.zIndex))
@@ -129,15 +133,17 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   override render() {
     const { stack } = this.state
     const overlays = stack.map((entry) => {
-      const { node, view, withoutBg, cantBackpress, back } = entry
+      const { node, view, withoutBg, cantBackpress, back, screen } = entry
       const isHidden = isWaiting(entry)
       const goBack = () => (back.onBack ? back.onBack() : !cantBackpress && this.hideView(node))
       return (
         <BackHandlerContainer key={node} isHidden={isHidden} onBack={goBack}>
           <Boundary onError={() => this.hideView(node)}>
-            <OverlayBack.Provider value={back}>
-              {withoutBg ? view : <View style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}>{view}</View>}
-            </OverlayBack.Provider>
+            <ScreenBelow value={screen ?? undefined}>
+              <OverlayBack value={back}>
+                {withoutBg ? view : <View style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}>{view}</View>}
+              </OverlayBack>
+            </ScreenBelow>
           </Boundary>
         </BackHandlerContainer>
       )

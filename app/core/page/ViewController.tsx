@@ -1,6 +1,7 @@
 import type { NavigationAction } from '@react-navigation/native'
 import { Component, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { mayLoseForms } from '@/core/dialog/confirmLeaving'
 import { analyse } from '@/core/errors/analyse'
 import { handleDrawingError } from '@/core/errors/Boundary'
 import { errorHandle } from '@/core/errors/errorHandle'
@@ -201,8 +202,15 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     if (page.getCurrentRoutes().length >= this.routeCount) this.tell('onPause')
   }
 
+  /** The controller is asked when the forms over its page have agreed: nobody answers two questions at once. */
+  private mayClose() {
+    const canClose = () => this.controller?.canClose?.() ?? true
+    const answer = mayLoseForms(this.props.route.key)
+    return answer === true ? canClose() : answer.then((isAllowed) => isAllowed && canClose())
+  }
+
   private beforeRemove = async (event: RemoveEvent) => {
-    const answer = this.controller?.canClose?.() ?? true
+    const answer = this.mayClose()
     if (answer === true) return
     event.preventDefault()
     const { key, name, params } = page.getCurrentRoutes().at(-1) as NavigationRoute

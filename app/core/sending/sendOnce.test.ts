@@ -1,8 +1,8 @@
 import { isAgreed, notice } from '@/core/dialog/confirm'
 import type { ApiResponse } from '@/core/http/http'
-import { learnServiceTime } from '@/core/http/serviceTime'
 import { format, SERVER_TIME } from '@/core/util/dates'
 import { message } from '@/core/util/message'
+import { learnServiceTime } from '@/core/util/serviceTime'
 import { type IsNew, sendOnce } from './sendOnce'
 
 jest.mock('@/core/util/message')

@@ -1,9 +1,9 @@
 import { isAgreed, notice } from '@/core/dialog/confirm'
 import { type ApiResponse, isUnanswered, type Success } from '@/core/http/http'
-import { serviceTime } from '@/core/http/serviceTime'
 import { onUserLeave } from '@/core/session/userState'
 import { readTime } from '@/core/util/dates'
 import { message } from '@/core/util/message'
+import { serviceTime } from '@/core/util/serviceTime'
 
 const SECOND = 1000
 const LONGEST_TITLE = 40

@@ -7,6 +7,7 @@ import { page } from '@/core/page/page'
 import { readTime } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
+import { serviceTime } from '@/core/util/serviceTime'
 import { GroupbuyGuide, type GuideName } from './GroupbuyGuide'
 import { GroupbuyView } from './GroupbuyView'
 import { groupbuyModel } from './groupbuyModel'
@@ -49,7 +50,7 @@ export const GroupbuyController = Controllers.createClass({
 
   getNextGuide(): GuideName | undefined {
     const data = this.groupbuyModel.getData()
-    const isToCome = (time = '') => readTime(time).getTime() > Date.now()
+    const isToCome = (time = '') => readTime(time).getTime() > serviceTime()
     // The countdown of a group that is over reports its start, too.
     const isOpen = this.groupState === 'start' && isToCome(data.get('endTime'))
     if (data.get('isJoinRemind') === false && isOpen) return 'joinRemind'
