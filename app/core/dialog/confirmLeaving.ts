@@ -1,4 +1,5 @@
 import { useOverlayBack } from '@/core/overlay/useOverlayBack'
+import { useUnsent } from '@/core/sending/unsent'
 import { isAgreed } from './confirm'
 
 /** Asks once before something is lost: "作品还没有发布，确定离开吗？" Gives whether to leave. */
@@ -12,6 +13,7 @@ export async function leaveForm(isChanged: boolean, close: () => void) {
 /** The same for a form in an overlay: the one way out, for its own buttons and for the phone's back button. */
 export function useLeaveForm(isChanged: boolean, close: () => void) {
   const leave = () => leaveForm(isChanged, close)
+  useUnsent(isChanged)
   useOverlayBack(leave)
   return leave
 }

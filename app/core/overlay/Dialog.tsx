@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native'
 import { Boundary } from '@/core/errors/Boundary'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
+import { unsent } from '@/core/sending/unsent'
 import { onUserLeave } from '@/core/session/userState'
 import { BackHandlerContainer } from './BackHandlerContainer'
 import { prompts } from './prompts'
@@ -71,8 +72,9 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
 
   override componentDidMount() {
     navigationStateListenerCenter.add(this.onNavigation)
-    // What was opened for one member is not for the next, nor for a guest.
-    this.endListening = onUserLeave(() => this.draw(this.stack.filter(({ withoutBg }) => withoutBg)))
+    // What was opened for one member is not for the next, nor for a guest. But nobody loses a text by not logging in.
+    const close = () => this.draw(this.stack.filter(({ withoutBg }) => withoutBg))
+    this.endListening = onUserLeave(close, unsent.isInFront)
   }
   override componentDidUpdate() {
     prompts.proceed()
