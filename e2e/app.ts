@@ -92,10 +92,7 @@ export const test = base.extend<{ service: Service }, { folder: string; address:
   ],
   page: async ({ page }, use) => {
     const errors: string[] = []
-    page.on('pageerror', (error) => {
-      // Refusals of the service end as uncaught errors, and the app shows them.
-      if (error.name !== 'BUSINESS') errors.push(error.stack || String(error))
-    })
+    page.on('pageerror', (error) => errors.push(error.stack || String(error)))
     await worsen(page)
     await use(page)
     expect(errors).toEqual([])

@@ -9,7 +9,7 @@ test('homework is handed in once; the first one leads to the rating of the cours
     if (request.url().includes('/dish/addCourseContent')) posts.push(request.url())
   })
   page.on('filechooser', () => {})
-  await page.goto('/dishRank?contentId=8501&title=曲奇')
+  await page.goto('/dishRank?contentId=8512&title=曲奇')
   await page.getByText('上传我的作品').click()
   await page.getByPlaceholder('说点关于美食的点滴').fill('跟着老师做的')
   await choosePictures(page, 1, () => page.getByLabel('添加图片').click())

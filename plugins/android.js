@@ -8,7 +8,7 @@ const {
 } = require('expo/config-plugins')
 
 /** Apps that ours hands links to. A phone denies that they exist unless the manifest names them. */
-const OTHER_APPS = ['market', 'sinaweibo', 'taobao']
+const OTHER_APPS = ['alipays', 'market', 'sinaweibo', 'taobao', 'tel', 'weixin']
 
 const VIEW = 'android.intent.action.VIEW'
 
@@ -20,6 +20,15 @@ const START_SCREEN = `<layer-list xmlns:android="http://schemas.android.com/apk/
   <item android:drawable="@color/iconBackground"/>
   <item android:drawable="@mipmap/ic_launcher_foreground" android:gravity="center" android:width="240dp" android:height="240dp"/>
 </layer-list>
+`
+
+/** What the app keeps belongs to its phone: `allowBackup` alone doesn't keep it from moving to a new one. */
+const DOMAINS = ['root', 'file', 'database', 'sharedpref', 'external']
+const EXCLUDED = DOMAINS.map((domain) => `<exclude domain="${domain}" path="."/>`).join('')
+const DATA_RULES = `<data-extraction-rules>
+  <cloud-backup>${EXCLUDED}</cloud-backup>
+  <device-transfer>${EXCLUDED}</device-transfer>
+</data-extraction-rules>
 `
 
 /** Fits the generated Android project to the app. */
@@ -44,6 +53,7 @@ module.exports = (config) => {
     const [application] = manifest.application
     // Recipes and messages hold pictures and links of sites that still do without encryption.
     application.$['android:usesCleartextTraffic'] = 'true'
+    application.$['android:dataExtractionRules'] = '@xml/data_extraction_rules'
     // The layout is that of an upright phone. Large screens ask for the second line, too.
     application.$['android:resizeableActivity'] = 'false'
     const upright = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY'
@@ -68,9 +78,13 @@ module.exports = (config) => {
   withDangerousMod(config, [
     'android',
     (project) => {
-      const folder = `${project.modRequest.platformProjectRoot}/app/src/main/res/drawable`
-      mkdirSync(folder, { recursive: true })
-      writeFileSync(`${folder}/start_screen.xml`, START_SCREEN)
+      const write = (folder, name, text) => {
+        const place = `${project.modRequest.platformProjectRoot}/app/src/main/res/${folder}`
+        mkdirSync(place, { recursive: true })
+        writeFileSync(`${place}/${name}.xml`, text)
+      }
+      write('drawable', 'start_screen', START_SCREEN)
+      write('xml', 'data_extraction_rules', DATA_RULES)
       return project
     },
   ])

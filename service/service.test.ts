@@ -174,6 +174,21 @@ test('no way into a lesson leads past its password', async () => {
   expect(await isApply()).toBe(1)
 })
 
+test('only students of a course rate it, ask its teacher and read its material', async () => {
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const use = async () => {
+    const course = { educationCourseId: 8512 }
+    const { data } = await ask('GET', '/v2/education/getStartClass', course)
+    const rating = await ask('POST', '/education/setCourseScore', { ...course, scoreGrade: 5 })
+    const question = await ask('POST', '/education/addFaq', { ...course, questionText: '要预热多久？' })
+    return [data.recipeCourseware.length > 0, rating.code === 0, question.code === 0]
+  }
+  expect(await use()).toEqual([false, false, false])
+  const { prepayid } = (await ask('GET', '/course/wechatAppBuy', { educationCourseId: 8512 })).data
+  await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
+  expect(await use()).toEqual([true, true, true])
+})
+
 test('a series is one purchase, and what comes next is one of its lessons', async () => {
   await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
   const { prepayid } = (await ask('GET', '/course/wechatAppBuy', { educationCourseId: 11_508 })).data

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { KeyboardAvoidingView, StyleSheet } from 'react-native'
 import { _handleInitialLink } from './deepLinks'
 import { AppNavigator } from './page/AppNavigator'
@@ -9,14 +10,10 @@ interface AppProps {
   userInfo?: unknown
 }
 
-let hasStarted = false
-
-/** The root component. However often it draws, what launched the app is handled once. */
+/** The root component. It lives as long as the app's window: the script may outlive that, and have a new one later. */
 export function AppView({ userInfo }: AppProps) {
-  if (!hasStarted) {
-    hasStarted = true
-    _handleInitialLink(userInfo)
-  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what launched the app is handled once
+  useEffect(() => _handleInitialLink(userInfo), [])
   return (
     // The window of an app that draws under the phone's bars does not shrink above the keyboard by itself. What bars and
     // lists leave free for the phone's buttons lies behind the keyboard.

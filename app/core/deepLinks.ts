@@ -6,7 +6,7 @@ export function _handleUrl(address?: string | null) {
   if (address && page.validateLink(address)) return page.go(address)
 }
 
-/** Opens what launched the app, and every link that comes while it runs. */
+/** Opens what launched the app, and every link that comes while it runs. Gives what ends that. */
 export function _handleInitialLink(payload?: unknown) {
   if (payload) {
     try {
@@ -15,6 +15,6 @@ export function _handleInitialLink(payload?: unknown) {
       console.warn(error)
     }
   }
-  links.getInitial().then(_handleUrl)
-  links.subscribe(_handleUrl)
+  links.takeInitial().then(_handleUrl)
+  return links.subscribe(_handleUrl)
 }

@@ -1,5 +1,6 @@
 import { confirm } from '@/core/dialog/confirm'
 import { openErrorTopTip, openExceptionTopTip, openTopTip } from '@/core/dialog/tips'
+import { everywhere } from '@/core/list/everywhere'
 import { type NavigationStateChange, navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { isTouchedSince } from '@/core/overlay/SecondTapShield'
 import { page } from '@/core/page/page'
@@ -124,6 +125,7 @@ function watchNetwork() {
     else if (state === 'unknown') openExceptionTopTip('当前网络存在异常')
     else if (isLost) {
       page.reload()
+      everywhere.loadFailed()
       openTopTip('网络连接已恢复')
     }
     isLost = state === 'none' || state === 'unknown'

@@ -1,5 +1,6 @@
 import { pushSdk } from '@/platform/push'
 import { onUncaught } from '@/platform/uncaught'
+import { followReturns } from './appReturn'
 import { privacyConsent } from './device/privacyConsent'
 import { analyseModule } from './errors/analyseModule'
 import { errorHandle } from './errors/errorHandle'
@@ -22,4 +23,5 @@ onUserChange(({ client }) => {
   if (Number(client.get('clientId'))) analyseModule.setUserId(String(client.get('clientId')))
 })
 startReactions()
+followReturns()
 http.start()

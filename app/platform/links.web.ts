@@ -5,8 +5,8 @@ const isWeb = (address: string) => /^https?:\/\//.test(address)
 
 /** A browser tells no page which other apps there are; web addresses open a new tab. */
 export const links = {
-  getInitial: async () => initial,
-  subscribe(_listener: (address: string) => void) {},
+  takeInitial: async () => initial,
+  subscribe: (_listener: (address: string) => void) => () => {},
   canOpen: async (address: string) => isWeb(address),
   async open(address: string) {
     if (!isWeb(address)) return false

@@ -6,6 +6,9 @@ import { BackHandler } from 'react-native'
 /** The release that this code belongs to. */
 export const release = Constants.expoConfig?.version ?? ''
 
+/** The service's number for Android, for which the app is made. In a browser it gets the same. */
+export const PLATFORM = 2
+
 interface SystemModule {
   getVersion(): Promise<string>
   /** Keeps the screen on, or lets it sleep again. */

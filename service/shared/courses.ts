@@ -73,9 +73,19 @@ export const isEnrolled = (call: Call, { courseId }: Course) => has(call, 'enrol
 export const ownedPartsOf = (call: Call, series: Course) =>
   partsOf(call, series).filter((part) => part.price && isEnrolled(call, part))
 
-/** What the visitor has to pay. */
-export const priceFor = (call: Call, course: Course) =>
-  Math.max(0, course.price - ownedPartsOf(call, course).reduce((sum, { price }) => sum + price, 0))
+/** What the visitor has to pay. What they own has its full price, as everybody sees it. */
+export function priceFor(call: Call, course: Course) {
+  if (isEnrolled(call, course)) return course.price
+  return Math.max(0, course.price - ownedPartsOf(call, course).reduce((sum, { price }) => sum + price, 0))
+}
+
+/** The course that an argument names, for what only its students may do. */
+export function ownCourseAt(call: Call, name?: string) {
+  call.requireLogin()
+  const course = courseAt(call, name)
+  if (!isEnrolled(call, course)) throw new Refusal('报名后才能使用')
+  return course
+}
 
 /** Opens the course, or all of a series, to a member, once: a payment that comes twice changes nothing. */
 export function enrol({ state, member }: Pick<Call, 'state' | 'member'>, course: Course, time?: string) {

@@ -7,7 +7,7 @@ import type { State } from '../state'
 import { topicName } from './communities'
 import { contentsOf, threadsBelow } from './lookup'
 import { has, markedBy, whoDid } from './marks'
-import { balance } from './wallet'
+import { balance, earnings } from './wallet'
 
 /** The author's part of a row. */
 export function authorOf({ state }: { state: State }, clientId: number) {
@@ -93,11 +93,14 @@ const POINTS_OF_A_LEVEL = 500
 /** What everybody sees of a member. */
 export function memberRecord(call: Pick<Call, 'state' | 'visitor'>, member: Member) {
   const { clientId, name, image, sign, gender, createTime, isMaster } = member
-  const point = balance({ state: call.state, member }, 'point')
-  const nowLevel = Math.floor(point / POINTS_OF_A_LEVEL) + 1
+  const owner = { state: call.state, member }
+  const point = balance(owner, 'point')
+  // Who spends Mulbo keeps the level.
+  const earned = earnings(owner, 'point')
+  const nowLevel = Math.floor(earned / POINTS_OF_A_LEVEL) + 1
   return {
     ...{ clientId, name, image, sign, gender, createTime, isMaster },
-    ...{ point, nowLevel, nextLevelPoint: nowLevel * POINTS_OF_A_LEVEL },
+    ...{ point, nowLevel, nextLevelPoint: point + nowLevel * POINTS_OF_A_LEVEL - earned },
     followNum: markedBy(call, 'follow', clientId).length,
     followedNum: whoDid(call, 'follow', clientId).length,
     isFollow: has(call, 'follow', clientId),

@@ -36,6 +36,10 @@ export const entriesOf = (owner: Owner, currency: Currency) => accounts[currency
 export const balance = (owner: Owner, currency: Currency) =>
   entriesOf(owner, currency).reduce((sum, { amount }) => sum + amount, 0)
 
+/** All that has ever come in, whatever went out since. */
+export const earnings = (owner: Owner, currency: Currency) =>
+  entriesOf(owner, currency).reduce((sum, { amount }) => sum + Math.max(0, amount), 0)
+
 export function earn(owner: Owner, currency: Currency, amount: number, description: string) {
   entriesOf(owner, currency).unshift({ id: owner.state.nextId++, amount, description, createTime: hoursAgo(0) })
 }

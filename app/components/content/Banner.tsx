@@ -90,7 +90,7 @@ export function Banner({
         ]}
       >
         {link ? (
-          <Pressable accessibilityLabel={title} onPress={() => open(link)}>
+          <Pressable accessibilityLabel={title || `图片${index + 1}`} onPress={() => open(link)}>
             <ScaleImage {...picture} />
           </Pressable>
         ) : (

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useKept } from '@/core/framework/useShow'
+import { useKeptState } from '@/core/framework/useShow'
 import { parseHTML, replaceATagStyle, replaceTagStyle } from '@/core/image/html'
 import { page } from '@/core/page/page'
 import type { TagStyle } from '@/core/style/common'
@@ -70,8 +70,7 @@ export function HtmlWebView(props: HtmlWebViewProps) {
   const { html = '', width, autoHeight = true, replaceTagStyle: tagStyles, onSized, style, ...webViewProps } = props
   const [source, setSource] = useState<WebViewProps['source']>()
   // What stands below the text stays there when that is scrolled into view once more.
-  const known = useKept(`HtmlWebView ${width} ${html}`, () => ({ height: 1 }))
-  const [height, setHeight] = useState(known.height)
+  const [height, setHeight] = useKeptState(`HtmlWebView ${width} ${html}`, 1)
 
   // Kept, since pictures are signed anew each time: a redraw would load the whole document again.
   useEffect(() => {
@@ -89,7 +88,6 @@ export function HtmlWebView(props: HtmlWebViewProps) {
     // On a phone the players inside the document can send messages, too.
     const { height, link } = readJson<Report>(message) ?? {}
     if (height) {
-      known.height = height
       setHeight(height)
       onSized?.()
     }

@@ -1,6 +1,7 @@
 import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { PLATFORM } from '@/platform/system'
 
 /** What stands in a place for advertisements. */
 export interface AdHubItem {
@@ -13,8 +14,6 @@ export interface AdHubItem {
   height: number
 }
 
-const ANDROID = 2
-
 /** By place, for all screens until the app ends. */
 const ads = new Map<number, Immutable<AdHubItem>>()
 
@@ -23,7 +22,7 @@ export const adHubModel = Models.createClass({
   async fetch(location: number, force = false) {
     const held = ads.get(location)
     if (held && !force) return held
-    const { code, data } = await http.get<AdHubItem | null>('/adhub/get', { location, platform: ANDROID })
+    const { code, data } = await http.get<AdHubItem | null>('/adhub/get', { location, platform: PLATFORM })
     if (code !== 0 || !data) return held
     const ad = toImmutable(data)
     ads.set(location, ad)

@@ -22,6 +22,8 @@ test('names the first field that is missing, and closes only when the address is
 
   await save()
   expect(toast.show).toHaveBeenLastCalledWith('地址不在配送范围')
+  confirm.mockResolvedValueOnce(false)
+  await save()
   expect(back).not.toHaveBeenCalled()
   expect(screen.getByDisplayValue('静安区')).toBeTruthy()
 

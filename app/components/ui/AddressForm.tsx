@@ -4,9 +4,9 @@ import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { message } from '@/core/util/message'
-import { oneAtATime } from '@/core/util/oneAtATime'
 import { FilledButton } from './FilledButton'
 import { FormPanel } from './FormPanel'
+import { useSaving } from './useSaving'
 
 /** Where a parcel goes. */
 export interface DeliveryAddress {
@@ -16,7 +16,10 @@ export interface DeliveryAddress {
 }
 
 interface AddressFormProps extends Partial<DeliveryAddress> {
-  /** Saves the address. Fails with the reason that the user reads; the form then stays open. */
+  /**
+   * Saves the address. The form stays open when it gives false, of which the user has read why, or when it fails with
+   * a reason for the user.
+   */
   confirm(address: DeliveryAddress): unknown
   /** Closes the form. */
   back(): void
@@ -24,25 +27,26 @@ interface AddressFormProps extends Partial<DeliveryAddress> {
 
 /** Edits a delivery address over the whole screen of its owner. It takes the phone's back button. */
 export function AddressForm({ receiver = '', phone = '', address = '', confirm, back }: AddressFormProps) {
-  const [typed, setTyped] = useState<DeliveryAddress>({ receiver, phone, address })
-  const [once] = useState(() => oneAtATime((task: () => Promise<void>) => task()))
+  // The address may come when the form is open already.
+  const [changes, setChanges] = useState<Partial<DeliveryAddress>>({})
+  const typed = { receiver, phone, address, ...changes }
 
   const input = (field: keyof DeliveryAddress, placeholder: string) => ({
     value: typed[field],
-    onChangeText: (text: string) => setTyped((latest) => ({ ...latest, [field]: text })),
+    onChangeText: (text: string) => setChanges((latest) => ({ ...latest, [field]: text })),
     placeholder,
     placeholderTextColor: common.color.placeholderTextColor,
   })
 
   const isChanged = typed.receiver !== receiver || typed.phone !== phone || typed.address !== address
 
-  const save = async () => {
-    if (!typed.receiver) return message('请填写你的姓名')
-    if (!typed.phone) return message('请填写你的手机号')
-    if (!typed.address) return message('请填写你的详细地址')
+  const save = useSaving(changes, () => confirm(typed), back)
+  const submit = async () => {
+    if (!typed.receiver.trim()) return message('请填写你的姓名')
+    if (!typed.phone.trim()) return message('请填写你的手机号')
+    if (!typed.address.trim()) return message('请填写你的详细地址')
     try {
-      await confirm(typed)
-      back()
+      await save()
     } catch (error) {
       message((error as Error).message)
     }
@@ -64,7 +68,7 @@ export function AddressForm({ receiver = '', phone = '', address = '', confirm, 
       </View>
       <Text style={[styles.label, styles.above]}>详细地址：</Text>
       <TextInput {...input('address', '填写你的详细地址')} style={[styles.input, styles.box]} multiline />
-      <FilledButton title="保存" onPress={() => once(save)} />
+      <FilledButton title="保存" onPress={submit} />
     </FormPanel>
   )
 }

@@ -104,10 +104,14 @@ export function SearchInputBar({
   )
 }
 
+const HEIGHT = 36
+
 const styles = StyleSheet.create({
+  /** As wide as there is room, and never higher, also below other things. */
   bar: {
     flex: 1,
-    height: 36,
+    minHeight: HEIGHT,
+    maxHeight: HEIGHT,
     paddingLeft: 10,
     borderRadius: 4,
     flexDirection: 'row',
@@ -128,5 +132,5 @@ const styles = StyleSheet.create({
   },
   /** The whole field is there for the placeholder. */
   hidden: { position: 'absolute', right: 0, pointerEvents: 'none' },
-  clear: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
+  clear: { width: HEIGHT, height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
 })

@@ -21,7 +21,9 @@ export function SectionTitle(props: SectionTitleProps) {
   const { title, moreTitle, moreLink = '', onPressMore, style, titleStyle, moreTitleStyle } = props
   return (
     <View style={style}>
-      <Text style={[styles.title, titleStyle]}>{title}</Text>
+      <Text style={[styles.title, titleStyle, moreTitle !== undefined && { paddingRight: widthOf(moreTitle) }]}>
+        {title}
+      </Text>
       {moreTitle ? (
         <TouchableOpacity style={styles.more} onPress={onPressMore ?? (() => page.go(moreLink))}>
           <Text style={[styles.moreTitle, moreTitleStyle]}>{moreTitle}</Text>
@@ -30,6 +32,9 @@ export function SectionTitle(props: SectionTitleProps) {
     </View>
   )
 }
+
+/** What the way to more takes at the right. */
+const widthOf = (moreTitle: string) => rpx(28 * moreTitle.length + 60)
 
 const styles = StyleSheet.create({
   title: {

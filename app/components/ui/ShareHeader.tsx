@@ -126,9 +126,10 @@ interface IconProps {
   color?: string
 }
 
-/** White over the picture; its colour on the bar fades in above. */
+/** White over the picture, with a shadow for light ones; its colour on the bar fades in above. */
 const Icon = ({ source, progress, color = colors.black31 }: IconProps) => (
   <View>
+    <Image source={source} style={[styles.icon, styles.iconShadow]} tintColor="#000" />
     <Image source={source} style={styles.icon} tintColor="#fff" />
     <Animated.View style={[StyleSheet.absoluteFill, { opacity: progress }]}>
       <Image source={source} style={styles.icon} tintColor={color} />
@@ -154,6 +155,7 @@ const styles = StyleSheet.create({
   space: { flex: 1 },
   collect: { paddingHorizontal: 18 },
   icon: { width: 27, height: 27 },
+  iconShadow: { position: 'absolute', left: 1, top: 1, opacity: 0.3 },
   label: { marginLeft: 4, fontSize: 15, fontWeight: 'bold' },
   labelShadow: {
     textShadowColor: 'rgba(0,0,0,0.3)',

@@ -1,29 +1,29 @@
-import { StyleSheet, View } from 'react-native'
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { colors } from '@/core/style/colors'
-import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 
 interface TipBubbleProps {
   text: string
-  /** The distance from an edge of the screen. It points up near that edge. */
-  left?: number
-  right?: number
-  /** Right below the navigation bar when absent. */
-  top?: number
+  /** Does what the button does. Without it taps go through the bubble. */
+  onPress?: () => void
+  /** The button is at the right edge of the bar. */
+  isAtRight?: boolean
+  style?: StyleProp<ViewStyle>
 }
 
-/** Points at a button in the navigation bar. Taps go through it. */
-export const TipBubble = ({ text, left, right, top = common.topBarHeight + 34 }: TipBubbleProps) => (
-  <View style={[styles.bubble, { left, right, top }]}>
-    <View style={[styles.pointer, right !== undefined && styles.pointerAtRight]} />
+/** Points at a button in the navigation bar above it. */
+export const TipBubble = ({ text, onPress, isAtRight, style }: TipBubbleProps) => (
+  <Pressable style={[styles.bubble, !onPress && styles.untouchable, style]} onPress={onPress}>
+    <View style={[styles.pointer, isAtRight && styles.pointerAtRight]} />
     <View style={styles.box}>
       <Text style={styles.text}>{text}</Text>
     </View>
-  </View>
+  </Pressable>
 )
 
 const styles = StyleSheet.create({
-  bubble: { position: 'absolute', height: 49, pointerEvents: 'none' },
+  bubble: { alignSelf: 'flex-start', height: 49 },
+  untouchable: { pointerEvents: 'none' },
   /** A triangle that points up: the lower border between two that are not seen. */
   pointer: {
     marginHorizontal: 14,

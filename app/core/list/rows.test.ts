@@ -144,3 +144,13 @@ test('what is liked on another screen shows in a list that lies in a record', ()
   expect(change).toHaveBeenCalledTimes(1)
   expect(rows.getItem(2).get('likeNum')).toBe(11)
 })
+
+test('a like shows in all lists that have its subject, and draws each of them once', () => {
+  const lists = [setUp(), setUp()]
+  toggleRow(lists[0].rows, 1, { ...LIKE, subject: { key: 1 }, send: lists[0].send })
+  for (const { likes, change } of lists) {
+    expect(likes()).toEqual(['1: 11/1', '2: 10/0', '3: 10/0'])
+    expect(change).toHaveBeenCalledTimes(1)
+  }
+  lists[0].answer({ code: 0 })
+})

@@ -205,17 +205,16 @@ class Toggling<Row extends AnyRow> {
   private show({ isSet, total }: Mark, isUnconfirmed?: boolean) {
     const { mark, count, subject, marks = [mark] } = this.toggle
     const value = Number(isSet)
-    if (subject) {
-      const copy = (held: AnyRow) =>
-        [...marks.map((path) => ({ path, value })), ...(count ? [{ path: count, value: total }] : [])]
-          .filter(({ path }) => held.getIn(path) !== undefined)
-          .reduce((marked, member) => marked.setIn(member.path, member.value), held)
-      everywhere.patch(subject, copy, isUnconfirmed)
-    }
+    /** Other rows about the subject may lack some of its members. */
+    const copy = <Held extends AnyRow>(held: Held) =>
+      [...marks.map((path) => ({ path, value })), ...(count ? [{ path: count, value: total }] : [])]
+        .filter(({ path }) => held.getIn(path) !== undefined)
+        .reduce((marked, member) => marked.setIn(member.path, member.value), held)
     const setMark = (row: Row) => {
-      const marked = setIn(row, mark, value)
+      const marked = setIn(copy(row), mark, value)
       return count ? setIn(marked, count, total) : marked
     }
     patchRow(this.rows, this.key, setMark, isUnconfirmed)
+    if (subject) everywhere.patch(subject, copy, isUnconfirmed, this.rows.getItem(this.key))
   }
 }

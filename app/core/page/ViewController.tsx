@@ -1,6 +1,7 @@
 import type { NavigationAction } from '@react-navigation/native'
 import { Component, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { mayLoseForms } from '@/core/dialog/confirmLeaving'
 import { analyse } from '@/core/errors/analyse'
 import { handleDrawingError } from '@/core/errors/Boundary'
 import { errorHandle } from '@/core/errors/errorHandle'
@@ -56,6 +57,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   override state = { isError: false }
   private controller?: Hosted
   private ViewClass?: ViewClass
+  /** Calls the controller's method of that name, also for a view that ends something as it closes. */
+  private action?: (name: string, ...args: unknown[]) => unknown
   private data: object = {}
   private content: unknown = null
   private isOnScreen = false
@@ -98,6 +101,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
       controller.__url = this.url
       controller.__key = this.props.route.key
       controller.__update = this.update
+      const methods = controller as unknown as Record<string, (...args: unknown[]) => unknown>
+      this.action = (name, ...args) => methods[name](...args)
       controller.__getContentRef = () => this.content
       startModels(controller)
       controller.initialize?.()
@@ -148,10 +153,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
    * Where a member logs out, or another one in, the screen closes by itself. The one below the login page is not back yet:
    * it begins anew, also for a guest who has declined to log in again, unless there is something unsent on it.
    */
-  private staysForUser = () => {
-    const { key } = this.props.route
-    return this.hasFocus || (rootNavigator.isInFront(key) && unsent.isOn(key))
-  }
+  private staysForUser = () => this.hasFocus || unsent.isInFront(this.props.route.key)
 
   private beginAnew = () => {
     if (this.isLeftBehind) return
@@ -205,8 +207,15 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     if (page.getCurrentRoutes().length >= this.routeCount) this.tell('onPause')
   }
 
+  /** The controller is asked when the forms over its page have agreed: nobody answers two questions at once. */
+  private mayClose() {
+    const canClose = () => this.controller?.canClose?.() ?? true
+    const answer = mayLoseForms(this.props.route.key)
+    return answer === true ? canClose() : answer.then((isAllowed) => isAllowed && canClose())
+  }
+
   private beforeRemove = async (event: RemoveEvent) => {
-    const answer = this.controller?.canClose?.() ?? true
+    const answer = this.mayClose()
     if (answer === true) return
     event.preventDefault()
     const { key, name, params } = page.getCurrentRoutes().at(-1) as NavigationRoute
@@ -216,10 +225,6 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     // The same step leads elsewhere once another screen is in front.
     if (isAllowed && page.getCurrentRoutes().at(-1)?.key === key) rootNavigator.dispatch(event.data.action)
   }
-
-  /** Calls the controller's method of that name. */
-  private action = (name: keyof Hosted, ...args: unknown[]) =>
-    (this.controller as Record<string, (...args: unknown[]) => unknown> | undefined)?.[name](...args)
 
   private reload = () => {
     if (!this.controller) return this.rebuild()

@@ -47,10 +47,13 @@ export class Page {
   /** Stands for the one navigation that waits for its page. */
   private opening?: object
   private hasJustLeft = false
+  /** Settles when there is a navigator. */
+  private ready!: Promise<void>
   private setReady!: () => void
-  private ready = new Promise<void>((resolve) => {
-    this.setReady = resolve
-  })
+
+  constructor() {
+    this.waitForNavigator()
+  }
 
   // Navigation
 
@@ -254,6 +257,15 @@ export class Page {
   setNavigator = (navigator: RootNavigator | null) => {
     rootNavigator.set(navigator)
     if (navigator) this.setReady()
+    else this.waitForNavigator()
+  }
+
+  /** Who leaves the app closes its window, but not always the script: the next window begins with the tabs. */
+  private waitForNavigator() {
+    currentUrl.set('')
+    this.ready = new Promise((resolve) => {
+      this.setReady = resolve
+    })
   }
 
   // Login and privacy

@@ -4,6 +4,7 @@ import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
 import type { Session } from '@/core/session/session'
 import { pushSdk } from '@/platform/push'
+import { PLATFORM } from '@/platform/system'
 import { ratePrompt } from './ratePrompt'
 
 /** A notification that the user has opened. */
@@ -18,7 +19,6 @@ export interface PushPayload {
   extra?: { thirdparty_id?: string; after_open?: string; url?: string }
 }
 
-const ANDROID = 2
 const ALIAS_TYPE = 'clientId'
 
 let lastId: string | undefined
@@ -62,7 +62,7 @@ export const umessage = {
   /** Tells the service that this device belongs to the logged-in user. */
   async registerClientToken() {
     return http.post('/appmsg/registerClientToken', {
-      deviceType: ANDROID,
+      deviceType: PLATFORM,
       deviceToken: await pushSdk.getDeviceToken(),
     })
   },

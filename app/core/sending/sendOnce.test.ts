@@ -1,8 +1,8 @@
 import { notice } from '@/core/dialog/confirm'
 import type { ApiResponse } from '@/core/http/http'
-import { learnServiceTime } from '@/core/http/serviceTime'
 import { format, SERVER_TIME } from '@/core/util/dates'
 import { message } from '@/core/util/message'
+import { learnServiceTime } from '@/core/util/serviceTime'
 import { type IsNew, sendOnce } from './sendOnce'
 
 jest.mock('@/core/util/message')
@@ -69,6 +69,18 @@ test('who has changed the words reads first that the former ones stand, and sees
   expect(await second.post('很好吃', { revise })).toBeUndefined()
   expect(await second.post('很好吃', { revise })).toBe(1)
   expect(second.comments).toEqual(['好吃'])
+})
+
+test('what stands, but could not be completed, is changed and completed by the next try', async () => {
+  const { comments, post } = setUp('answered')
+  const complete = jest.fn().mockResolvedValueOnce(false).mockResolvedValueOnce(false).mockResolvedValue(true)
+  const revise = jest.fn().mockResolvedValue(true)
+  expect(await post('好吃', { complete, revise })).toBeUndefined()
+  expect(await post('很好吃', { complete, revise })).toBeUndefined()
+  expect(await post('很好吃', { complete, revise })).toBe(1)
+  expect(comments).toEqual(['好吃'])
+  expect(revise).toHaveBeenCalledTimes(1)
+  expect(complete).toHaveBeenCalledTimes(3)
 })
 
 test('where no request can tell, the user sees what stands before trying again', async () => {

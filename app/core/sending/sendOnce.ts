@@ -1,9 +1,9 @@
 import { notice } from '@/core/dialog/confirm'
 import { type ApiResponse, isUnanswered, type Success } from '@/core/http/http'
-import { serviceTime } from '@/core/http/serviceTime'
 import { onUserLeave } from '@/core/session/userState'
 import { readTime } from '@/core/util/dates'
 import { message } from '@/core/util/message'
+import { serviceTime } from '@/core/util/serviceTime'
 
 const SECOND = 1000
 const LONGEST_TITLE = 40
@@ -30,6 +30,11 @@ export interface Sending<Result> {
   look?(): unknown
   /** For what can be changed later on: gives it the words that the user has written since. Gives whether that is done. */
   revise?(found: Result): Promise<boolean>
+  /**
+   * Does what has to follow, such as putting a new dish into its tribe. Gives whether that is done: else the next try
+   * finds what stands, and goes on from there.
+   */
+  complete?(result: Result): boolean | Promise<boolean>
 }
 
 interface Lost {
@@ -40,7 +45,7 @@ interface Lost {
   find?(): Promise<unknown>
 }
 
-/** Of each name what was sent and got no answer. It may stand all the same. */
+/** Of each name what was sent and got no answer, which may stand all the same, or what stands and isn't complete. */
 const lost = new Map<string, Lost>()
 /** What is being sent, by its name and words: who comes back and sends it again meanwhile waits for the first one. */
 const underway = new Map<string, Promise<unknown>>()
@@ -72,7 +77,13 @@ export function sendOnce<Result>(name: string, sending: Sending<Result>) {
   return running as Promise<Success<Result> | undefined>
 }
 
-async function deliver<Result>(
+async function deliver<Result>(name: string, words: string, sending: Sending<Result>) {
+  const sent = await settle(name, words, sending)
+  if (!sent || !sending.complete || (await sending.complete(sent.data))) return sent
+  return keep(name, { words, since: serviceTime(), find: async () => sent.data })
+}
+
+async function settle<Result>(
   name: string,
   words: string,
   sending: Sending<Result>,
@@ -115,7 +126,7 @@ async function deliver<Result>(
   sending.look?.()
 }
 
-function keep(name: string, former: Lost) {
-  lost.set(name, former)
+function keep(name: string, sent: Lost) {
+  lost.set(name, sent)
   return undefined
 }

@@ -1,6 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
-import { useScreen } from '@/core/navigation/useScreen'
+import { useScreenKey } from '@/core/navigation/useScreenKey'
 import { onUserChange, userState } from '@/core/session/userState'
 import { readJson } from '@/core/util/readJson'
 import { storage } from '@/platform/storage'
@@ -92,7 +92,7 @@ export const drafts = {
 export function useDraft<Value>(name: string, initial: Value, isKept = true) {
   const read = () => drafts.get(name, initial)
   const value = useSyncExternalStore(subscribe, read)
-  const screen = useScreen()
+  const screen = useScreenKey()
   useEffect(() => {
     const draft = find(name)
     if (draft) draft.screen = screen

@@ -1,4 +1,5 @@
 import { readTime } from '@/core/util/dates'
+import { serviceTime } from '@/core/util/serviceTime'
 import { splashModule } from '@/platform/splashModule'
 import type { Session } from './session'
 
@@ -8,6 +9,6 @@ const DAY = 86_400_000
 export function switchSplash({ client }: Session) {
   const createTime = client.get('createTime')
   if (!Number(client.get('clientId')) || !createTime) return
-  const age = Date.now() - readTime(createTime).getTime()
+  const age = serviceTime() - readTime(createTime).getTime()
   splashModule.setSplashOpen(age >= DAY)
 }

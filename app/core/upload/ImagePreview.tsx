@@ -52,7 +52,7 @@ export function ImagePreview({ imageUrls, index: start, showDownload, _viewNode 
       )}
       {imageUrls.length > 1 && <Dots count={imageUrls.length} index={index} />}
       {showDownload && (
-        <TouchableOpacity style={styles.download} onPress={() => save(imageUrls[index])}>
+        <TouchableOpacity accessibilityLabel="保存图片" style={styles.download} onPress={() => save(imageUrls[index])}>
           <Image source={pictures.downloadIcon} style={styles.downloadIcon} tintColor="#fff" />
         </TouchableOpacity>
       )}

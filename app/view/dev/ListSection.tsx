@@ -89,12 +89,8 @@ function Samples() {
       <Specimen label="SearchBar, SearchInputBar, LiveSearchBar">
         <View style={styles.search}>
           <SearchBar />
-          <View style={styles.row}>
-            <SearchInputBar defaultValue="可颂" />
-          </View>
-          <View style={styles.row}>
-            <LiveSearchBar onSearch={(text) => dialog.message(`onSearch ${text}`)} />
-          </View>
+          <SearchInputBar defaultValue="可颂" />
+          <LiveSearchBar onSearch={(text) => dialog.message(`onSearch ${text}`)} />
         </View>
       </Specimen>
       <Specimen label="Banner, paginationRight">
@@ -112,6 +108,5 @@ const styles = StyleSheet.create({
   image: { borderRadius: rpx(8) },
   title: { marginLeft: rpx(24), fontSize: rpx(32), color: colors.black31 },
   search: { gap: 10, padding: 15, backgroundColor: '#fff' },
-  row: { flexDirection: 'row' },
   banner: { marginBottom: rpx(20) },
 })

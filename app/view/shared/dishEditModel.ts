@@ -2,7 +2,7 @@ import type { ContentRow, Page } from '@/components/content/contentItem'
 import { Models } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { sendOnce } from '@/core/sending/sendOnce'
+import { type Sending, sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { uniqueNum } from '@/core/util/uniqueNum'
 import { type ActivityComponent, findEntry } from './activity'
@@ -37,6 +37,7 @@ interface Standing<Result> {
   toResult(row: ContentRow): Result | Promise<Result>
   /** What the service needs to change it. */
   toChanges(found: Result): object
+  complete?: Sending<Result>['complete']
 }
 
 /** Every stored picture has an address of its own: a dish that shows one of them is this one, whatever it says by now. */
@@ -61,13 +62,14 @@ export const dishEditModel = Models.createClass({
     this.formName = `dish ${uniqueNum()}`
   },
 
-  /** Gives the id of the new dish. */
-  async publishDish(dish: DishPublishBody) {
+  /** Gives the id of the new dish, once it is also in the tribe, if there is one. */
+  async publishDish(dish: DishPublishBody, tribeId = 0) {
     const { contentId } = dish
     if (contentId) return (await tell('/dish/mod', dish)) ? contentId : undefined
     const sent = await this.post<number>('/dish/add', dish, {
       toResult: (row) => row.contentId,
       toChanges: (found) => ({ ...dish, contentId: found }),
+      complete: (posted) => !tribeId || this.publishToTribe(posted, tribeId),
     })
     return sent?.data
   },
@@ -94,7 +96,7 @@ export const dishEditModel = Models.createClass({
   },
 
   /** One that stands although its answer was lost is changed to what the user has written since. */
-  post<Result>(path: string, dish: DishWords, { toResult, toChanges }: Standing<Result>) {
+  post<Result>(path: string, dish: DishWords, { toResult, toChanges, complete }: Standing<Result>) {
     return sendOnce<Result>(this.formName, {
       words: dish,
       send: () => http.post<Result>(path, dish),
@@ -103,6 +105,7 @@ export const dishEditModel = Models.createClass({
         return row ? toResult(row) : row
       },
       revise: (found) => tell('/dish/mod', toChanges(found)),
+      complete,
     })
   },
 

@@ -1,5 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { storageKeys } from '@/core/device/storageKeys'
+import type { CourseList } from './recommendCourseModel'
+
+jest.mock('@/core/util/message')
 
 const HOME = storageKeys.RECOMMEND_COURSE_KEY
 
@@ -16,7 +19,7 @@ function restart() {
     get.mockResolvedValueOnce({ code: 0, msg: '', data: { data: ids.map((courseId) => ({ courseId })) } })
   return { model, get, serve, restored: model.initialize() }
 }
-const idsOf = (courses: { toJS(): unknown[] }) => (courses.toJS() as { courseId: number }[]).map((c) => c.courseId)
+const idsOf = (courses?: CourseList) => courses?.map((course) => course.get('courseId')).toJS()
 
 test('a strip on screen keeps its courses for the run; the next start shows the newer ones', async () => {
   const first = restart()
@@ -57,7 +60,7 @@ test('a refused request changes nothing', async () => {
   const { model, get, serve } = restart()
   serve(1)
   await model.fetchRandomCourse()
-  get.mockRejectedValueOnce(new Error('休息一下'))
-  await expect(model.fetchRandomCourse()).rejects.toThrow('休息一下')
+  get.mockResolvedValueOnce({ code: 1, msg: '休息一下' })
+  expect(await model.fetchRandomCourse()).toBeUndefined()
   expect(idsOf(model.getRandomCourse())).toEqual([1])
 })

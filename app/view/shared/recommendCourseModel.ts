@@ -1,7 +1,8 @@
 import { List } from 'immutable'
 import { courseLink } from '@/components/content/courseLink'
 import { storageKeys } from '@/core/device/storageKeys'
-import { FetchModels } from '@/core/http/FetchModels'
+import { Models } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
 import { answerCache } from '@/core/util/answerCache'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { ClassifyCourseRow, CourseCard, CourseRow } from './courseTypes'
@@ -49,8 +50,11 @@ const toCard = (row: CourseRow): CourseCard => ({
   waterfallAdvertisingImage: row.waterfallAdvertisingImage,
 })
 
-/** The courses that pages recommend beside their own content. */
-export const recommendCourseModel = FetchModels.createClass({
+/**
+ * The courses that pages recommend beside their own content. Each load gives the list that it has brought; after a
+ * refusal the former one stays.
+ */
+export const recommendCourseModel = Models.createClass({
   async initialize() {
     await restored
     this.change()
@@ -62,7 +66,7 @@ export const recommendCourseModel = FetchModels.createClass({
    */
   async fetchRandomCourse(key = '', pageSize = 10, keepIfPresent = false, keyword = '') {
     await restored
-    const answer = await this.fetchGet<CoursePage>('/recommend/getRandContent', { type: 3, pageSize, keyword })
+    const answer = await ask.quietly<CoursePage | null>('/recommend/getRandContent', { type: 3, pageSize, keyword })
     return this.keep(answer, key || RANDOM, key === HOME ? HOME : RANDOM, keepIfPresent)
   },
 
@@ -73,11 +77,12 @@ export const recommendCourseModel = FetchModels.createClass({
 
   async fetchNewbieCourse() {
     await restored
-    const answer = await this.fetchGet<CoursePage>('/recommend/getContent', { type: 4, pageSize: 10 })
+    const answer = await ask.quietly<CoursePage | null>('/recommend/getContent', { type: 4, pageSize: 10 })
     return this.keep(answer, NEWBIE, NEWBIE)
   },
 
-  keep(answer: CoursePage | null, key: string, storedAs: keyof typeof STORED, isKept = false) {
+  keep(answer: CoursePage | null | undefined, key: string, storedAs: keyof typeof STORED, isKept = false) {
+    if (answer === undefined) return
     const courses = (answer?.data ?? []).map(toCard)
     answerCache.set(STORED[storedAs], courses)
     isWaterfallAdShown = answer?.waterfallAdvertisingIsShow ?? 0
@@ -89,7 +94,8 @@ export const recommendCourseModel = FetchModels.createClass({
   /** The courses of a category. */
   async fetch(classifyId: number | string, keyword: string, type: number) {
     const params = { type, keyword: keyword || undefined, classifyId: classifyId || undefined }
-    const rows = await this.fetchGet<ClassifyCourseRow[] | null>('/recommend/getClassifyCourse', params)
+    const rows = await ask.quietly<ClassifyCourseRow[] | null>('/recommend/getClassifyCourse', params)
+    if (rows === undefined) return
     const courses = toImmutable((rows ?? []).map((row) => ({ ...row, key: row.classifyRecommendCourseId })))
     classifyCourses.set(`${classifyId}_${type}`, courses)
     this.change()
@@ -97,7 +103,8 @@ export const recommendCourseModel = FetchModels.createClass({
   },
 
   async fetchSearchRandomCourse(pageSize = 50) {
-    const answer = await this.fetchGet<CoursePage | null>('/recommend/getRandContent', { type: 5, pageSize })
+    const answer = await ask.quietly<CoursePage | null>('/recommend/getRandContent', { type: 5, pageSize })
+    if (answer === undefined) return
     const courses = toImmutable((answer?.data ?? []).map(toCard))
     lists.set(SEARCH, courses)
     this.change()
@@ -107,9 +114,9 @@ export const recommendCourseModel = FetchModels.createClass({
   /** How many courses a search for the keyword shows. */
   async fetchCourseClassifyShowNum(keyword: string) {
     const params = { keyword, type: 1 }
-    const { showNum } = await this.fetchGet<{ showNum?: number }>('/v2/recommend/getClassifyCourse', params)
-    showNums.set(keyword, showNum || 1)
-    return showNum || 1
+    const answer = await ask.quietly<{ showNum?: number }>('/v2/recommend/getClassifyCourse', params)
+    if (answer) showNums.set(keyword, answer.showNum || 1)
+    return this.getCourseClassifyShowNum(keyword)
   },
 
   get: (classifyId: number | string, type: number) => classifyCourses.get(`${classifyId}_${type}`) ?? List(),

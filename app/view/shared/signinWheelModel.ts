@@ -1,4 +1,4 @@
-import { List } from 'immutable'
+import type { List } from 'immutable'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { type ApiResponse, http } from '@/core/http/http'
@@ -51,7 +51,8 @@ async function act(
 /** Today's sign-in and its lucky wheel. */
 export const signinWheelModel = Models.createClass({
   signData: slot<LoadedRecord<SignData>>(),
-  topTasks: List<Immutable<TopTaskWinner & { key: number }>>(),
+  /** Nothing until they have come. */
+  topTasks: slot<List<Immutable<TopTaskWinner & { key: number }>> | undefined>(),
   signing: slot<MulboPayment>(),
   drawing: slot<MulboPayment>(),
 

@@ -1,6 +1,7 @@
 import { answerCache } from '@/core/util/answerCache'
 
 const KEY = 'pqo_user_config_data_key'
+const NO_NEWBIE = 2
 
 interface UserConfiguration {
   /** 1 a beginner, 2 not. */
@@ -24,7 +25,8 @@ export const userConfiguration = {
   restored,
   /** Settles once the service has told anything, now or at the last start. */
   known,
-  get: () => configuration,
+  /** Who is unknown counts as a beginner. */
+  isNewbie: () => configuration.isNewbie !== NO_NEWBIE,
   set(next: UserConfiguration) {
     configuration = next
     setKnown()

@@ -1,7 +1,7 @@
 import { type Answers, type Call, Refusal } from '../../call'
 import { memberState } from '../../ownState'
 import { alipayOrder, wechatOrder } from '../../payments'
-import { courseAt, enrol, isEnrolled, priceFor } from '../../shared/courses'
+import { courseAt, enrol, isEnrolled, ownCourseAt, priceFor } from '../../shared/courses'
 import { balance, entriesOf, spend } from '../../shared/wallet'
 import { knowsPassword } from '../live/lessons'
 
@@ -17,7 +17,7 @@ function courseForSale(call: Call) {
 }
 
 function score(call: Call) {
-  const { courseId } = courseAt(call)
+  const { courseId } = ownCourseAt(call)
   const grade = call.number('scoreGrade')
   if (!grade) throw new Refusal('请选择评分')
   if (scores(call).has(courseId)) throw new Refusal('你已经评价过了')

@@ -3,7 +3,7 @@ import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
 import { scene } from '../../pictures/addresses'
 import { type Course, kinds } from '../../records'
-import { courseAt } from '../../shared/courses'
+import { courseAt, ownCourseAt } from '../../shared/courses'
 import { matching, similar } from '../../shared/keyword'
 import { bakersIn, contentsOf, SAMPLE_MEMBER } from '../../shared/lookup'
 import { has, setMark, whoDid } from '../../shared/marks'
@@ -93,7 +93,7 @@ function like(call: Call, isUseful: boolean) {
 }
 
 function addFaq(call: Call) {
-  const { courseId } = courseAt(call)
+  const { courseId } = ownCourseAt(call)
   const text = call.text('questionText').trim()
   if (!text) throw new Refusal('请写下你的问题')
   const images = call.records('images').map(({ image }) => String(image))

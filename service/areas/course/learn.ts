@@ -129,8 +129,8 @@ function startClass(call: Call): LearnData {
     courseClient: { isApply, ownerType: course.ownerType },
     isForbid: courseId % 2 ? 1 : 2,
     stepClassify: stepsOf(course, recipe, isApply === 1),
-    recipeCourseware: courseId % 5 ? coursewareOf(course, recipe) : [],
-    materialImage: recipe.step.flatMap(({ image }) => (image ? { link: image } : [])),
+    recipeCourseware: isApply && courseId % 5 ? coursewareOf(course, recipe) : [],
+    materialImage: isApply ? recipe.step.flatMap(({ image }) => (image ? { link: image } : [])) : [],
   }
 }
 

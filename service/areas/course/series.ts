@@ -59,8 +59,8 @@ const plans: Plan[] = [
   },
 ]
 
-/** What the sample member has bought: single courses that make a series free, and a whole series. */
-const BOUGHT = [8512, 8513, 8523, 8543]
+/** What the sample member has bought: single courses that make a series free, and a whole series with its courses. */
+const BOUGHT = [8512, 8513, 8523, 8543, 8522, 8524]
 
 /** Courses that are sold together. */
 export function createSeries(state: State, courses: Course[]) {

@@ -1,7 +1,7 @@
 import { adHubModel } from '@/components/content/adHubModel'
+import { tipCountModel } from '@/components/content/tipCountModel'
 import { gdtAd } from '@/core/device/gdtAd'
 import { storageKeys } from '@/core/device/storageKeys'
-import { errorHandle } from '@/core/errors/errorHandle'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { ratePrompt } from '@/core/push/ratePrompt'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
@@ -10,6 +10,7 @@ import { allRecipeCollectionModel } from '@/view/shared/allRecipeCollectionModel
 import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
 import { remindModel } from '@/view/shared/remindModel'
 import { signinWheelModel } from '@/view/shared/signinWheelModel'
+import { userConfiguration } from '@/view/shared/userConfiguration'
 import { categoryModel } from './categoryModel'
 import { IndexView } from './IndexView'
 import { popupCheck } from './popupCheck'
@@ -23,7 +24,6 @@ const { RECOMMEND_COURSE_KEY } = storageKeys
 /** The courses that are dealt among the cards of the feed. */
 const FEED_COURSE_KEY = 'index_recommend_ad_course'
 const FEED_COURSES = 50
-const NO_NEWBIE = 2
 
 /** The first tab. */
 export const IndexController = Controllers.createClass({
@@ -36,7 +36,9 @@ export const IndexController = Controllers.createClass({
     allRecipeCollectionModel,
     recommendCourseModel,
     signinWheelModel,
+    tipCountModel,
   },
+  passes: { tipCountModel: ['hideTip'] },
   /** Nobody knows yet which courses are recommended to this user, if any. */
   isWaitingForCourses: true,
   /** Whose home page this was last. */
@@ -80,7 +82,8 @@ export const IndexController = Controllers.createClass({
   refresh() {
     const clientId = this.loginClientModel.get().get('clientId')
     if (clientId) this.fetchOwnState()
-    if (clientId !== this.clientId) this.fetchCategories(true)
+    const isNewUser = clientId !== this.clientId
+    if (isNewUser || this.categoryModel.hasFailed) this.fetchCategories(isNewUser)
     this.clientId = clientId
     this.allRecipeCollectionModel.fetch()
     this.fetchFeed(this.recommendRecipeModel.selectedIndex)
@@ -97,7 +100,7 @@ export const IndexController = Controllers.createClass({
     this.isWaitingForCourses = true
     if (await this.categoryModel.fetch()) {
       this.recommendCourseModel.fetchRandomCourse(FEED_COURSE_KEY, FEED_COURSES)
-      await this.fetchRecommendCourse(isNewUser).catch(errorHandle)
+      await this.fetchRecommendCourse(isNewUser)
     }
     this.isWaitingForCourses = false
     this.__update()
@@ -105,13 +108,9 @@ export const IndexController = Controllers.createClass({
 
   /** Courses on screen stay until the next start unless `refresh`. */
   fetchRecommendCourse(refresh: boolean) {
-    return this.isNewbie()
+    return userConfiguration.isNewbie()
       ? this.recommendCourseModel.fetchNewbieCourse()
       : this.recommendCourseModel.fetchRandomCourse(RECOMMEND_COURSE_KEY, 10, !refresh)
-  },
-
-  isNewbie() {
-    return this.categoryModel.getIsNewbie() !== NO_NEWBIE
   },
 
   /** Selects a tab of the feed and loads it, and the blocks above the feed if they are still missing. */
@@ -134,13 +133,13 @@ export const IndexController = Controllers.createClass({
       categorys: categoryModel.get(),
       isLoading: categoryModel.isLoading(),
       recipeCollectionData: this.allRecipeCollectionModel.getData(),
-      recommendCourse: this.isNewbie()
+      recommendCourse: userConfiguration.isNewbie()
         ? recommendCourseModel.getNewbieCourse()
         : recommendCourseModel.getRandomCourse(RECOMMEND_COURSE_KEY),
       isWaitingForCourses: this.isWaitingForCourses,
       recommendAdCourse: recommendCourseModel.getRandomCourse(FEED_COURSE_KEY),
       isSign: this.signinWheelModel.getSignData().get('todaySign'),
-      isNewbie: this.isNewbie(),
+      isNewbie: userConfiguration.isNewbie(),
     }
   },
 })

@@ -22,6 +22,7 @@ export const IndexView = Views.createClass<IndexController>()({
 
   openAdd() {
     this.setState({ isVisibleAdd: true })
+    this.action('hideTip')
     analyseModule.trackEventWithMap('click_add', { page: 'index' })
   },
 

@@ -3,11 +3,11 @@ import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { answerCache } from '@/core/util/answerCache'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { PLATFORM } from '@/platform/system'
 import { userConfiguration } from '@/view/shared/userConfiguration'
 import type { CategoryBlock, CategoryRow, HomeConfiguration } from './homeTypes'
 
 const PATH = '/v2/index/get'
-const ANDROID = 2
 
 const toBlock = ({ categoryId, title, moreLink, style, item }: CategoryRow): CategoryBlock => ({
   key: categoryId,
@@ -28,6 +28,7 @@ export const categoryModel = Models.createClass({
   blocks: List<Immutable<CategoryBlock>>(),
   /** The service has answered, if only to refuse. */
   hasAnswer: false,
+  hasFailed: false,
   restored: slot<Promise<void>>(),
 
   initialize() {
@@ -43,8 +44,9 @@ export const categoryModel = Models.createClass({
   /** Resolves to whether the service gave them. */
   async fetch() {
     await this.restored
-    const answer = await ask<HomeConfiguration>(PATH, { platform: ANDROID })
+    const answer = await ask<HomeConfiguration>(PATH, { platform: PLATFORM })
     this.hasAnswer = true
+    this.hasFailed = !answer
     if (answer) {
       userConfiguration.set({ isNewbie: answer.isNewbie })
       const blocks = answer.category.map(toBlock)
@@ -63,7 +65,5 @@ export const categoryModel = Models.createClass({
   isLoading() {
     return this.blocks.isEmpty() && !this.hasAnswer
   },
-
-  getIsNewbie: () => userConfiguration.get().isNewbie,
 })
 export type categoryModel = InstanceType<typeof categoryModel>

@@ -2,10 +2,10 @@ import { deviceUtil } from '@/core/device/deviceUtil'
 import { http } from '@/core/http/http'
 import { prompts } from '@/core/overlay/prompts'
 import { compareVersions } from '@/core/util/compareVersions'
+import { PLATFORM } from '@/platform/system'
 import type { AppUpdate } from './homeTypes'
 import { UpdateDialog } from './UpdateDialog'
 
-const ANDROID = 2
 /** Above the tips that the start may bring. */
 const LEVEL = 9
 
@@ -15,7 +15,7 @@ export const updateCheck = {
    * without it.
    */
   async check(screen?: string) {
-    const { code, data } = await http.get<AppUpdate | null>('/appmsg/getupdate', { platform: ANDROID })
+    const { code, data } = await http.get<AppUpdate | null>('/appmsg/getupdate', { platform: PLATFORM })
     if (code !== 0 || !data?.lastVersion) return
     if (compareVersions(await deviceUtil.getVersion(), data.lastVersion) >= 0) return
     const isForced = Number(data.forceUpdate) === 1

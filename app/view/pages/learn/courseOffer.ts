@@ -1,5 +1,6 @@
 import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import { readTime } from '@/core/util/dates'
+import { serviceTime } from '@/core/util/serviceTime'
 import type { Course } from '@/view/shared/lessonModel'
 import { isOwned } from '@/view/shared/ownership'
 import { roundOff } from './materials/amounts'
@@ -25,5 +26,5 @@ const isSet = (time?: string) => Boolean(time) && time !== '0001-01-01 00:00:00'
 export function isOnSale(course: Course) {
   const [begin, end] = [course.get('beginTime'), course.get('endTime')]
   if (!isSeries(course) || !isSet(begin) || !isSet(end)) return true
-  return read(begin) <= Date.now() && Date.now() <= read(end)
+  return read(begin) <= serviceTime() && serviceTime() <= read(end)
 }

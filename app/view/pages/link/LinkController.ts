@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
@@ -14,7 +15,7 @@ export const LinkController = Controllers.createClass({
   link: '',
 
   initialize() {
-    this.loadView(LinkView)
+    this.loadView(whenLoaded(LinkView, ({ link }) => link))
     const target = decode(location.getSegment(1, this.__url) ?? '')
     if (!/^\d+$/.test(target)) this.link = target
   },

@@ -1,5 +1,4 @@
 import { View } from 'react-native'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { Views } from '@/core/framework/Views'
@@ -12,8 +11,7 @@ export const LinkView = Views.createClass<LinkController>()({
   getInitialState: () => ({ title: 'Panquo' }),
 
   render() {
-    const { link, loading, title } = this.props
-    if (!link) return <LoadingPage {...loading} />
+    const { link, title } = this.props
     const configure = () => shareSDK.setConfig(title ? { title } : { title: this.state.title, link })
     return (
       <View style={{ flex: 1, backgroundColor: '#fff' }}>

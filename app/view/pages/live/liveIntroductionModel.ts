@@ -29,8 +29,9 @@ export const liveIntroductionModel = Models.createClass({
   },
 
   async recommend() {
-    const lessons = await ask<LiveLessonCard[]>('/course/randCourseRecommend')
-    if (lessons) this.recommendData = toImmutable(lessons)
+    const lessons = await ask.quietly<LiveLessonCard[]>('/course/randCourseRecommend')
+    if (!lessons) return
+    this.recommendData = toImmutable(lessons)
     this.change()
   },
 

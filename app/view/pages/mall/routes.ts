@@ -4,7 +4,7 @@ const mallHome = membersOnly(lazy(() => import('./home/MallHomeController').then
 
 export const mallRoutes = {
   recharge: membersOnly(lazy(() => import('./recharge/RechargeController').then((m) => m.RechargeController))),
-  checkCoins: membersOnly(lazy(() => import('./ledger/CheckCoinsController').then((m) => m.CheckCoinsController))),
+  checkCoins: membersOnly(lazy(() => import('./ledger/MulboLedgerController').then((m) => m.MulboLedgerController))),
   mall: mallHome,
   duiba: mallHome,
   'mall/item': lazy(() => import('./item/MallItemController').then((m) => m.MallItemController)),

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
@@ -14,7 +15,7 @@ export const AccountBindingController = Controllers.createClass({
   models: { bindAccountModel },
 
   initialize() {
-    this.loadView(AccountBindingView)
+    this.loadView(whenLoaded(AccountBindingView, ({ isKnown }) => isKnown, 'Panquo'))
   },
   onShow() {
     this.bindAccountModel.fetch()

@@ -1,20 +1,16 @@
 import { StyleSheet, View } from 'react-native'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
 import type { AccountBindingController } from './AccountBindingController'
 import { BindCell } from './BindCell'
 import { boundLogin, socialApps } from './socialApps'
 
-const TITLE = 'Panquo'
-
 export const AccountBindingView = Views.createClass<AccountBindingController>()({
   render() {
-    const { clientData, isKnown, loading } = this.props
-    if (!isKnown) return <LoadingPage title={TITLE} {...loading} />
+    const { clientData } = this.props
     return (
       <View>
-        <NavBar title={TITLE} left={{ type: 'back' }} style={styles.bar} />
+        <NavBar title="Panquo" left={{ type: 'back' }} style={styles.bar} />
         {(['qq', 'wx'] as const).map((app) => (
           <BindCell
             key={app}

@@ -5,7 +5,6 @@ import { Views } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
-import { shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
@@ -13,7 +12,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
 import { wechat } from '@/platform/wechat'
-import { leaveLogin } from '../loginFlow'
+import { logInByWechat } from '../logInByWechat'
 import { createPressLock, type PressLock } from '../pressLock'
 import type { LoginController } from './LoginController'
 
@@ -43,15 +42,6 @@ export const LoginView = Views.createClass<LoginController>()({
     else message('请阅读并同意《服务条款》和《隐私政策》')
   },
 
-  wxLogin() {
-    this.pressLock(() => {
-      shareSDK.wxLogin(() => {
-        message('登录成功')
-        leaveLogin()
-      })
-    })
-  },
-
   /** Phone and password, or QQ. */
   loginOtherwise() {
     page.go(withQuery('/pqoLogin', { redirect: this.props.redirect }))
@@ -67,7 +57,7 @@ export const LoginView = Views.createClass<LoginController>()({
           {isWxInstalled && (
             <TouchableOpacity
               style={[styles.button, styles.wechat]}
-              onPress={() => this.ifConfirmed(() => this.wxLogin())}
+              onPress={() => this.ifConfirmed(() => this.pressLock(logInByWechat))}
             >
               <Text style={[styles.label, styles.white]}>使用微信登录</Text>
             </TouchableOpacity>

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { bindAccountModel } from '../binding/bindAccountModel'
 import { AccountPhoneView } from './AccountPhoneView'
@@ -7,7 +8,7 @@ export const AccountPhoneController = Controllers.createClass({
   models: { bindAccountModel },
 
   initialize() {
-    this.loadView(AccountPhoneView)
+    this.loadView(whenLoaded(AccountPhoneView, ({ isKnown }) => isKnown, '更换手机号码'))
   },
   onShow() {
     this.bindAccountModel.fetch()

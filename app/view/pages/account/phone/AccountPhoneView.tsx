@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -12,18 +11,16 @@ import { Text } from '@/core/style/Text'
 import { FormButton } from '../form/FormButton'
 import type { AccountPhoneController } from './AccountPhoneController'
 
-const TITLE = '更换手机号码'
 const RULES = '一个手机号码只能绑定一个Panquo帐号\n修改后须使用新手机号登录\n仅支持更换未注册的手机号'
 
 const mask = (phone?: string) => (phone ? `${phone.slice(0, 3)}****${phone.slice(7, 11)}` : '')
 
 export const AccountPhoneView = Views.createClass<AccountPhoneController>()({
   render() {
-    const { clientData, isKnown, loading } = this.props
-    if (!isKnown) return <LoadingPage title={TITLE} {...loading} />
+    const { clientData } = this.props
     return (
       <View style={styles.page}>
-        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <NavBar title="更换手机号码" left={{ type: 'back' }} />
         <SignedImage source={pictures.bindPhone} style={styles.picture} />
         <Text style={styles.phone}>您当前手机号为 {mask(clientData.get('phoneBind')?.get('phone'))}</Text>
         <Text style={styles.rules}>{RULES}</Text>

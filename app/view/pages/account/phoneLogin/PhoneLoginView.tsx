@@ -18,6 +18,7 @@ import { FormButton } from '../form/FormButton'
 import { FormPage } from '../form/FormPage'
 import { FormRow } from '../form/FormRow'
 import { PhoneRow } from '../form/PhoneRow'
+import { logInByWechat } from '../logInByWechat'
 import { leaveLogin } from '../loginFlow'
 import { createPressLock, type PressLock } from '../pressLock'
 import type { PhoneLoginController } from './PhoneLoginController'
@@ -55,14 +56,6 @@ export const PhoneLoginView = Views.createClass<PhoneLoginController>()({
       })
     })
   },
-  wxLogin() {
-    this.pressLock(() => {
-      shareSDK.wxLogin(() => {
-        message('登录成功')
-        leaveLogin()
-      })
-    })
-  },
 
   render() {
     const { areaNum, canLogIn } = this.props
@@ -91,7 +84,9 @@ export const PhoneLoginView = Views.createClass<PhoneLoginController>()({
         <View style={styles.space} />
         <Text style={styles.social}>使用社交账号登录</Text>
         <View style={styles.apps}>
-          {isWxInstalled && <AppIcon name="微信" source={images.login.wechat} onPress={() => this.wxLogin()} />}
+          {isWxInstalled && (
+            <AppIcon name="微信" source={images.login.wechat} onPress={() => this.pressLock(logInByWechat)} />
+          )}
           {isQqInstalled && <AppIcon name="QQ" source={images.login.qq} onPress={() => this.qqLogin()} />}
         </View>
       </FormPage>

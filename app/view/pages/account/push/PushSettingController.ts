@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { PushSettingView } from './PushSettingView'
 import { pushSwitchModel } from './pushSwitchModel'
@@ -5,17 +6,18 @@ import { pushSwitchModel } from './pushSwitchModel'
 /** What the user is told of by push messages, and whether at all. */
 export const PushSettingController = Controllers.createClass({
   models: { pushSwitchModel },
-  passes: { pushSwitchModel: ['setPush'] },
+  passes: { pushSwitchModel: ['setPush', 'switchPush'] },
 
   initialize() {
-    this.loadView(PushSettingView)
+    this.loadView(whenLoaded(PushSettingView, ({ data }) => data.get('pushSetId'), '推送设置'))
   },
   onShow() {
     this.pushSwitchModel.fetch()
   },
 
   render() {
-    return { data: this.pushSwitchModel.getPush(), loading: this.pushSwitchModel.switches.loading }
+    const { pushSwitchModel: model } = this
+    return { data: model.getPush(), isOn: model.isOn, loading: model.switches.loading }
   },
 })
 export type PushSettingController = InstanceType<typeof PushSettingController>

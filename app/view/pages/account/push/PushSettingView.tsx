@@ -1,8 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { pushSetting } from '@/core/device/storedSwitches'
 import { confirm } from '@/core/dialog/confirm'
 import { Views } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -11,12 +9,10 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { pushSdk } from '@/platform/push'
 import { SettingRow, SwitchRow } from '../setting/SettingRow'
 import type { PushSettingController } from './PushSettingController'
 import type { PushSwitch } from './pushSwitchModel'
 
-const TITLE = '推送设置'
 const ON = 1
 const OFF = 2
 
@@ -31,20 +27,6 @@ const groups: [field: PushSwitch, title: string][][] = [
 ]
 
 export const PushSettingView = Views.createClass<PushSettingController>()({
-  getInitialState: () => ({ pushOn: true }),
-
-  async componentDidMount() {
-    this.setState({ pushOn: await pushSetting.get() })
-  },
-
-  /** Push messages on this phone as a whole. */
-  switchPush(isOn: boolean) {
-    if (isOn) pushSdk.enable()
-    else pushSdk.disable()
-    this.setState({ pushOn: isOn })
-    pushSetting.set(isOn)
-  },
-
   drawSwitches() {
     const { data } = this.props
     return groups.map((group) => (
@@ -62,20 +44,18 @@ export const PushSettingView = Views.createClass<PushSettingController>()({
   },
 
   render() {
-    const { data, loading } = this.props
-    const { pushOn } = this.state
-    const askToSwitchOff = () => confirm('是否关闭推送', () => this.switchPush(false))
-    if (!data.get('pushSetId')) return <LoadingPage title={TITLE} {...loading} />
+    const { isOn } = this.props
+    const askToSwitchOff = () => confirm('是否关闭推送', () => this.action('switchPush', false))
     return (
       <View style={styles.page}>
-        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <NavBar title="推送设置" left={{ type: 'back' }} />
         <ScrollPage>
           <View style={styles.group}>
-            <SettingRow title="系统推送通知" onPress={pushOn ? askToSwitchOff : undefined}>
-              <Text style={styles.grey}>{pushOn ? '已开启' : '已关闭'}</Text>
+            <SettingRow title="系统推送通知" onPress={isOn ? askToSwitchOff : undefined}>
+              <Text style={styles.grey}>{isOn ? '已开启' : '已关闭'}</Text>
             </SettingRow>
           </View>
-          {pushOn ? this.drawSwitches() : <PushOff onEnable={() => this.switchPush(true)} />}
+          {isOn ? this.drawSwitches() : <PushOff onEnable={() => this.action('switchPush', true)} />}
         </ScrollPage>
       </View>
     )

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { guideServiceModel } from '@/view/shared/guideServiceModel'
@@ -11,7 +12,7 @@ export const AccountSettingController = Controllers.createClass({
   models: { bindAccountModel, guideServiceModel },
 
   initialize() {
-    this.loadView(AccountSettingView)
+    this.loadView(whenLoaded(AccountSettingView, ({ isKnown }) => isKnown, '账号设置'))
   },
   onShow() {
     this.guideServiceModel.check()

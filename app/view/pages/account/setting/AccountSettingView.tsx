@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
@@ -7,8 +6,6 @@ import { rpx } from '@/core/style/rpx'
 import { boundLogin, type SocialApp, socialApps } from '../binding/socialApps'
 import { AccountMenuCell, AccountMenuSection } from './AccountMenuCell'
 import type { AccountSettingController } from './AccountSettingController'
-
-const TITLE = '账号设置'
 
 export const AccountSettingView = Views.createClass<AccountSettingController>()({
   drawLogin(app: SocialApp) {
@@ -23,12 +20,11 @@ export const AccountSettingView = Views.createClass<AccountSettingController>()(
   },
 
   render() {
-    const { clientData, isKnown, loading, isBind } = this.props
-    if (!isKnown) return <LoadingPage title={TITLE} {...loading} />
+    const { clientData, isBind } = this.props
     const phone = clientData.get('phoneBind')?.get('phone')
     return (
       <View>
-        <NavBar title={TITLE} left={{ type: 'back' }} style={styles.bar} />
+        <NavBar title="账号设置" left={{ type: 'back' }} style={styles.bar} />
         <AccountMenuSection>
           <AccountMenuCell
             title="手机号"

@@ -27,6 +27,6 @@ export const CandidateCell = ({ data, action, loginClientId }: CandidateCellProp
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 8, paddingVertical: 15, paddingHorizontal: 13 },
-  title: { fontSize: 16, fontWeight: 'bold' },
+  title: { fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
   summary: { fontSize: 13, lineHeight: 19, color: '#999', textAlign: 'center' },
 })

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
@@ -16,7 +17,13 @@ export const CardDetailController = Controllers.createClass({
   gate: slot<RankGate>(),
 
   initialize() {
-    this.loadView(CardDetailView)
+    this.loadView(
+      whenLoaded(
+        CardDetailView,
+        ({ card }) => card.get('activityContentId'),
+        ({ look }) => look.cardTitle,
+      ),
+    )
     this.gate = new RankGate(() => {
       page.go(`/activityRank/${this.activityDetailModel.get().get('activityContentId') ?? 0}`)
     })

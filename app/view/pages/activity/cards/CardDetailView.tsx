@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { Views } from '@/core/framework/Views'
@@ -26,8 +25,7 @@ export const CardDetailView = Views.createClass<CardDetailController>()({
   },
 
   render() {
-    const { card, look, loading } = this.props
-    if (!card.get('activityContentId')) return <LoadingPage title={look.cardTitle} {...loading} />
+    const { card, look } = this.props
     const isWish = look === boardLooks.wish
     return (
       <View style={styles.page}>

@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 6 },
   line: { flexDirection: 'row', gap: 10 },
   name: { flex: 1, fontSize: 13, color: '#666' },
-  floor: { fontSize: 12, color: '#999' },
+  floor: { flexShrink: 0, fontSize: 12, color: '#999' },
   text: { flexGrow: 1, flexShrink: 1, fontSize: 14, lineHeight: 20 },
   accent: { color: common.color.themeColor },
 })

@@ -39,6 +39,7 @@ export const ActivityView = Views.createClass<ActivityController>()({
   render() {
     const { loading, ...shown } = this.props
     const { activityData } = shown
+    // Waits in here, and not outside: only a mounted view sees the viewer's own entry come.
     if (!activityData.get('contentId')) return <LoadingPage {...loading} />
     const props = {
       ...shown,

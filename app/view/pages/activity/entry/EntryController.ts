@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { type ShareConfig, shareSDK } from '@/core/share/shareSDK'
@@ -14,7 +15,7 @@ export const EntryController = Controllers.createClass({
   gate: slot<RankGate>(),
 
   initialize() {
-    this.loadView(EntryView)
+    this.loadView(whenLoaded(EntryView, ({ detailData }) => detailData.get('activityContentId')))
     this.gate = new RankGate(() => {
       page.go(`/activityRank/${this.activityDetailModel.get().get('activityContentId') ?? 0}`)
     })

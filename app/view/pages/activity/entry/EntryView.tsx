@@ -1,4 +1,3 @@
-import { LoadingPage } from '@/components/ui/Loading'
 import { Views } from '@/core/framework/Views'
 import { dialog } from '@/core/panel/dialog'
 import { isAssist, isContest } from '../entryLists'
@@ -20,8 +19,7 @@ export const EntryView = Views.createClass<EntryController>()({
   },
 
   render() {
-    const { detailData: entry, loading } = this.props
-    if (!entry.get('activityContentId')) return <LoadingPage {...loading} />
+    const { detailData: entry } = this.props
     const props = { entry, setShare: this.setShare, vote: this.vote }
     const kind = entry.get('activityAwardType') ?? 0
     if (isAssist(kind)) return <AssistPoster {...props} />

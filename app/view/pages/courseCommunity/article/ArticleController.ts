@@ -1,5 +1,6 @@
 import { adHubModel } from '@/components/content/adHubModel'
 import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
 import { ArticleView } from './ArticleView'
@@ -12,7 +13,7 @@ export const ArticleController = Controllers.createClass({
   models: { articleModel, adHubModel, recommendCourseModel },
 
   initialize() {
-    this.loadView(ArticleView)
+    this.loadView(whenLoaded(ArticleView, ({ articleData }) => articleData.get('contentId')))
   },
 
   onCreate() {

@@ -3,7 +3,6 @@ import { AdSection } from '@/components/content/AdSection'
 import { CourseSection } from '@/components/content/CourseSection'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { PreviewImage } from '@/components/content/PreviewImage'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { ShareButtons } from '@/components/ui/ShareButtons'
@@ -28,8 +27,7 @@ export const ArticleView = Views.createClass<ArticleController>()({
   },
 
   render() {
-    const { articleData: article, loading, recommendCourse, adData } = this.props
-    if (!article.get('contentId')) return <LoadingPage {...loading} />
+    const { articleData: article, recommendCourse, adData } = this.props
     const cover = article.get('coverImage')
     const author = article.get('clientName')
     return (

@@ -1,6 +1,7 @@
 import { List } from 'immutable'
 import { AppState, type NativeEventSubscription } from 'react-native'
 import { courseLink } from '@/components/content/courseLink'
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { dialog } from '@/core/panel/dialog'
@@ -18,7 +19,7 @@ export const AssistanceActivityController = Controllers.createClass({
   returning: slot<NativeEventSubscription>(),
 
   initialize() {
-    this.loadView(AssistanceActivityView)
+    this.loadView(whenLoaded(AssistanceActivityView, ({ data }) => !data.isEmpty(), 'Panquo学堂'))
     // Friends may have helped while the user was in another app to ask them.
     this.returning = AppState.addEventListener('change', (state) => {
       if (state === 'active' && this.isOnTop()) this.universityActivityModel.fetch()

@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { ScrollPage } from '@/components/ui/ScrollPage'
@@ -13,19 +12,16 @@ import { Text } from '@/core/style/Text'
 import type { AssistanceActivityController } from './AssistanceActivityController'
 import { PulsingButton } from './PulsingButton'
 
-const TITLE = 'Panquo学堂'
-
 export const AssistanceActivityView = Views.createClass<AssistanceActivityController>()({
   showNotice() {
     page.showView(<HtmlNoticeDialog html={this.props.notice} />)
   },
 
   render() {
-    const { data: activity, notice, loading, friends, missing } = this.props
-    if (activity.isEmpty()) return <LoadingPage title={TITLE} {...loading} />
+    const { data: activity, notice, friends, missing } = this.props
     return (
       <View style={styles.page}>
-        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <NavBar title="Panquo学堂" left={{ type: 'back' }} />
         <ScrollPage bounces={false} showsVerticalScrollIndicator={false}>
           <ScaleImage image={pictures.assistancePoster} width={rpx(750)} scale={950 / 750}>
             <Text style={styles.heading}>好友助力 免费上课</Text>

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { FaqView } from './FaqView'
 import { universityFaqModel } from './universityFaqModel'
@@ -7,7 +8,7 @@ export const FaqController = Controllers.createClass({
   models: { universityFaqModel },
 
   initialize() {
-    this.loadView(FaqView)
+    this.loadView(whenLoaded(FaqView, ({ faq }) => faq.get('key')))
   },
 
   onShow() {

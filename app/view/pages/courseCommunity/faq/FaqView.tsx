@@ -2,7 +2,6 @@ import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { courseLink } from '@/components/content/courseLink'
 import { ImageGrid } from '@/components/content/ImageGrid'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
@@ -21,8 +20,7 @@ import { UsefulButton } from './UsefulButton'
 
 export const FaqView = Views.createClass<FaqController>()({
   render() {
-    const { faq, loading } = this.props
-    if (!faq.get('key')) return <LoadingPage {...loading} />
+    const { faq } = this.props
     const answer = faq.get('answerText')
     const pictures = faq.get('images')
     return (

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { NewbieUnlockView } from './NewbieUnlockView'
 import { newbieUnlockModel } from './newbieUnlockModel'
@@ -8,7 +9,7 @@ export const NewbieUnlockController = Controllers.createClass({
   passes: { newbieUnlockModel: ['unlock'] },
 
   initialize() {
-    this.loadView(NewbieUnlockView)
+    this.loadView(whenLoaded(NewbieUnlockView, ({ data }) => !data.isEmpty(), '解锁后可获得'))
   },
   /** What the user has bought meanwhile is taken off the price. */
   onShow() {

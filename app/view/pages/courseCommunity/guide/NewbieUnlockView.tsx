@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -13,7 +12,6 @@ import { Text } from '@/core/style/Text'
 import type { NewbieUnlockController } from './NewbieUnlockController'
 import { GUIDE } from './newbieUnlockModel'
 
-const TITLE = '解锁后可获得'
 const topics = [
   '蛋挞视频专题',
   '曲奇饼干视频专题',
@@ -25,11 +23,10 @@ const topics = [
 
 export const NewbieUnlockView = Views.createClass<NewbieUnlockController>()({
   render() {
-    const { data: sheet, loading } = this.props
-    if (sheet.isEmpty()) return <LoadingPage title={TITLE} {...loading} />
+    const { data: sheet } = this.props
     return (
       <View style={styles.page}>
-        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <NavBar title="解锁后可获得" left={{ type: 'back' }} />
         <ScrollView contentContainerStyle={styles.content}>
           {topics.map((topic) => (
             <Benefit key={topic} icon={pictures.topicLessonsIcon} title={topic} price="￥ 9.9" />

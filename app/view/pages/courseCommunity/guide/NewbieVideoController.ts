@@ -2,13 +2,14 @@ import { createRef, type RefObject } from 'react'
 import { adHubModel } from '@/components/content/adHubModel'
 import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
 import type { CourseVideoHandle } from '@/components/content/video/CourseVideoView'
+import { whenLoaded } from '@/components/ui/Loading'
 import { dailyCounter } from '@/core/device/dailyCounter'
 import { staysAwake } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers, slot } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
 import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
-import { NewbieVideoView } from './NewbieVideoView'
+import { NewbieVideoScreen } from './NewbieVideoScreen'
 import { newbieVideoModel } from './newbieVideoModel'
 
 /** The place for advertisements on pages of content. */
@@ -22,7 +23,7 @@ export const NewbieVideoController = Controllers.createClass({
   isFirst: false,
 
   initialize() {
-    this.loadView(NewbieVideoView)
+    this.loadView(whenLoaded(NewbieVideoScreen, ({ data }) => !data.isEmpty()))
     this.player = createRef()
   },
 

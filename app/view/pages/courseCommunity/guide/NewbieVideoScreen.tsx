@@ -7,24 +7,19 @@ import { CourseVideoView } from '@/components/content/video/CourseVideoView'
 import { usePinnedVideo } from '@/components/content/video/usePinnedVideo'
 import { VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
 import { ShareHeader, type ShareHeaderHandle } from '@/components/ui/ShareHeader'
+import type { PageProps } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { NewbieVideoController } from './NewbieVideoController'
-import type { GuideVideo } from './newbieVideoModel'
-
-interface NewbieVideoScreenProps extends ReturnType<NewbieVideoController['render']> {
-  data: GuideVideo
-  collect(): void
-}
 
 /** Below the phone's status bar. */
 const HEADER_HEIGHT = 44
 
 /** A video, and below it what there is to read about it. */
-export function NewbieVideoScreen(props: NewbieVideoScreenProps) {
-  const { data: video, player, isFirst, recommendCourse, adData, collect } = props
+export function NewbieVideoScreen(props: PageProps<NewbieVideoController>) {
+  const { data: video, player, isFirst, recommendCourse, adData, action } = props
   const uri = video.get('uri')
   const image = video.get('image')
   const { isPinned, isControlHidden, scrollY, follow, place, followState, followControls, rest } = usePinnedVideo()
@@ -68,7 +63,7 @@ export function NewbieVideoScreen(props: NewbieVideoScreenProps) {
         type="video"
         style={styles.header}
         onShare={() => ({ title: video.get('title'), desc: '', imgUrl: image })}
-        onCollect={collect}
+        onCollect={() => action('collect')}
         isCollected={Boolean(video.get('isCollect'))}
         controlHidden={isControlHidden}
       />

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { ArticleCell } from '@/components/content/ArticleCell'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { listProps } from '@/components/ui/ListView'
@@ -9,13 +10,21 @@ import { LazyNavContainer } from '@/core/framework/useShow'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { usePurchase } from '@/core/purchase/purchase'
+import type { Immutable } from '@/core/util/immutable'
 import { CategoryBlockFactory } from './CategoryBlockFactory'
-import { GuideItemCell } from './GuideItemCell'
 import { GuideSegmentTabs } from './GuideSegmentTabs'
+import type { NewbieGuideItem } from './guideTypes'
 import type { NewbieController } from './NewbieController'
+import { linkOf } from './newbieGuideModel'
 import { GUIDE } from './newbieUnlockModel'
 
 export const NewbieView = Views.createClass<NewbieController>()({
+  open(item: Immutable<NewbieGuideItem>) {
+    const link = linkOf(item)
+    page.go(link)
+    this.props.guide.track?.(link)
+  },
+
   render() {
     const { guide, category, data, selectedIndex, isLock, isFirst } = this.props
     return (
@@ -24,8 +33,9 @@ export const NewbieView = Views.createClass<NewbieController>()({
           <NavBar left={{ type: 'back' }} right={guide.more} />
           <TabbedList
             {...listProps(data)}
-            cell={GuideItemCell}
-            action={guide.track}
+            cell={ArticleCell}
+            cellProps={{ isWide: true }}
+            action={this.open}
             header={
               <View style={styles.blocks}>
                 {category.map((block) => (

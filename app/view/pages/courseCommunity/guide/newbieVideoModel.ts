@@ -2,7 +2,6 @@ import { Models, slot } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { toggleRow } from '@/core/list/rows'
-import type { Immutable } from '@/core/util/immutable'
 
 /** The best definition first, and of each the server that is preferred. */
 const VIDEOS = ['videoUrl2', 'hDVideoUrl2', 'sDVideoUrl2', 'videoUrl', 'hDVideoUrl', 'sDVideoUrl'] as const
@@ -27,7 +26,6 @@ const complete = (course: GuideVideoCourse) => ({
   /** "" when there is none. */
   uri: VIDEOS.map((name) => course.step?.[0]?.[name]).find(Boolean) ?? '',
 })
-export type GuideVideo = Immutable<ReturnType<typeof complete>>
 
 /** The video of the guide that the screen's address names. */
 export const newbieVideoModel = Models.createClass({

@@ -4,7 +4,7 @@ import { NavBar } from '@/components/ui/NavBar'
 import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { usePost } from '@/components/ui/usePost'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { TextInput } from '@/core/style/TextInput'
@@ -13,23 +13,11 @@ import { AskCourseLink } from '../AskCourseLink'
 import { PublishButton } from '../PublishButton'
 import type { DishEditController } from './DishEditController'
 
-export const DishEditView = Views.createClass<DishEditController>()({
-  render() {
-    return <HomeworkForm {...this.props} confirm={(text, image) => this.action('confirm', text, image)} />
-  },
-})
-
-interface HomeworkFormProps {
-  /** The course. */
-  contentId: string
-  confirm(introduce: string, image: string[]): Promise<boolean>
-}
-
-function HomeworkForm({ contentId, confirm }: HomeworkFormProps) {
+export function DishEditView({ contentId, action }: PageProps<DishEditController>) {
   const [introduce, setIntroduce] = useState('')
   const [pictures, setPictures] = useState<readonly FormPicture[]>([])
   useChanged(Boolean(introduce || pictures.length))
-  const submit = usePost({ pictures, needsPicture: true, send: (image) => confirm(introduce, image) })
+  const submit = usePost({ pictures, needsPicture: true, send: (image) => action('confirm', introduce, image) })
   return (
     <View style={styles.page}>
       <NavBar left={{ type: 'back' }} right={() => <PublishButton disabled={!pictures.length} onPress={submit} />} />

@@ -8,7 +8,7 @@ import { type ListCellProps, ListView, listProps } from '@/components/ui/ListVie
 import { NavBar } from '@/components/ui/NavBar'
 import { TabBar } from '@/components/ui/TabBar'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { type ActionOf, Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
@@ -16,20 +16,11 @@ import { colors } from '@/core/style/colors'
 import { useStable } from '@/core/util/useStable'
 import type { DishRankController } from './DishRankController'
 
-export const DishRankView = Views.createClass<DishRankController>()({
-  render() {
-    return <DishRank {...this.props} action={this.action} />
-  },
-})
-
-type DishRankProps = ReturnType<DishRankController['render']> & {
-  action: ActionOf<DishRankController>
-}
-
 const NEW = 1
 const tabs = [{ tabLabel: '学霸榜' }, { tabLabel: '最新' }]
 
-function DishRank({ goodDishs, newDishs, title, contentId, submitHidden, beginsWithNew, action }: DishRankProps) {
+export function DishRankView(props: PageProps<DishRankController>) {
+  const { goodDishs, newDishs, title, contentId, submitHidden, beginsWithNew, action } = props
   const [selectedIndex, setSelectedIndex] = useState(beginsWithNew ? NEW : 0)
   const like = useStable((key: RowKey) => void action('like', key))
   const select = useStable((index: number) => {

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { TeacherView } from './TeacherView'
 import { universityTeacherModel } from './universityTeacherModel'
@@ -9,7 +10,7 @@ export const TeacherController = Controllers.createClass({
   passes: { universityTeacherModel: ['like'] },
 
   initialize() {
-    this.loadView(TeacherView)
+    this.loadView(whenLoaded(TeacherView, ({ teacherInfo }) => !teacherInfo.isEmpty()))
   },
 
   onCreate() {

@@ -4,7 +4,6 @@ import { CourseDishCard } from '@/components/content/CourseDishCard'
 import { CourseGridCell } from '@/components/content/CourseGridCell'
 import type { Homework } from '@/components/content/homework'
 import { type ListCellProps, type ListRow, listProps } from '@/components/ui/ListView'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabbedList } from '@/components/ui/TabbedList'
@@ -49,8 +48,7 @@ export const TeacherView = Views.createClass<TeacherController>()({
   },
 
   render() {
-    const { teacherInfo, loading, allCourse, newCourse, newDishs } = this.props
-    if (teacherInfo.isEmpty()) return <LoadingPage {...loading} />
+    const { teacherInfo, allCourse, newCourse, newDishs } = this.props
     const { selectedIndex } = this.state
     const { itemsData, ...rest } = listProps([allCourse, newCourse, newDishs][selectedIndex] as typeof allCourse)
     const clientId = teacherInfo.get('clientId')

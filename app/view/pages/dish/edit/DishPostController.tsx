@@ -34,8 +34,6 @@ async function countPost() {
 export const DishPostController = Controllers.createClass({
   uses: [asksBeforeLeaving('作品')],
   models: { dishEditModel, communityModel, clientHistoryModel },
-  /** What is posted and may still have to join its tribe. The next try saves what has changed. */
-  posted: slot<{ contentId: number; words: string; praise: string } | undefined>(),
   /** Puts the new dish in the place of the form. */
   leave: slot<(() => Promise<void>) | undefined>(),
 
@@ -72,25 +70,14 @@ export const DishPostController = Controllers.createClass({
   /** Posts the dish. Gives whether that is done: else the user has read why, and can try again. */
   async confirm(dish: DishPublishBody) {
     if (this.getNumber('activityId')) return this.publishToActivity(dish)
-    const contentId = await this.post(this.publish(dish))
+    const tribeId = this.getNumber('tribeId')
+    const contentId = await this.post(this.dishEditModel.publishDish(dish, tribeId))
     if (!contentId) return false
-    const belongsToRecipe = dish.parentContentId && !dish.communityId && !this.getNumber('tribeId')
+    const praise = await countPost()
+    if (tribeId || !dish.communityId) message(praise)
+    const belongsToRecipe = dish.parentContentId && !dish.communityId && !tribeId
     await this.showCard(dish, contentId, () => belongsToRecipe && this.askForMark(dish.parentContentId))
     return true
-  },
-
-  async publish(dish: DishPublishBody) {
-    const words = JSON.stringify(dish)
-    if (this.posted?.words !== words) {
-      const contentId = await this.dishEditModel.publishDish({ ...dish, contentId: this.posted?.contentId })
-      if (!contentId) return
-      this.posted = { contentId, words, praise: this.posted?.praise ?? (await countPost()) }
-    }
-    const { contentId, praise } = this.posted
-    const tribeId = this.getNumber('tribeId')
-    if (tribeId && !(await this.dishEditModel.publishToTribe(contentId, tribeId))) return
-    if (tribeId || !dish.communityId) message(praise)
-    return contentId
   },
 
   async publishToActivity(dish: DishPublishBody) {

@@ -42,11 +42,18 @@ export const ShowView = Views.createClass<ShowController>()({
   },
 
   render() {
-    const { remindCount, newComment } = this.props
+    const { remindCount, newComment, isHome, addTipHidden } = this.props
     return (
       <>
         <LazyNavContainer>
           {this.renderBar()}
+          {!addTipHidden && (
+            <TipBubble
+              text="点此发布内容"
+              onPress={() => this.openAdd()}
+              style={[styles.tip, !isHome && styles.besideArrow]}
+            />
+          )}
           {this.renderFeed()}
         </LazyNavContainer>
         <AddModal
@@ -84,7 +91,7 @@ export const ShowView = Views.createClass<ShowController>()({
   },
 
   renderFeed() {
-    const { isHome, addTipHidden, categorys, experts } = this.props
+    const { categorys, experts } = this.props
     const { tagData, selectedIndex, recipes, allNewCourseDishsData, feedActions } = this.props
     const refresh = () => this.action('fetch', selectedIndex)
     // A new try after a start without the network is for everything.
@@ -99,8 +106,6 @@ export const ShowView = Views.createClass<ShowController>()({
             {categorys.map((category) => (
               <CategoryStrip key={category.get('categoryId')} itemsData={category.get('item')} />
             ))}
-            {/* It scrolls away with the cards, or it would cover the tabs. */}
-            {!addTipHidden && !categorys.isEmpty() && <TipBubble text="点此发布内容" left={isHome ? 7 : 50} top={0} />}
           </View>
         }
         renderTabs={(isStuck, toTop) => (
@@ -130,6 +135,8 @@ export const ShowView = Views.createClass<ShowController>()({
 
 const styles = StyleSheet.create({
   middle: { flex: 1 },
+  tip: { marginLeft: 7, marginVertical: 5 },
+  besideArrow: { marginLeft: 50 },
   publish: { width: 27, height: 27 },
   categories: { gap: rpx(20), paddingVertical: rpx(20), backgroundColor: '#fff' },
 })

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { RandRecipeView } from './RandRecipeView'
 import { randRecipeModel } from './randRecipeModel'
@@ -8,7 +9,7 @@ export const RandRecipeController = Controllers.createClass({
   passes: { randRecipeModel: ['fetch', 'like', 'reward'] },
 
   initialize() {
-    this.loadView(RandRecipeView)
+    this.loadView(whenLoaded(RandRecipeView, ({ data }) => data.has('recipes'), '发现'))
   },
 
   onCreate() {
@@ -16,7 +17,8 @@ export const RandRecipeController = Controllers.createClass({
   },
 
   render() {
-    return { data: this.randRecipeModel.get(), loading: this.randRecipeModel.batch.loading }
+    const { batch } = this.randRecipeModel
+    return { data: batch.get(), loading: batch.loading }
   },
 })
 export type RandRecipeController = InstanceType<typeof RandRecipeController>

@@ -1,7 +1,6 @@
 import { createRef } from 'react'
 import type { ScrollView } from 'react-native'
 import { EmptyList } from '@/components/ui/EmptyList'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Boundary } from '@/core/errors/Boundary'
@@ -22,14 +21,13 @@ export const RandRecipeView = Views.createClass<RandRecipeController>()({
   },
 
   render() {
-    const { data, loading } = this.props
-    if (!data) return <LoadingPage title="发现" {...loading} />
+    const recipes = this.props.data.get('recipes')
     return (
       <>
         <NavBar title="发现" left={{ type: 'back' }} />
         <ScrollPage ref={this.state.scrollView}>
-          {data.isEmpty() && <EmptyList />}
-          {data.map((recipe) => (
+          {recipes.isEmpty() && <EmptyList />}
+          {recipes.map((recipe) => (
             <Boundary key={recipe.get('key')}>
               <RandRecipeCell
                 data={recipe}

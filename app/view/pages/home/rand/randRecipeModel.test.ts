@@ -24,7 +24,7 @@ test('a late answer to a like belongs to its recipe, wherever that stands in the
   await fetch(3, 1)
   answer({ code: 0, msg: '', data: { likeNum: 6, visitClient: { likeNum: 1 } } })
   await liking
-  expect(model.get()?.toJS()).toMatchObject([
+  expect(model.batch.get().get('recipes').toJS()).toMatchObject([
     { key: 3, likeNum: 5 },
     { key: 1, likeNum: 6 },
   ])

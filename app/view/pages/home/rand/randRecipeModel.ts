@@ -27,7 +27,7 @@ export const randRecipeModel = Models.createClass({
     }))
     this.rows = rowsOf(
       this,
-      () => this.get() ?? List(),
+      () => this.batch.get().get('recipes') ?? List(),
       (recipes, isUnconfirmed) => this.batch.setItem(this.batch.get().set('recipes', recipes), isUnconfirmed),
     )
   },
@@ -45,11 +45,6 @@ export const randRecipeModel = Models.createClass({
 
   async act(action: RowAction, key: RowKey) {
     if (page.checkLogin()) await action(this.rows, key, Number(key))
-  },
-
-  /** Nothing until the first batch has come. */
-  get(): List<RandRecipe> | undefined {
-    return this.batch.get().get('recipes')
   },
 })
 export type randRecipeModel = InstanceType<typeof randRecipeModel>

@@ -61,8 +61,12 @@ export function RankCell({ data, place, board, follow }: RankCellProps) {
       </Pressable>
       {works?.isEmpty() === false && (
         <View style={styles.works}>
-          {works.map((work) => (
-            <Pressable key={work.get('contentId')} onPress={() => page.go(`${board.workPath}${work.get('contentId')}`)}>
+          {works.map((work, index) => (
+            <Pressable
+              key={work.get('contentId')}
+              accessibilityLabel={`作品${index + 1}`}
+              onPress={() => page.go(`${board.workPath}${work.get('contentId')}`)}
+            >
               <ScaleImage image={work.get('image')} width={rpx(115)} scale={1} style={styles.work} />
             </Pressable>
           ))}

@@ -1,4 +1,5 @@
 import { commentModel } from '@/components/content/commentModel'
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { VideoView } from './VideoView'
 import { VideoModes, videoModel } from './videoModel'
@@ -9,7 +10,7 @@ export const VideoController = Controllers.createClass({
   passes: { videoModel: ['setIndex'], commentModel: ['setNewCommentData', 'writeComment'] },
 
   initialize() {
-    this.loadView(VideoView)
+    this.loadView(whenLoaded(VideoView, ({ data }) => data.has('contentId'), '烘焙视频'))
   },
 
   onCreate() {

@@ -1,6 +1,5 @@
 import { CommentList } from '@/components/content/CommentList'
 import { ListView, listProps } from '@/components/ui/ListView'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
@@ -22,8 +21,7 @@ export const VideoView = Views.createClass<VideoController>()({
   },
 
   render() {
-    const { data: video, loading, isOnComments } = this.props
-    if (!video.has('contentId')) return <LoadingPage title="烘焙视频" {...loading} />
+    const { data: video, isOnComments } = this.props
     const writeButton = { title: '发表评论', titleStyle: { color: colors.orangeB }, onPress: this.write }
     return (
       <>

@@ -1,13 +1,14 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { learnModel } from '../learnModel'
-import { CoursewareView } from './CoursewareView'
+import { CoursewareScreen } from './CoursewareScreen'
 
 /** The recipes of a course with their notes, to be read without a video. */
 export const CoursewareController = Controllers.createClass({
   models: { learnModel },
 
   initialize() {
-    this.loadView(CoursewareView)
+    this.loadView(whenLoaded(CoursewareScreen, ({ data }) => data))
   },
   onShow() {
     // Who comes from the lessons has it already.

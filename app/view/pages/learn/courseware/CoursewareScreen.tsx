@@ -3,6 +3,7 @@ import { type FlatList, Pressable, StyleSheet, View } from 'react-native'
 import { LongList } from '@/components/ui/LongList'
 import { NavBar } from '@/components/ui/NavBar'
 import { analyseModule } from '@/core/errors/analyseModule'
+import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { dialog } from '@/core/panel/dialog'
@@ -16,10 +17,11 @@ import { ArrowTabs } from '../ArrowTabs'
 import { ImageTextItem } from '../ImageTextItem'
 import type { CourseImageText, Courseware, LearnData } from '../learnTypes'
 import { RecipeMaterials } from '../materials/RecipeMaterials'
+import type { CoursewareController } from './CoursewareController'
 import { CoursewareSummaryItem } from './CoursewareSummaryItem'
 
 /** A course's courseware, one entry at a time. */
-export function CoursewareScreen({ data, contentId }: { data: LearnData; contentId: string }) {
+export function CoursewareScreen({ data, contentId }: PageProps<CoursewareController> & { data: LearnData }) {
   const { recipeCourseware, materialImage } = data
   const entries = recipeCourseware ?? []
   const [current, setCurrent] = useState(0)

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { staysAwake } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers, slot } from '@/core/framework/createClass'
@@ -12,7 +13,7 @@ import { universityDishModel } from '@/view/shared/universityDishModel'
 import { isSeries } from '../courseOffer'
 import { allLessonModel } from '../lists/allLessonModel'
 import { teacherLessonModel } from '../lists/teacherLessonModel'
-import { LessonView } from './LessonView'
+import { LessonScreen } from './LessonScreen'
 
 /** The series for beginners: its bar waits until they have seen what it is about. */
 const NEWBIE_SERIES = '10377'
@@ -31,10 +32,16 @@ export const LessonController = Controllers.createClass({
   isCounted: false,
 
   initialize() {
-    this.loadView(LessonView)
+    this.loadView(whenLoaded(LessonScreen, ({ data }) => data.get('educationCourseId') && !otherPage(data, '/lesson')))
     this.contentId = this.lessonModel.getQueryArgv('contentId') ?? ''
   },
 
+  onCreate() {
+    const previous = page.getCurrentRoutes().at(-2)
+    if (!previous) return
+    this.origin = previous.params?.url || previous.name
+    analyseModule.trackEventWithMap('enter_lesson_prev', { page: this.origin })
+  },
   onShow() {
     this.universityDishModel.fetch('good')
     this.fetch()
@@ -70,14 +77,6 @@ export const LessonController = Controllers.createClass({
     return { style: 'light-content', backgroundColor: 'transparent' }
   },
 
-  /** The view is there, and with it the screen. */
-  arrive() {
-    const previous = page.getCurrentRoutes().at(-2)
-    if (!previous) return
-    this.origin = previous.params?.url || previous.name
-    analyseModule.trackEventWithMap('enter_lesson_prev', { page: this.origin })
-  },
-
   /** Takes a course that costs nothing. `onApplied` runs if the user is still here then. */
   applyCourse(onApplied: () => void) {
     return this.lessonModel.buy('free', () => this.isOnTop() && onApplied())
@@ -85,10 +84,8 @@ export const LessonController = Controllers.createClass({
 
   render() {
     const { lessonModel, contentId } = this
-    const course = lessonModel.get()
     return {
-      data: course,
-      isLoaded: Boolean(course.get('educationCourseId')) && !otherPage(course, '/lesson'),
+      data: lessonModel.get(),
       loading: { ...lessonModel.record.loading, onRetry: () => this.fetch() },
       goodDishs: this.universityDishModel.get('good'),
       allLesson: this.allLessonModel.get(),

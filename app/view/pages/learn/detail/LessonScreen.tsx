@@ -5,7 +5,7 @@ import { VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
 import { VideoShareHeader } from '@/components/content/video/VideoShareHeader'
 import { useIsPast } from '@/components/ui/useIsPast'
 import { LazyNavContainer } from '@/core/framework/useShow'
-import type { ActionOf } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { dialog } from '@/core/panel/dialog'
 import { shareSDK } from '@/core/share/shareSDK'
@@ -21,20 +21,23 @@ import { LESSON_TABS_HEIGHT, LessonTabs } from './LessonTabs'
 import { useLessonTabs } from './useLessonTabs'
 import { useTrailer } from './useTrailer'
 
-/** Their values stay the same until the data changes: the long list below draws again only then. */
-export type LessonProps = Omit<ReturnType<LessonController['render']>, 'isLoaded' | 'loading'> & {
-  action: ActionOf<LessonController>
-}
+/** What a course's content is drawn from. The values stay the same until the data changes, and so does the long list. */
+export type LessonProps = Pick<
+  PageProps<LessonController>,
+  'data' | 'contentId' | 'isFirstScore' | 'goodDishs' | 'allLesson' | 'teacherLesson' | 'action'
+>
 
 /** Below the phone's status bar. */
 const HEADER_HEIGHT = 44
 
 /** A loaded course: its content, and what lies over it. */
-export function LessonScreen(props: LessonProps) {
-  const { data: course, contentId, isNewbie, isBarHidden } = props
+export function LessonScreen(props: PageProps<LessonController>) {
+  const { data: course, contentId, isFirstScore, goodDishs, allLesson, teacherLesson, action } = props
+  const { isNewbie, isBarHidden } = props
+  const content = { data: course, contentId, isFirstScore, goodDishs, allLesson, teacherLesson, action }
   const trailer = useTrailer(course, contentId)
   const { isPinned, scrollY, progress, place } = trailer
-  const tabs = useLessonTabs(props, scrollY, isPinned ? VIDEO_HEIGHT : HEADER_HEIGHT)
+  const tabs = useLessonTabs(content, scrollY, isPinned ? VIDEO_HEIGHT : HEADER_HEIGHT)
   const hasSeenVideo = useRef(false)
   hasSeenVideo.current = useIsPast(scrollY, VIDEO_HEIGHT) || hasSeenVideo.current
 
@@ -54,7 +57,7 @@ export function LessonScreen(props: LessonProps) {
     <>
       <View style={styles.content}>
         <LazyNavContainer>
-          <LessonList {...props} {...tabs.bar} {...tabs.list} scrollY={scrollY} />
+          <LessonList {...content} {...tabs.bar} {...tabs.list} scrollY={scrollY} />
         </LazyNavContainer>
         {trailer.uri && (
           <Animated.View style={[styles.video, place]}>
@@ -72,7 +75,7 @@ export function LessonScreen(props: LessonProps) {
         )}
       </View>
       <VideoShareHeader progress={progress} controlHidden={trailer.isControlHidden} onShare={share} />
-      {hasBar && (hasSeenVideo.current || !waitsForReader) && <BuyBar {...props} slidesIn={waitsForReader} />}
+      {hasBar && (hasSeenVideo.current || !waitsForReader) && <BuyBar {...content} slidesIn={waitsForReader} />}
       <FreePlaceNotice course={course} />
     </>
   )

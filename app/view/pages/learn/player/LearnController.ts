@@ -2,6 +2,7 @@ import { createRef, type RefObject } from 'react'
 import { AppState } from 'react-native'
 import type { CourseVideoHandle } from '@/components/content/video/CourseVideoView'
 import type { VideoState } from '@/components/content/video/useVideo'
+import { whenLoaded } from '@/components/ui/Loading'
 import { staysAwake } from '@/core/device/keepAwake'
 import { splashCounter } from '@/core/device/splashCounter'
 import { analyseModule } from '@/core/errors/analyseModule'
@@ -16,18 +17,21 @@ import { settings } from '@/core/settings'
 import { shareSDK } from '@/core/share/shareSDK'
 import { message } from '@/core/util/message'
 import { wechat } from '@/platform/wechat'
-import { LearnView } from './LearnView'
+import { LearnScreen } from './LearnScreen'
 import { playerModel } from './playerModel'
 
 /** A course, step by step: people stand in the kitchen while it plays. */
 export const LearnController = Controllers.createClass({
   uses: [staysAwake, followsPurchases],
   models: { playerModel },
+  passes: {
+    playerModel: ['checkIsApply', 'changeDefinition', 'changePlayType', 'acceptOffer', 'showMaterialTip', 'followTime'],
+  },
   player: slot<RefObject<CourseVideoHandle | null>>(),
   endSaving: slot<() => void>(),
 
   initialize() {
-    this.loadView(LearnView)
+    this.loadView(whenLoaded(LearnScreen, ({ isOpen, data }) => isOpen && data))
     this.player = createRef()
     const appState = AppState.addEventListener('change', () => this.playerModel.save())
     this.endSaving = () => appState.remove()
@@ -67,29 +71,10 @@ export const LearnController = Controllers.createClass({
   setClassifyCurrent(classifyCurrent: number) {
     this.playerModel.setStepCurrent(0, classifyCurrent)
   },
-  checkIsApply() {
-    return this.playerModel.checkIsApply()
-  },
-  changeDefinition(definition: string) {
-    this.playerModel.changeDefinition(definition)
-  },
-  changePlayType(playType: number) {
-    this.playerModel.changePlayType(playType)
-  },
-  acceptOffer() {
-    this.playerModel.acceptOffer()
-  },
-  /** Gives whether the user has not read yet what other amounts may mean. */
-  showMaterialTip() {
-    return this.playerModel.showMaterialTip()
-  },
 
   followState(state: VideoState) {
     this.playerModel.followState(state)
     if (state === 'stop' && this.playerModel.finishStep()) this.player.current?.seekTo(0)
-  },
-  followTime(videoId: string, time: { currentTime: number; duration: number }) {
-    this.playerModel.followTime(videoId, time)
   },
 
   buy() {

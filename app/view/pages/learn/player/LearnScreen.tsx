@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { Animated, type ScrollView, StyleSheet, View } from 'react-native'
 import { useVideoPlace, VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
 import { VideoShareHeader } from '@/components/content/video/VideoShareHeader'
-import type { ActionOf } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
@@ -19,10 +19,7 @@ import { StepClassifyTabs } from './StepClassifyTabs'
 import { StepContent } from './StepContent'
 import { StepGridPanel } from './StepGridPanel'
 
-export type LearnPageProps = ReturnType<LearnController['render']> & {
-  data: LearnData
-  action: ActionOf<LearnController>
-}
+export type LearnPageProps = PageProps<LearnController> & { data: LearnData }
 
 /** A loaded course: the video, and below it the steps with what each of them needs. */
 export function LearnScreen(props: LearnPageProps) {

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { splashCounter } from '@/core/device/splashCounter'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
@@ -19,7 +20,7 @@ export const LessonCartController = Controllers.createClass({
   isLoading: true,
 
   initialize() {
-    this.loadView(LessonCartView)
+    this.loadView(whenLoaded(LessonCartView, ({ data, isLoading }) => data.get('educationCourseId') && !isLoading))
   },
   onCreate() {
     this.choosePayType()

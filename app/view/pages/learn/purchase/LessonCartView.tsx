@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
@@ -15,8 +14,7 @@ import { PayMenu } from './PayMenu'
 
 export const LessonCartView = Views.createClass<LessonCartController>()({
   render() {
-    const { data: course, loading, isLoading, payType } = this.props
-    if (!course.get('educationCourseId') || isLoading) return <LoadingPage {...loading} />
+    const { data: course, payType } = this.props
     const isForSale = !isFree(course) && !isOwned(course)
     return (
       <View style={styles.page}>

@@ -1,4 +1,5 @@
 import { ActionSheet } from '@/components/ui/ActionSheet'
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers, slot } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
@@ -14,7 +15,7 @@ export const LiveClassroomController = Controllers.createClass({
   onPublish: slot<() => void>(),
 
   initialize() {
-    this.loadView(LiveClassroomView)
+    this.loadView(whenLoaded(LiveClassroomView, ({ classroom }) => !classroom.isEmpty()))
     // The teacher may have come back here before the new lesson was published.
     this.onPublish = () => void (this.isOnTop() && this.fetch())
   },

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { EmptyList } from '@/components/ui/EmptyList'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
@@ -11,8 +10,7 @@ import { TeacherHeader } from './TeacherHeader'
 
 export const LiveClassroomView = Views.createClass<LiveClassroomController>()({
   render() {
-    const { classroom, loading, isOwner } = this.props
-    if (classroom.isEmpty()) return <LoadingPage {...loading} />
+    const { classroom, isOwner } = this.props
     const [teacher, lessons, series] = [classroom.get('teacherInfo'), classroom.get('course'), classroom.get('series')]
     return (
       <View style={styles.page}>

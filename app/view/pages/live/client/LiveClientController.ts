@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { LiveClientView } from './LiveClientView'
@@ -7,7 +8,7 @@ export const LiveClientController = Controllers.createClass({
   models: { liveClientModel, loginClientModel },
 
   initialize() {
-    this.loadView(LiveClientView)
+    this.loadView(whenLoaded(LiveClientView, ({ info }) => !info.isEmpty(), '我的'))
   },
 
   onShow() {

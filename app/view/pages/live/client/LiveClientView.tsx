@@ -1,5 +1,4 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { ScrollPage } from '@/components/ui/ScrollPage'
@@ -12,12 +11,9 @@ import { Text } from '@/core/style/Text'
 import type { LiveClientController } from './LiveClientController'
 import { NextLesson } from './NextLesson'
 
-const TITLE = '我的'
-
 export const LiveClientView = Views.createClass<LiveClientController>()({
   render() {
-    const { info, loading, loginClientId } = this.props
-    if (info.isEmpty()) return <LoadingPage title={TITLE} {...loading} />
+    const { info, loginClientId } = this.props
     const client = info.get('client')
     const rows = [
       { title: '消息', icon: pictures.navRemindIcon, link: '/live/client/message', hasDot: info.get('letterNum') > 0 },
@@ -29,7 +25,7 @@ export const LiveClientView = Views.createClass<LiveClientController>()({
     }
     return (
       <View style={styles.page}>
-        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <NavBar title="我的" left={{ type: 'back' }} />
         <ScrollPage contentContainerStyle={styles.content}>
           <RoundImage image={client.get('image')} width={75} />
           <Text numberOfLines={1} style={styles.name}>

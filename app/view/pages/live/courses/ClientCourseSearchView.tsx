@@ -1,9 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { EmptyList } from '@/components/ui/EmptyList'
-import { type ListCellProps, ListView, listProps } from '@/components/ui/ListView'
-import { NavBar } from '@/components/ui/NavBar'
-import { SearchInputBar } from '@/components/ui/SearchInputBar'
-import { Views } from '@/core/framework/Views'
+import { type ListCellProps, ListView } from '@/components/ui/ListView'
+import { resultProps, SearchButtonPage } from '@/components/ui/SearchPage'
+import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
@@ -13,39 +12,15 @@ import type { CourseResult } from './liveClientCourseModel'
 
 const nothing = () => <EmptyList text="暂无搜索结果" />
 
-export const ClientCourseSearchView = Views.createClass<ClientCourseSearchController>()({
-  getInitialState: () => ({ text: '' }),
-
-  search() {
-    return this.action('search', this.state.text)
-  },
-
-  render() {
-    const { searchData } = this.props
-    return (
-      <View style={styles.page}>
-        <NavBar
-          left={{ type: 'back' }}
-          title={() => (
-            <SearchInputBar
-              placeholder="搜索已报名课程"
-              autoFocus
-              style={styles.field}
-              onTextChange={(text) => this.setState({ text })}
-              onSend={this.search}
-            />
-          )}
-          right={{ title: '搜索', onPress: this.search }}
-        />
-        {searchData ? (
-          <ListView {...listProps(searchData)} cell={ClientCourseSearchCell} renderEmpty={nothing} />
-        ) : (
-          nothing()
-        )}
-      </View>
-    )
-  },
-})
+export const ClientCourseSearchView = ({ searchData, action }: PageProps<ClientCourseSearchController>) => (
+  <SearchButtonPage placeholder="搜索已报名课程" onSearch={(text) => action('search', text)}>
+    {searchData ? (
+      <ListView {...resultProps(searchData)} cell={ClientCourseSearchCell} renderEmpty={nothing} />
+    ) : (
+      nothing()
+    )}
+  </SearchButtonPage>
+)
 
 const ClientCourseSearchCell = ({ data }: ListCellProps<CourseResult>) => (
   <Pressable style={styles.row} onPress={() => data.get('link') && page.go(data.get('link'))}>
@@ -60,8 +35,6 @@ const ClientCourseSearchCell = ({ data }: ListCellProps<CourseResult>) => (
 )
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#fff' },
-  field: { flex: 1 },
   row: { flexDirection: 'row', gap: rpx(24), paddingVertical: rpx(24), paddingHorizontal: rpx(36) },
   cover: { borderRadius: rpx(4) },
   words: { flex: 1, gap: rpx(16) },

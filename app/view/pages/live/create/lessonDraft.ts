@@ -67,7 +67,7 @@ export const lessonDraft = {
 export function findMissingInfo({ images, title, summary, educationDegreeId }: LiveLessonDraft) {
   if (!images.some(({ url }) => url)) return '请上传课程封面'
   if (!title.trim()) return '请输入课程名称'
-  if (!summary) return '请输入课程描述'
+  if (!summary.trim()) return '请输入课程描述'
   return educationDegreeId ? '' : '请选择大学级别'
 }
 

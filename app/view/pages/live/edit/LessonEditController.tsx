@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
@@ -15,7 +16,7 @@ export const LessonEditController = Controllers.createClass({
   passes: { liveLessonEditModel: ['dataOnChange', 'imagesOnChange'] },
 
   initialize() {
-    this.loadView(LessonEditView)
+    this.loadView(whenLoaded(LessonEditView, ({ lesson }) => !lesson.isEmpty(), '设置信息'))
     this.saver = this.liveLessonEditModel.saver
   },
   onCreate() {

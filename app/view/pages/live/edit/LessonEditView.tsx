@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { ImageInput } from '@/components/ui/ImageInput'
-import { LoadingPage } from '@/components/ui/Loading'
 import { PictureTiles } from '@/components/ui/PictureTiles'
 import { Views } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
@@ -10,14 +9,11 @@ import { FormPage } from '../FormPage'
 import type { LessonEditController } from './LessonEditController'
 import { LessonRows } from './LessonRows'
 
-const TITLE = '设置信息'
-
 export const LessonEditView = Views.createClass<LessonEditController>()({
   render() {
-    const { lesson, images, loading } = this.props
-    if (lesson.isEmpty()) return <LoadingPage title={TITLE} {...loading} />
+    const { lesson, images } = this.props
     return (
-      <FormPage title={TITLE} buttonTitle="确认" onSubmit={() => this.action('save')}>
+      <FormPage title="设置信息" buttonTitle="确认" onSubmit={() => this.action('save')}>
         <PictureTiles isStrip pictures={images} onChange={(change) => this.action('imagesOnChange', change)} />
         <Text style={styles.caption}>上传课程封面</Text>
         <LessonRows

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { shareSDK } from '@/core/share/shareSDK'
 import { InvitationCardView } from './InvitationCardView'
@@ -8,7 +9,7 @@ export const InvitationCardController = Controllers.createClass({
   models: { invitationCardModel },
 
   initialize() {
-    this.loadView(InvitationCardView)
+    this.loadView(whenLoaded(InvitationCardView, ({ lesson }) => !lesson.isEmpty(), '邀请卡'))
   },
 
   /** A card is good for some minutes only: who comes back gets a new one. */

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { ScrollPage } from '@/components/ui/ScrollPage'
@@ -11,8 +10,6 @@ import { SharePanel } from '@/core/panel/SharePanel'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import type { InvitationCardController } from './InvitationCardController'
-
-const TITLE = '邀请卡'
 
 const hints = [
   '1.发送邀请卡，邀请好友进行听课。',
@@ -28,11 +25,10 @@ export const InvitationCardView = Views.createClass<InvitationCardController>()(
   },
 
   render() {
-    const { lesson, loading } = this.props
-    if (lesson.isEmpty()) return <LoadingPage title={TITLE} {...loading} />
+    const { lesson } = this.props
     return (
       <View style={styles.page}>
-        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <NavBar title="邀请卡" left={{ type: 'back' }} />
         <ScrollPage contentContainerStyle={styles.content}>
           <View style={styles.card}>
             <RoundImage image={lesson.get('clientImage')} width={40} />

@@ -1,4 +1,5 @@
 import { EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
+import { whenLoaded } from '@/components/ui/Loading'
 import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
@@ -23,7 +24,9 @@ export const LiveLessonController = Controllers.createClass({
   passes: { liveIntroductionModel: ['follow'] },
 
   initialize() {
-    this.loadView(LiveLessonView)
+    this.loadView(
+      whenLoaded(LiveLessonView, ({ lesson }) => lesson.get('educationCourseId') && !otherPage(lesson, '/live/lesson')),
+    )
   },
   onCreate() {
     this.liveIntroductionModel.recommend()
@@ -91,7 +94,7 @@ export const LiveLessonController = Controllers.createClass({
     const { infoData, recommendData } = this.liveIntroductionModel
     const lesson = infoData.get()
     return {
-      lesson: otherPage(lesson, '/live/lesson') ? undefined : lesson,
+      lesson,
       loading: infoData.loading,
       recommendData,
       isOwner: this.loginClientModel.isUser(lesson.get('clientId')),

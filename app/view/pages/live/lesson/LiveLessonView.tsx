@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { Views } from '@/core/framework/Views'
@@ -14,8 +13,7 @@ import { TeacherRow } from './TeacherRow'
 
 export const LiveLessonView = Views.createClass<LiveLessonController>()({
   render() {
-    const { lesson, loading, recommendData, isOwner } = this.props
-    if (!lesson?.get('educationCourseId')) return <LoadingPage {...loading} />
+    const { lesson, recommendData, isOwner } = this.props
     return (
       <View style={styles.page}>
         <NavBar

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
@@ -14,7 +15,9 @@ export const LiveSeriesController = Controllers.createClass({
   models: { liveIntroductionModel, liveSeriesModel, loginClientModel },
 
   initialize() {
-    this.loadView(LiveSeriesView)
+    this.loadView(
+      whenLoaded(LiveSeriesView, ({ series }) => series.get('educationCourseId') && !otherPage(series, '/live/series')),
+    )
   },
   onShow() {
     this.fetch()
@@ -37,7 +40,7 @@ export const LiveSeriesController = Controllers.createClass({
     const { infoData } = this.liveIntroductionModel
     const series = infoData.get()
     return {
-      series: otherPage(series, '/live/series') ? undefined : series,
+      series,
       loading: infoData.loading,
       lessons: this.liveSeriesModel.get(),
       isOwner: this.loginClientModel.isUser(series.get('clientId')),

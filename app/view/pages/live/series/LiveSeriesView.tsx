@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { CardGrid } from '@/components/ui/CardGrid'
 import { listProps } from '@/components/ui/ListView'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { TitleBarButton } from '@/components/ui/TitleBarButton'
@@ -22,8 +21,7 @@ import { SeriesHeader } from './SeriesHeader'
 
 export const LiveSeriesView = Views.createClass<LiveSeriesController>()({
   render() {
-    const { series, loading, lessons, isOwner } = this.props
-    if (!series?.get('educationCourseId')) return <LoadingPage {...loading} />
+    const { series, lessons, isOwner } = this.props
     return (
       <View style={styles.page}>
         <NavBar

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
@@ -15,7 +16,7 @@ export const SeriesFormController = Controllers.createClass({
   models: { liveCreateSeriesModel, loginClientModel },
 
   initialize() {
-    this.loadView(SeriesFormView)
+    this.loadView(whenLoaded(SeriesFormView, ({ isLoaded }) => isLoaded, '系列课程'))
   },
   onCreate() {
     if (this.liveCreateSeriesModel.contentId) this.liveCreateSeriesModel.fetch()
@@ -30,7 +31,7 @@ export const SeriesFormController = Controllers.createClass({
     const { teacherInfo, contentId } = this.liveCreateSeriesModel
     if (!teacherInfo.image) return message('请上传课程封面')
     if (!teacherInfo.title.trim()) return message('请输入课程名称')
-    if (!teacherInfo.summary) return message('请输入课程描述')
+    if (!teacherInfo.summary.trim()) return message('请输入课程描述')
     const price = readSeriesPrice(teacherInfo.price)
     if (price === undefined) return
     await withLoading(contentId ? this.mod(price) : this.createSeries(price))

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native'
 import { ImageInput } from '@/components/ui/ImageInput'
-import { LoadingPage } from '@/components/ui/Loading'
 import { Views } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
@@ -10,16 +9,14 @@ import { FormPage } from '../FormPage'
 import { PriceInput } from '../PriceInput'
 import type { SeriesFormController } from './SeriesFormController'
 
-const TITLE = '系列课程'
 const WIDTH = common.size.width - 26
 
 export const SeriesFormView = Views.createClass<SeriesFormController>()({
   render() {
-    const { isNew, isLoaded, teacherInfo, loading } = this.props
-    if (!isLoaded) return <LoadingPage title={TITLE} {...loading} />
+    const { isNew, teacherInfo } = this.props
     return (
       <FormPage
-        title={TITLE}
+        title="系列课程"
         right={
           isNew ? undefined : { title: '删除', source: pictures.trashIcon, onPress: () => this.action('deleteSeries') }
         }

@@ -1,10 +1,12 @@
 import type { CountdownState } from '@/components/ui/CountdownTimer'
+import { whenLoaded } from '@/components/ui/Loading'
 import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { prompts } from '@/core/overlay/prompts'
 import { page } from '@/core/page/page'
 import { readTime } from '@/core/util/dates'
 import { message } from '@/core/util/message'
+import { serviceTime } from '@/core/util/serviceTime'
 import { GroupbuyGuide, type GuideName } from './GroupbuyGuide'
 import { GroupbuyView } from './GroupbuyView'
 import { groupbuyModel } from './groupbuyModel'
@@ -17,7 +19,7 @@ export const GroupbuyController = Controllers.createClass({
   hasGuided: false,
 
   initialize() {
-    this.loadView(GroupbuyView)
+    this.loadView(whenLoaded(GroupbuyView, ({ data }) => data.get('contentId')))
   },
   onShow() {
     this.fetch()
@@ -46,7 +48,7 @@ export const GroupbuyController = Controllers.createClass({
 
   getNextGuide(): GuideName | undefined {
     const data = this.groupbuyModel.getData()
-    const isToCome = (time = '') => readTime(time).getTime() > Date.now()
+    const isToCome = (time = '') => readTime(time).getTime() > serviceTime()
     // The countdown of a group that is over reports its start, too.
     const isOpen = this.groupState === 'start' && isToCome(data.get('endTime'))
     if (data.get('isJoinRemind') === false && isOpen) return 'joinRemind'

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { ListView, listProps } from '@/components/ui/ListView'
-import { LoadingPage } from '@/components/ui/Loading'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
@@ -13,8 +12,7 @@ import { PLAIN_ITEM } from './groupbuyTypes'
 
 export const GroupbuyView = Views.createClass<GroupbuyController>()({
   render() {
-    const { data, allClientData, loading, isJoining, groupState } = this.props
-    if (!data.get('contentId')) return <LoadingPage {...loading} />
+    const { data, allClientData, isJoining, groupState } = this.props
     const isPlain = data.get('groupBuyType') === PLAIN_ITEM
     const header = (
       <GroupbuyHeader

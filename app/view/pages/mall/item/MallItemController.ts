@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
@@ -11,7 +12,7 @@ export const MallItemController = Controllers.createClass({
   passes: { model: ['setAddress'] },
 
   initialize() {
-    this.loadView(MallItemView)
+    this.loadView(whenLoaded(MallItemView, ({ data }) => data.get('item'), 'Mulbo商城'))
   },
   onShow() {
     this.model.fetch()

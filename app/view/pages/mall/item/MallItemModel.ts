@@ -1,13 +1,12 @@
 import type { DeliveryAddress } from '@/components/ui/AddressForm'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
-import { dataHttp } from '@/core/http/dataHttp'
 import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { acceptLatestPrice } from '@/core/purchase/acceptPrice'
 import { sendOnce } from '@/core/sending/sendOnce'
-import { toImmutable } from '@/core/util/immutable'
 import { MulboPayment } from '@/view/shared/MulboPayment'
+import { saveAddress } from '@/view/shared/saveAddress'
 import type { PointShopOrder } from '../order/orderTypes'
 import type { PointShopItem } from './itemTypes'
 
@@ -48,11 +47,8 @@ export const MallItemModel = Models.createClass({
     return this.goods.fetch()
   },
 
-  /** Fails with the service's reason, which the address form shows. */
-  async setAddress({ receiver, phone, address }: DeliveryAddress) {
-    await dataHttp.post('/account/addAddr', { receiver, phone, address })
-    this.goods.setItem(this.goods.get().set('address', toImmutable({ receiver, phone, address })))
-    this.change()
+  setAddress(address: DeliveryAddress) {
+    return saveAddress(this.goods, ['address'], address)
   },
 
   /** Gives the id of the order. After a failure the user has read why. */

@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { AddressForm, type DeliveryAddress } from '@/components/ui/AddressForm'
 import { BottomButton } from '@/components/ui/BottomButton'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
 import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
@@ -15,8 +14,6 @@ import { ExchangeConfirm } from './ExchangeConfirm'
 import { GoodsSection } from './GoodsSection'
 import type { PointShopItem } from './itemTypes'
 import type { MallItemController } from './MallItemController'
-
-const TITLE = 'Mulbo商城'
 
 export const MallItemView = Views.createClass<MallItemController>()({
   /** What lies over the page. */
@@ -56,15 +53,13 @@ export const MallItemView = Views.createClass<MallItemController>()({
   },
 
   render() {
-    const { data, loading } = this.props
+    const { data } = this.props
     const item = data.get('item')
-    if (!item) return <LoadingPage title={TITLE} {...loading} />
-
     const { receiver, phone, address: street }: Partial<DeliveryAddress> = data.get('address')?.toJS() ?? {}
     const address = receiver && phone && street ? { receiver, phone, address: street } : undefined
     return (
       <View style={styles.page}>
-        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <NavBar title="Mulbo商城" left={{ type: 'back' }} />
         <ScrollView>
           <GoodsSection item={item} />
           <AddressButton address={address} onPress={() => this.setState({ panel: 'address' })} />

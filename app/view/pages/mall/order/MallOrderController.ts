@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { MallOrderModel } from './MallOrderModel'
@@ -8,7 +9,7 @@ export const MallOrderController = Controllers.createClass({
   models: { model: MallOrderModel },
 
   initialize() {
-    this.loadView(MallOrderView)
+    this.loadView(whenLoaded(MallOrderView, ({ data }) => data.get('pointShopItemId'), '订单'))
   },
   onShow() {
     this.model.fetch()

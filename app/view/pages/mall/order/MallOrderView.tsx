@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
@@ -18,17 +17,14 @@ import { mulboPrice } from '../mulboPrice'
 import type { MallOrderController } from './MallOrderController'
 import { orderStates } from './orderTypes'
 
-const TITLE = '订单'
-
 export const MallOrderView = Views.createClass<MallOrderController>()({
   render() {
-    const { data: order, loading, fromItem } = this.props
-    if (!order.get('pointShopItemId')) return <LoadingPage title={TITLE} {...loading} />
+    const { data: order, fromItem } = this.props
     const state = orderStates[order.get('state') ?? 0]
     const picture = order.get('pointShopItemImage')
     return (
       <View style={styles.page}>
-        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <NavBar title="订单" left={{ type: 'back' }} />
         <ScrollPage>
           <View style={styles.state}>
             {state && <SignedImage source={state.icon} style={styles.icon} />}

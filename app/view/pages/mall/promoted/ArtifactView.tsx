@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { LoadingPage } from '@/components/ui/Loading'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
@@ -12,8 +11,7 @@ const WIDTH = common.size.width - 20
 
 export const ArtifactView = Views.createClass<PromotedController>()({
   render() {
-    const { itemData: item, loading } = this.props
-    if (!item.get('contentId')) return <LoadingPage title="Panquo" {...loading} />
+    const { itemData: item } = this.props
     const link = item.get('link')
     return (
       <View style={styles.page}>

@@ -3,7 +3,6 @@ import { Banner } from '@/components/content/Banner'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { CaptionTitle } from '@/components/ui/CaptionTitle'
-import { LoadingPage } from '@/components/ui/Loading'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -19,17 +18,14 @@ const crowdfundingLabels = { price: '众筹价：', originPrice: '市场价：',
 
 export const ItemView = Views.createClass<PromotedController>()({
   render() {
-    const { itemData: item, loading, isCrowdfunding } = this.props
-    const images = item.get('image')
-    if (!images) return <LoadingPage title="Panquo" {...loading} />
-
+    const { itemData: item, isCrowdfunding } = this.props
     const labels = isCrowdfunding ? crowdfundingLabels : groupLabels
     const link = item.get('link')
     return (
       <View style={styles.page}>
         <PromotedNavBar data={item} image={item.get('coverImage')} />
         <ScrollView>
-          <Banner itemsData={images} width={rpx(750)} style={styles.pictures} />
+          <Banner itemsData={item.get('image')} width={rpx(750)} style={styles.pictures} />
           <Text style={styles.title}>{item.get('coverTitle')}</Text>
           <PromotedPrices item={item} labels={labels} style={styles.prices} />
           <CaptionTitle title="图文详情" style={styles.caption} />

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers, type ViewModule } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { ArtifactView } from './ArtifactView'
@@ -26,6 +27,10 @@ const promotedController = (view: ViewModule) =>
 export type PromotedController = InstanceType<ReturnType<typeof promotedController>>
 
 /** An offer of another shop, with its prices. */
-export const ItemController = promotedController(ItemView)
+export const ItemController = promotedController(
+  whenLoaded(ItemView, ({ itemData }) => itemData.get('image'), 'Panquo'),
+)
 /** A tool that a tribe recommends. */
-export const ArtifactController = promotedController(ArtifactView)
+export const ArtifactController = promotedController(
+  whenLoaded(ArtifactView, ({ itemData }) => itemData.get('contentId'), 'Panquo'),
+)

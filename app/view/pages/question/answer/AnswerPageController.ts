@@ -1,5 +1,6 @@
 import { commentModel } from '@/components/content/commentModel'
 import { reportModel } from '@/components/content/reportModel'
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { AnswerPageView } from './AnswerPageView'
 import { questionAnswerModel } from './questionAnswerModel'
@@ -14,7 +15,7 @@ export const AnswerPageController = Controllers.createClass({
   },
 
   initialize() {
-    this.loadView(AnswerPageView)
+    this.loadView(whenLoaded(AnswerPageView, ({ answerData }) => answerData.get('contentId')))
   },
 
   onCreate() {

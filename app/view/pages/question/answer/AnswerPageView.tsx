@@ -1,6 +1,5 @@
 import { LikeRewardCommentPanel } from '@/components/content/LikeRewardCommentPanel'
 import { listProps } from '@/components/ui/ListView'
-import { LoadingPage } from '@/components/ui/Loading'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { toImmutable } from '@/core/util/immutable'
@@ -10,10 +9,8 @@ import { AnswerText } from './AnswerText'
 
 export const AnswerPageView = Views.createClass<AnswerPageController>()({
   render() {
-    const { answerData: answer, loading, commentData, newCommentData, reasons } = this.props
+    const { answerData: answer, commentData, newCommentData, reasons } = this.props
     const contentId = answer.get('contentId')
-    if (!contentId) return <LoadingPage {...loading} />
-
     const visitor = answer.get('visitClient')
     const hasRewarded = Number(visitor?.get('rewardNum')) === 1
     const comment = () => page.checkLogin(() => this.action('setNewCommentData', toImmutable({ contentId, text: '' })))

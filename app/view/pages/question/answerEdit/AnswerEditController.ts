@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
@@ -11,7 +12,8 @@ export const AnswerEditController = Controllers.createClass({
   models: { questionAnswerEditModel },
 
   initialize() {
-    this.loadView(AnswerEditView)
+    // A field that opened empty would let the user overwrite the answer unseen.
+    this.loadView(whenLoaded(AnswerEditView, ({ isNew, formerText }) => isNew || formerText !== undefined))
   },
 
   onCreate() {

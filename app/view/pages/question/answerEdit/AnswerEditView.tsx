@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { LoadingPage } from '@/components/ui/Loading'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { useDraft } from '@/core/sending/useDraft'
@@ -9,10 +8,8 @@ import { AnswerForm } from './AnswerForm'
 
 export const AnswerEditView = Views.createClass<AnswerEditController>()({
   render() {
-    const { questionId, isNew, formerText, loading } = this.props
+    const { questionId, isNew, formerText } = this.props
     if (isNew) return <NewAnswer questionId={questionId} submit={(text) => this.action('addAnswer', text)} />
-    // A field that opened empty would let the user overwrite the answer unseen.
-    if (formerText === undefined) return <LoadingPage {...loading} />
     return <ChangedAnswer formerText={formerText} submit={(text) => this.action('modAnswer', text)} />
   },
 })

@@ -1,6 +1,6 @@
-import { ListView, listProps } from '@/components/ui/ListView'
+import { ListView } from '@/components/ui/ListView'
 import { LiveSearchBar } from '@/components/ui/LiveSearchBar'
-import { NavBar } from '@/components/ui/NavBar'
+import { resultProps, SearchPage } from '@/components/ui/SearchPage'
 import { Views } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
 import type { AnswerInvitationController } from './AnswerInvitationController'
@@ -17,28 +17,18 @@ export const AnswerInvitationView = Views.createClass<AnswerInvitationController
 
   render() {
     return (
-      <>
-        <NavBar
-          left={{ type: 'back' }}
-          title={() => (
-            <LiveSearchBar
-              placeholder="搜索你想邀请的人"
-              autoFocus
-              onTextChange={this.type}
-              onSearch={(keyword) => this.action('getMoreClient', keyword)}
-              style={{ marginRight: 15 }}
-            />
-          )}
-          right={() => null}
-        />
-        <ListView
-          {...listProps(this.props.userData)}
-          cell={InviteUserCell}
-          action={this.invite}
-          onTop={undefined}
-          keyboardShouldPersistTaps="handled"
-        />
-      </>
+      <SearchPage
+        field={
+          <LiveSearchBar
+            placeholder="搜索你想邀请的人"
+            autoFocus
+            onTextChange={this.type}
+            onSearch={(keyword) => this.action('getMoreClient', keyword)}
+          />
+        }
+      >
+        <ListView {...resultProps(this.props.userData)} cell={InviteUserCell} action={this.invite} onTop={undefined} />
+      </SearchPage>
     )
   },
 })

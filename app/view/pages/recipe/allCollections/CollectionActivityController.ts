@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { CollectionActivityView } from './CollectionActivityView'
 import { collectionActivityModel } from './collectionActivityModel'
@@ -8,7 +9,7 @@ export const CollectionActivityController = Controllers.createClass({
   passes: { collectionActivityModel: ['fetch', 'join'] },
 
   initialize() {
-    this.loadView(CollectionActivityView)
+    this.loadView(whenLoaded(CollectionActivityView, ({ activity }) => !activity.isEmpty(), '所有食单'))
   },
 
   onCreate() {

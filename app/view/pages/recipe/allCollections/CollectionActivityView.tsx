@@ -1,5 +1,4 @@
 import { BottomButton } from '@/components/ui/BottomButton'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
 import type { CollectionActivityController } from './CollectionActivityController'
@@ -7,8 +6,7 @@ import { CollectionActivityList } from './CollectionActivityList'
 
 export const CollectionActivityView = Views.createClass<CollectionActivityController>()({
   render() {
-    const { activity, loading, list, selectedIndex } = this.props
-    if (activity.isEmpty()) return <LoadingPage title="所有食单" {...loading} />
+    const { activity, list, selectedIndex } = this.props
     return (
       <>
         <NavBar title="所有食单" left={{ type: 'back' }} />

@@ -23,10 +23,10 @@ export interface MenuWords {
 interface CollectionEditFormProps extends OverlayProps {
   /** What the list has now. Without it the form creates one. */
   data?: MenuWords
-  /** Saves what was typed. Fails with the reason that the user reads; the form then stays open. */
-  confirm(menu: MenuWords): Promise<unknown>
-  /** Deletes the list, or fails like `confirm`. */
-  delete?(): Promise<unknown>
+  /** Saves what was typed. Gives whether that is done: else the user has read why, and the form stays open. */
+  confirm(menu: MenuWords): Promise<boolean>
+  /** Deletes the list. It gives the same. */
+  delete?(): Promise<boolean>
 }
 
 /** Creates a recipe list, or changes or deletes one, over the whole screen. */
@@ -40,21 +40,23 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
     if (data) draft.giveUp()
     close()
   }
-  const isChanged = data !== undefined && (menu.title !== data.title || menu.introduce !== data.introduce)
+  const [isDeleting, setDeleting] = useState(false)
+  const isChanged =
+    data !== undefined && !isDeleting && (menu.title !== data.title || menu.introduce !== data.introduce)
   const leave = useLeaveForm(isChanged, giveUp)
 
-  const [submit, isSubmitting] = useOneAtATime(async (task: (menu: MenuWords) => Promise<unknown>, success: string) => {
-    try {
-      await draft.send(task)
-      message(success)
-      close()
-    } catch (error) {
-      message((error as Error).message)
-    }
+  const [submit, isSubmitting] = useOneAtATime(async (task: (menu: MenuWords) => Promise<boolean>, success: string) => {
+    if (!(await draft.send(task))) return
+    message(success)
+    close()
   })
   const save = () => submit(confirm, data ? '修改成功' : '创建成功')
-  const askAndDelete = (task: () => Promise<unknown>) =>
-    dialog.confirm('确认删除该食单，不可回退操作？！', () => submit(task, '删除成功'))
+  const askAndDelete = (task: () => Promise<boolean>) =>
+    dialog.confirm('确认删除该食单，不可回退操作？！', async () => {
+      setDeleting(true)
+      await submit(task, '删除成功')
+      setDeleting(false)
+    })
 
   return (
     <View style={styles.form}>

@@ -5,7 +5,6 @@ import { FilledButton } from '@/components/ui/FilledButton'
 import { LongList } from '@/components/ui/LongList'
 import { openTopTip } from '@/core/dialog/tips'
 import { usePanelSlide } from '@/core/dialog/useSlide'
-import { errorHandle } from '@/core/errors/errorHandle'
 import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
 import { SecondTapShield } from '@/core/overlay/SecondTapShield'
 import { page } from '@/core/page/page'
@@ -13,7 +12,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { message } from '@/core/util/message'
+import { onNetworkReturn } from '@/core/util/onNetworkReturn'
 import { useStable } from '@/core/util/useStable'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 import { CollectionEditForm, type MenuWords } from './CollectionEditForm'
@@ -22,8 +21,8 @@ import { useCollectionMenuModel } from './CollectionMenuModel'
 interface CollectionMenuProps {
   /** The recipe to be collected. */
   contentId: string
-  /** Creates a list and gives its id. Throws when the service refuses. */
-  addMenu(menu: MenuWords): Promise<number>
+  /** Creates a list and gives its id. After a failure, of which the user has read, it gives nothing. */
+  addMenu(menu: MenuWords): Promise<number | undefined>
   /** Called when the recipe has been put into lists or taken out of them. */
   onSuccss(): void
   /** Called when the sheet has left the screen. */
@@ -45,40 +44,36 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
   const leave = () => close(onClose)
 
   const load = useStable(async () => {
-    await model.fetch()
+    if (!(await model.fetch())) return
     const [first, ...others] = model.list.data
     // There is nothing to choose from.
     if (first && !others.length) setWishes((held) => ({ [first.contentId]: true, ...held }))
     setLoaded(true)
   })
-  useEffect(() => void load().catch(errorHandle), [load])
+  useEffect(() => {
+    load()
+    return onNetworkReturn(() => model.list.hasFailed && load())
+  }, [load, model])
 
   const isChosen = (menu: RecipeMenu) => wishes[menu.contentId] ?? (isLoaded && menu.hasAdded)
   const changes = isLoaded ? menus.data.filter((menu) => isChosen(menu) !== menu.hasAdded) : []
 
   const create = async (menu: MenuWords) => {
     const contentId = await addMenu(menu)
-    await load().catch(errorHandle)
+    if (!contentId) return false
+    await load()
     setWishes((held) => ({ ...held, [contentId]: true }))
+    return true
   }
 
   const submit = async () => {
     if (!changes.length) return
-    const results = await Promise.allSettled(
-      changes.map((menu) =>
-        menu.hasAdded ? model.delRecipeFromMenu(menu.contentId) : model.addRecipeToMenu(menu.contentId),
-      ),
-    )
+    const isDone = await model.toggle(changes)
     onSuccss()
-    const refusal = results.find((result) => result.status === 'rejected')
-    if (!refusal) {
-      openTopTip('操作成功')
-      leave()
-      return
-    }
-    message(refusal.reason.message)
     // What the service has accepted is no change any more.
-    await load().catch(errorHandle)
+    if (!isDone) return load()
+    openTopTip('操作成功')
+    leave()
   }
 
   return (

@@ -1,4 +1,4 @@
-import { dataHttp } from '@/core/http/dataHttp'
+import { http } from '@/core/http/http'
 import { CollectionMenuModel } from './CollectionMenuModel'
 
 test('a list that has moved to the next page meanwhile is there once', async () => {
@@ -6,10 +6,10 @@ test('a list that has moved to the next page meanwhile is there once', async () 
     [1, 2],
     [2, 3],
   ]
-  jest.spyOn(dataHttp, 'get').mockImplementation(async () => ({
-    data: pages.shift()?.map((contentId) => ({ contentId })),
-    count: 4,
-  }))
+  jest.spyOn(http, 'get').mockImplementation(async () => {
+    const data = pages.shift()?.map((contentId) => ({ contentId }))
+    return { code: 0, msg: '', data: { data, count: 4 } } as never
+  })
   const model = new CollectionMenuModel({ change() {} }, '5')
   await model.fetch()
   await model.fetchMore()

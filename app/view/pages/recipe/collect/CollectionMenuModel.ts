@@ -1,8 +1,11 @@
-import { dataHttp } from '@/core/http/dataHttp'
+import type { Page } from '@/components/content/contentItem'
+import { ask } from '@/core/http/ask'
+import { http } from '@/core/http/http'
 import { arrayMerge } from '@/core/list/arrayMerge'
 import { lasting, useLasting } from '@/core/list/lasting'
 import type { Owner } from '@/core/list/rows'
 import { TaskQueue } from '@/core/list/TaskQueue'
+import { message } from '@/core/util/message'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 
 interface MenuList {
@@ -23,7 +26,7 @@ export class CollectionMenuModel {
     private recipeId: string,
   ) {}
 
-  /** Loads the first lists again, in place of all that are held. */
+  /** Loads the first lists again, in place of all that are held. Gives whether they have come. */
   fetch() {
     return this.load(() => [])
   }
@@ -33,11 +36,24 @@ export class CollectionMenuModel {
   }
 
   addRecipeToMenu(menuId: number) {
-    return dataHttp.post('/collection/addMenuComponent', { collectionContentId: menuId, contentId: this.recipeId })
+    return http.post('/collection/addMenuComponent', { collectionContentId: menuId, contentId: this.recipeId })
   }
 
   delRecipeFromMenu(menuId: number) {
-    return dataHttp.post('/collection/delMenuComponent', { collectionContentId: menuId, childContentId: this.recipeId })
+    return http.post('/collection/delMenuComponent', { collectionContentId: menuId, childContentId: this.recipeId })
+  }
+
+  /** Adds the recipe to the lists that lack it, and takes it out of the others. Gives whether all of that is done. */
+  async toggle(menus: readonly RecipeMenu[]) {
+    const answers = await Promise.all(
+      menus.map(({ contentId, hasAdded }) =>
+        hasAdded ? this.delRecipeFromMenu(contentId) : this.addRecipeToMenu(contentId),
+      ),
+    )
+    // The user reads one reason, however many lists refuse.
+    const refusal = answers.find(({ code }) => code !== 0)
+    message(refusal?.msg)
+    return !refusal
   }
 
   /** Puts the next page behind the lists that are kept. */
@@ -45,17 +61,16 @@ export class CollectionMenuModel {
     return this.taskQueue.run(async () => {
       const kept = getKept()
       const params = { contentId: this.recipeId, pageIndex: kept.length, pageSize: PAGE_SIZE }
-      try {
-        const page = await dataHttp.get<{ data: RecipeMenu[]; count: number }>('/collection/getMenu', params)
+      // Who tries again is told when there is no network.
+      const get = this.list.hasFailed ? ask.onTap : ask
+      const page = await get<Page<RecipeMenu>>('/collection/getMenu', params)
+      if (page) {
         // A list that has been created meanwhile moves the last one held to the next page.
         const data = arrayMerge(kept, page.data, 'contentId')
         this.list = { data, hasMore: page.data.length > 0 && data.length < page.count }
-      } catch (error) {
-        this.list = { ...this.list, hasFailed: true }
-        throw error
-      } finally {
-        this.owner.change()
-      }
+      } else this.list = { ...this.list, hasFailed: true }
+      this.owner.change()
+      return Boolean(page)
     })
   }
 }

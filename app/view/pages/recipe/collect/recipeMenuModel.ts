@@ -1,5 +1,4 @@
 import type { Page } from '@/components/content/contentItem'
-import { BusinessError } from '@/core/errors/BusinessError'
 import { Models } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
@@ -19,7 +18,7 @@ async function findMenu({ title }: MenuWords) {
 
 /** The recipe lists of the user's own. */
 export const recipeMenuModel = Models.createClass({
-  /** Creates a list and gives its id. Throws when there is none, of which the user has read by then. */
+  /** Creates a list and gives its id. After a failure, of which the user has read, it gives nothing. */
   async addMenu({ title, introduce }: MenuWords) {
     const menu = { title, introduce }
     const sent = await sendOnce<number>('recipe list', {
@@ -28,8 +27,7 @@ export const recipeMenuModel = Models.createClass({
       find: () => findMenu(menu),
       revise: (contentId) => tell('/collection/modMenu', { ...menu, contentId }),
     })
-    if (!sent) throw new BusinessError()
-    return sent.data
+    return sent?.data
   },
 })
 export type recipeMenuModel = InstanceType<typeof recipeMenuModel>

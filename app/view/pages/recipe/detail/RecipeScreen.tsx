@@ -7,6 +7,7 @@ import { analyseModule } from '@/core/errors/analyseModule'
 import { LazyNavContainer } from '@/core/framework/useShow'
 import type { ActionOf } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
+import { common } from '@/core/style/common'
 import { useStable } from '@/core/util/useStable'
 import { CollectionMenu } from '../collect/CollectionMenu'
 import { AuthorBar } from './AuthorBar'
@@ -67,12 +68,12 @@ export function RecipeScreen(props: RecipePageProps) {
         <CollectionMenu
           contentId={contentId}
           addMenu={(menu) => action('addMenu', menu)}
-          onSuccss={() => action('fetchRecipe')}
+          onSuccss={() => action('fetchCollects')}
           onClose={() => setMenuEdit(false)}
         />
       )}
       {/* Below the author's bar, whose button it would cover. */}
-      {isTipShown && !isAuthor && !isCollected && <TipBubble text="收藏后便于回看" right={20} />}
+      {isTipShown && !isAuthor && !isCollected && <TipBubble text="收藏后便于回看" isAtRight style={styles.tip} />}
       <AuthorBar
         recipe={recipe}
         scrollY={scrollY}
@@ -100,4 +101,8 @@ function trackArrival(contentId: string) {
   analyseModule.trackEventWithMap('enter_recipe_prev', { page: previous.params?.url || previous.name, contentId })
 }
 
-const styles = StyleSheet.create({ content: { flex: 1 } })
+const styles = StyleSheet.create({
+  content: { flex: 1 },
+  /** Right below the navigation bar. */
+  tip: { position: 'absolute', right: 20, top: common.topBarHeight + 34 },
+})

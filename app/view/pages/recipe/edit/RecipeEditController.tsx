@@ -32,9 +32,12 @@ export const RecipeEditController = Controllers.createClass({
   },
 
   onCreate() {
-    this.recipeEditModel.fetch()
     this.communityModel.fetchLimit(RECIPE_TOPICS)
     this.recipeClassifyModel.fetch()
+  },
+  onShow() {
+    // The author may have changed it in another editor above this one.
+    if (!this.recipeEditModel.getUnsaved()) this.recipeEditModel.fetch()
   },
 
   fetchClassify() {

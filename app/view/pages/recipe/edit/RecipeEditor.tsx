@@ -75,7 +75,7 @@ export function RecipeEditor(props: RecipeEditProps) {
           title="标题"
           modalPlaceholder="请在这里输入你的标题"
           textStyle={styles.title}
-          onChange={(text) => change({ title: text.replace(/[\r\n]/g, '') })}
+          onChange={(text) => change({ title: text.replace(/[\r\n]/g, '').trim() })}
         />
         <View style={styles.line} />
         <ModalTextField

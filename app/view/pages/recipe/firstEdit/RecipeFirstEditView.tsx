@@ -5,7 +5,7 @@ import { BottomButton } from '@/components/ui/BottomButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { usePendingPictures } from '@/components/ui/pendingPictures'
 import { useFinish } from '@/components/ui/useFinish'
-import { type ActionOf, Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
@@ -16,17 +16,9 @@ import { EditHeading } from '../EditHeading'
 import { emptyRecipe } from '../recipe'
 import type { RecipeFirstEditController } from './RecipeFirstEditController'
 
-export const RecipeFirstEditView = Views.createClass<RecipeFirstEditController>()({
-  render() {
-    return <FirstEditForm {...this.props} action={this.action} />
-  },
-})
+type FirstEditProps = PageProps<RecipeFirstEditController>
 
-type FirstEditFormProps = ReturnType<RecipeFirstEditController['render']> & {
-  action: ActionOf<RecipeFirstEditController>
-}
-
-function FirstEditForm({ recipeData: recipe, classifyData, action }: FirstEditFormProps) {
+export function RecipeFirstEditView({ recipeData: recipe, classifyData, action }: FirstEditProps) {
   const pictures = usePendingPictures()
   const hasPending = useSyncExternalStore(pictures.subscribe, () => pictures.size > 0)
   const isReady = (recipe.get('image') || hasPending) && recipe.get('title')

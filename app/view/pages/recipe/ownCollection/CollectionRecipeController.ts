@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { CollectionRecipeView } from './CollectionRecipeView'
 import { recipeCollectionModel } from './recipeCollectionModel'
@@ -9,11 +10,11 @@ import { recipeCollectionModel } from './recipeCollectionModel'
 export const CollectionRecipeController = Controllers.createClass({
   models: { recipeCollectionModel },
   passes: {
-    recipeCollectionModel: ['fetch', 'changeEditState', 'select', 'selectAll', 'modMenu', 'deleteMenu', 'joinActivity'],
+    recipeCollectionModel: ['changeEditState', 'select', 'selectAll', 'modMenu', 'deleteMenu', 'joinActivity'],
   },
 
   initialize() {
-    this.loadView(CollectionRecipeView)
+    this.loadView(whenLoaded(CollectionRecipeView, ({ info }) => info.has('contentId')))
   },
 
   onShow() {
@@ -26,9 +27,15 @@ export const CollectionRecipeController = Controllers.createClass({
 
   render() {
     const { recipeCollectionModel } = this
+    const collectionData = recipeCollectionModel.get()
     return {
       activityId: recipeCollectionModel.activityId,
-      collectionData: recipeCollectionModel.get(),
+      collectionData,
+      loading: {
+        // The answer for a list that is gone may hold nothing.
+        hasFailed: collectionData.get('hasFailed') || !collectionData.get('hasMore'),
+        onRetry: () => recipeCollectionModel.fetch(),
+      },
       info: recipeCollectionModel.getInfo(),
       isEdited: recipeCollectionModel.recipes.isEdited,
       isSelected: recipeCollectionModel.recipes.isAllSelected,

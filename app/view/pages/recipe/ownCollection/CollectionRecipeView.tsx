@@ -3,7 +3,6 @@ import { RecipeEntryCell } from '@/components/content/RecipeEntryCell'
 import { ActionSheet } from '@/components/ui/ActionSheet'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { type ListCellProps, ListView, listProps } from '@/components/ui/ListView'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { SelectionBar } from '@/components/ui/SelectionBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
@@ -55,11 +54,6 @@ export const CollectionRecipeView = Views.createClass<CollectionRecipeController
 
   render() {
     const { info, collectionData, isEdited } = this.props
-    if (!info.has('contentId')) {
-      // The answer for a list that is gone may hold nothing.
-      const hasFailed = collectionData.get('hasFailed') || !collectionData.get('hasMore')
-      return <LoadingPage hasFailed={hasFailed} onRetry={() => this.action('fetch')} />
-    }
     const done = { title: '完成', titleStyle: styles.done, onPress: () => this.action('changeEditState') }
     const shareButtons = () => <ShareButtons style={styles.share} beforeShare={this.configureShare} />
     return (

@@ -1,9 +1,8 @@
 import { linkRow, type Page } from '@/components/content/contentItem'
-import { BusinessError } from '@/core/errors/BusinessError'
-import { slot } from '@/core/framework/createClass'
+import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
-import { FetchModels } from '@/core/http/FetchModels'
 import { EditableList } from '@/core/list/EditableList'
+import { everywhere } from '@/core/list/everywhere'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
@@ -23,7 +22,7 @@ const toRecipeEntry = ({ collectionRecipe, ...entry }: CollectionEntry) => ({
 })
 
 /** A recipe list of the user's own, which the screen's address names. */
-export const recipeCollectionModel = FetchModels.createClass({
+export const recipeCollectionModel = Models.createClass({
   contentId: '',
   /** The activity for which the user is choosing a list. */
   activityId: '',
@@ -80,16 +79,19 @@ export const recipeCollectionModel = FetchModels.createClass({
     await this.fetch()
   },
 
-  /** Changes the list's name and introduction. Throws when the service refuses. */
+  /** Changes the list's name and introduction. Gives whether that is done. */
   async modMenu(menu: MenuWords) {
-    await this.fetchPost('/collection/modMenu', { ...menu, contentId: this.contentId })
+    if (!(await tell('/collection/modMenu', { ...menu, contentId: this.contentId }))) return false
+    everywhere.update({ contentId: this.contentId }, { title: menu.title, coverTitle: menu.title })
     await this.fetch()
+    return true
   },
 
-  /** Deletes the list and leaves its page. Throws when it stands, of which the user has read why by then. */
+  /** Deletes the list and leaves its page. Gives whether it is gone. */
   async deleteMenu() {
-    if (!(await deleteRecord('/collection/delMenu', { contentId: this.contentId }))) throw new BusinessError()
-    if (this.isOnTop()) page.back(1)
+    const isGone = await deleteRecord('/collection/delMenu', { contentId: this.contentId })
+    if (isGone && this.isOnTop()) page.back(1)
+    return isGone
   },
 
   /** Enters the list in the activity, and returns there. */

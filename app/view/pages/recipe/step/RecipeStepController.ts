@@ -1,8 +1,9 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { staysAwake } from '@/core/device/keepAwake'
 import { Controllers } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
 import { recipeModel } from '../recipeModel'
-import { RecipeStepView } from './RecipeStepView'
+import { StepViewer } from './StepViewer'
 
 /** A recipe step by step, to be followed while baking. `stepNum` of its address is the place of the first step shown. */
 export const RecipeStepController = Controllers.createClass({
@@ -11,7 +12,7 @@ export const RecipeStepController = Controllers.createClass({
   passes: { recipeModel: ['fetch'] },
 
   initialize() {
-    this.loadView(RecipeStepView)
+    this.loadView(whenLoaded(StepViewer, ({ recipeData }) => recipeData.get('contentId')))
   },
 
   onShow() {

@@ -3,31 +3,25 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleShe
 import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { SlideModal } from '@/components/ui/SlideModal'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { common } from '@/core/style/common'
 import { postDish } from '../postDish'
-import type { Recipe } from '../recipe'
 import { MaterialSheet } from './MaterialSheet'
+import type { RecipeStepController } from './RecipeStepController'
 import { StepPage } from './StepPage'
-
-interface StepViewerProps {
-  recipe: Recipe
-  /** The place of the step shown first. */
-  firstIndex: number
-  changeQuantity(quantity: string): Promise<unknown>
-}
 
 const { width } = common.size
 /** A step counts as shown when no more than this is missing of it. */
 const TOLERANCE = 50
 
 /** The steps of a recipe side by side, one to a screen. */
-export function StepViewer({ recipe, firstIndex, changeQuantity }: StepViewerProps) {
+export function StepViewer({ recipeData: recipe, stepNum, action }: PageProps<RecipeStepController>) {
   const steps = recipe.get('step')
   const pager = useRef<ScrollView>(null)
   const last = Math.max(steps.size - 1, 0)
-  const [selectedIndex, setSelectedIndex] = useState(Math.min(Math.max(firstIndex, 0), last))
+  const [selectedIndex, setSelectedIndex] = useState(Math.min(Math.max(stepNum, 0), last))
   const [isShowMaterial, setShowMaterial] = useState(false)
 
   // A browser doesn't know `contentOffset`.
@@ -72,7 +66,11 @@ export function StepViewer({ recipe, firstIndex, changeQuantity }: StepViewerPro
         <FilledButton title="上传作品" style={styles.button} onPress={() => postDish(recipe)} />
       )}
       <SlideModal visible={isShowMaterial} onDismiss={() => setShowMaterial(false)}>
-        <MaterialSheet recipe={recipe} changeQuantity={changeQuantity} onClose={() => setShowMaterial(false)} />
+        <MaterialSheet
+          recipe={recipe}
+          changeQuantity={(quantity) => action('fetch', quantity)}
+          onClose={() => setShowMaterial(false)}
+        />
       </SlideModal>
     </View>
   )

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { readHtml } from '@/components/content/readHtml'
 import { TextInputPopup } from '@/components/ui/TextInputPopup'
+import { confirm } from '@/core/dialog/confirm'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
@@ -37,8 +38,12 @@ export function AddMaterialMenu({ educationCourseId, addMaterial, _viewNode }: A
   const addVideo = async () => {
     close()
     const [uri] = await imagePicker.openVideo()
+    await storeVideo(uri)
+  }
+  const storeVideo = async (uri: string) => {
     const link = await withLoading(uploadMedia(uri))
     if (link) addMaterial(1, link)
+    else confirm('视频没有上传成功，是否重新上传？', () => storeVideo(uri))
   }
   const submit = async (text: string) => {
     if (!text.trim()) return false

@@ -1,9 +1,8 @@
 import { AnswerSearchCell } from '@/components/content/AnswerSearchCell'
 import { ListView } from '@/components/ui/ListView'
 import { LiveSearchBar } from '@/components/ui/LiveSearchBar'
+import { resultProps, SearchPage } from '@/components/ui/SearchPage'
 import { Views } from '@/core/framework/Views'
-import { resultProps } from '../resultProps'
-import { SearchPage } from '../SearchPage'
 import type { SearchAnswerController } from './SearchAnswerController'
 
 export const SearchAnswerView = Views.createClass<SearchAnswerController>()({

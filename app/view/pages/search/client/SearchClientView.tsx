@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native'
 import { ListView } from '@/components/ui/ListView'
 import { SearchInputBar } from '@/components/ui/SearchInputBar'
+import { resultProps, SearchPage } from '@/components/ui/SearchPage'
 import { Views } from '@/core/framework/Views'
 import { rpx } from '@/core/style/rpx'
 import { NothingFound } from '../NothingFound'
-import { resultProps } from '../resultProps'
 import { SearchItemCell } from '../SearchItemCell'
-import { SearchPage } from '../SearchPage'
 import type { SearchClientController } from './SearchClientController'
 
 export const SearchClientView = Views.createClass<SearchClientController>()({

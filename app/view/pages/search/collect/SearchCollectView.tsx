@@ -1,13 +1,12 @@
 import { StyleSheet } from 'react-native'
 import { ListView } from '@/components/ui/ListView'
 import { SearchInputBar } from '@/components/ui/SearchInputBar'
+import { resultProps, SearchPage } from '@/components/ui/SearchPage'
 import { TabBar } from '@/components/ui/TabBar'
 import { Views } from '@/core/framework/Views'
 import { rpx } from '@/core/style/rpx'
 import { NothingFound } from '../NothingFound'
-import { resultProps } from '../resultProps'
 import { SearchItemCell } from '../SearchItemCell'
-import { SearchPage } from '../SearchPage'
 import type { SearchCollectController } from './SearchCollectController'
 
 const TABS = ['食谱', '食单', '问答', '文章'].map((tabLabel) => ({ tabLabel }))

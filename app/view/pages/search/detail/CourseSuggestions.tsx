@@ -3,13 +3,14 @@ import type { List } from 'immutable'
 import { useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import type { CourseEntry } from '@/components/content/CourseCard'
+import { CourseEntryCell } from '@/components/content/CourseEntryCell'
 import { trackLesson } from '@/components/content/trackLesson'
+import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { RecommendCourseCell } from './RecommendCourseCell'
 import { useHiddenCourses } from './useHiddenCourses'
 
 interface CourseSuggestionsProps {
@@ -33,7 +34,15 @@ export function CourseSuggestions({ courses, onCollapse }: CourseSuggestionsProp
   return (
     <>
       {wanted.take(isExpanded ? wanted.size : FEW).map((course) => (
-        <RecommendCourseCell key={course.get('key')} data={course} onPress={trackOpening} onHide={hide} />
+        <CourseEntryCell key={course.get('key')} data={course} onPress={trackOpening} tag="课程">
+          <Text style={styles.text}>{learnersOf(course)}人学过</Text>
+          <View style={styles.bottom}>
+            <Text style={styles.text}>视频学习更简单</Text>
+            <Pressable style={styles.hide} hitSlop={10} onPress={() => hide(course.get('key'))}>
+              <Text style={styles.hideText}>不再显示</Text>
+            </Pressable>
+          </View>
+        </CourseEntryCell>
       ))}
       {wanted.size > FEW && (
         <Pressable style={styles.more} onPress={toggle}>
@@ -46,6 +55,11 @@ export function CourseSuggestions({ courses, onCollapse }: CourseSuggestionsProp
   )
 }
 
+function learnersOf(course: Immutable<CourseEntry>) {
+  const buyNum = course.get('buyNum') ?? ''
+  return Number(buyNum) >= 1000 ? '1000+' : buyNum
+}
+
 const styles = StyleSheet.create({
   more: {
     flexDirection: 'row',
@@ -55,8 +69,11 @@ const styles = StyleSheet.create({
     height: rpx(80),
     backgroundColor: '#fff',
   },
-  text: { fontSize: rpx(26), color: '#999' },
+  text: { fontSize: rpx(26), lineHeight: rpx(36), color: '#999' },
   icon: { width: rpx(28), height: rpx(28), tintColor: '#999' },
   upwards: { transform: [{ rotate: '180deg' }] },
+  bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  hide: { paddingHorizontal: rpx(16), borderRadius: rpx(20), backgroundColor: colors.grayA },
+  hideText: { fontSize: rpx(22), lineHeight: rpx(40), color: '#999' },
   separator: { height: rpx(20), backgroundColor: common.color.backgroundColor },
 })

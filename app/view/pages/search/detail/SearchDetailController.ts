@@ -1,6 +1,5 @@
 import { adHubModel } from '@/components/content/adHubModel'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { errorHandle } from '@/core/errors/errorHandle'
 import { Controllers } from '@/core/framework/createClass'
 import { toKeyword } from '@/core/list/SearchList'
 import { page } from '@/core/page/page'
@@ -17,7 +16,6 @@ import { RECIPES, searchDetailModel } from './searchDetailModel'
 const AD_LOCATION = 4
 /** What the analytics call a search in each tab. */
 const EVENT_TYPES = ['recipe', 'question', 'user']
-const NO_NEWBIE = 2
 
 /** What a keyword finds: recipes and questions, or courses. */
 export const SearchDetailController = Controllers.createClass({
@@ -84,11 +82,11 @@ export const SearchDetailController = Controllers.createClass({
   /** Beginners see no courses above the recipes. */
   async fetchTopRecommendCourse() {
     await userConfiguration.known
-    if (userConfiguration.get().isNewbie === NO_NEWBIE) this.searchCourseDetailModel.fetch(this.keyword)
+    if (!userConfiguration.isNewbie()) this.searchCourseDetailModel.fetch(this.keyword)
   },
 
   fetchSearchRandomCourse() {
-    this.recommendCourseModel.fetchSearchRandomCourse().catch(errorHandle)
+    this.recommendCourseModel.fetchSearchRandomCourse()
   },
 
   /** The same search twice in a row counts once. */

@@ -13,18 +13,18 @@ export const SearchController = Controllers.createClass({
   models: { searchDialogModel },
   passes: { searchDialogModel: ['clearHistory'] },
   type: '',
-  /** What the field holds. */
-  value: '',
+  /** What the screen was opened for. */
+  defaultValue: '',
   isPopularShown: true,
 
   initialize() {
     this.loadView(SearchView)
     this.type = this.searchDialogModel.getQueryArgv('type') ?? ''
-    this.value = decode(this.searchDialogModel.getSegment(1) ?? '')
+    this.defaultValue = decode(this.searchDialogModel.getSegment(1) ?? '')
   },
 
   onCreate() {
-    this.fetchByKeyword()
+    this.fetchByKeyword(this.defaultValue)
     privacySetting.get().then((isOn) => {
       this.isPopularShown = isOn
       this.__update()
@@ -34,16 +34,11 @@ export const SearchController = Controllers.createClass({
     this.searchDialogModel.fetchHistory()
   },
 
-  onKeywordChange(keyword: string) {
-    this.value = keyword
-  },
-
-  /** Opens what the keyword finds, or else what the field holds. */
-  fetchByKeyword(keyword?: string) {
-    const wanted = keyword ?? this.value
-    if (!wanted.trim()) return
-    page.go(linkToResults(wanted, this.searchDialogModel))
-    this.searchDialogModel.addHistoryItem(wanted)
+  /** Opens what the keyword finds. */
+  fetchByKeyword(keyword: string) {
+    if (!keyword.trim()) return
+    page.go(linkToResults(keyword, this.searchDialogModel))
+    this.searchDialogModel.addHistoryItem(keyword)
   },
 
   searchPopular(keyword: string) {
@@ -57,7 +52,7 @@ export const SearchController = Controllers.createClass({
     const { lastest, popular } = this.searchDialogModel.keywords
     return {
       type: this.type,
-      defaultValue: this.value,
+      defaultValue: this.defaultValue,
       lastestData: isCourseSearch(this.type) ? [] : lastest,
       popularData: this.isPopularShown ? popular : [],
     }

@@ -1,13 +1,12 @@
 import { StyleSheet, TouchableOpacity } from 'react-native'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { SearchInputBar } from '@/components/ui/SearchInputBar'
+import { SearchButtonPage } from '@/components/ui/SearchPage'
 import { Views } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { KeywordSection } from '../KeywordSection'
 import { KeywordTags } from '../KeywordTags'
-import { SearchPage } from '../SearchPage'
 import { placeholders } from '../searchKinds'
 import type { SearchController } from './SearchController'
 
@@ -15,17 +14,10 @@ export const SearchView = Views.createClass<SearchController>()({
   render() {
     const { type, defaultValue, lastestData, popularData } = this.props
     return (
-      <SearchPage
-        field={
-          <SearchInputBar
-            defaultValue={defaultValue}
-            placeholder={placeholders[type]}
-            autoFocus
-            onTextChange={(text) => this.action('onKeywordChange', text)}
-            onSend={(text) => this.action('fetchByKeyword', text)}
-          />
-        }
-        right={{ title: '搜索', onPress: () => this.action('fetchByKeyword') }}
+      <SearchButtonPage
+        placeholder={placeholders[type]}
+        defaultValue={defaultValue}
+        onSearch={(text) => this.action('fetchByKeyword', text)}
       >
         <ScrollPage keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
           {lastestData.length > 0 && (
@@ -50,7 +42,7 @@ export const SearchView = Views.createClass<SearchController>()({
             </KeywordSection>
           )}
         </ScrollPage>
-      </SearchPage>
+      </SearchButtonPage>
     )
   },
 })

@@ -1,10 +1,9 @@
 import { FollowClientCell } from '@/components/content/FollowClientCell'
 import { ListView } from '@/components/ui/ListView'
 import { LiveSearchBar } from '@/components/ui/LiveSearchBar'
+import { resultProps, SearchPage } from '@/components/ui/SearchPage'
 import { Views } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
-import { resultProps } from '../resultProps'
-import { SearchPage } from '../SearchPage'
 import type { SearchUserController } from './SearchUserController'
 
 export const SearchUserView = Views.createClass<SearchUserController>()({

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { ApplyProgressDialog } from './ApplyProgressDialog'
@@ -10,7 +11,7 @@ export const MasterApplyController = Controllers.createClass({
   passes: { applyTalentModel: ['applyMedalApi'] },
 
   initialize() {
-    this.loadView(MasterApplyView)
+    this.loadView(whenLoaded(MasterApplyView, ({ rules }) => !rules.isEmpty(), 'Panquo'))
   },
 
   onShow() {

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
-import { LoadingPage } from '@/components/ui/Loading'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
@@ -14,8 +13,7 @@ import type { MasterApplyController } from './MasterApplyController'
 
 export const MasterApplyView = Views.createClass<MasterApplyController>()({
   render() {
-    const { rules, loading, application, state } = this.props
-    if (rules.isEmpty()) return <LoadingPage title="Panquo" {...loading} />
+    const { rules, application, state } = this.props
     return (
       <View style={styles.page}>
         <NavBar title="Panquo" left={{ type: 'back' }} />

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { MedalLibraryView } from './MedalLibraryView'
 import { medalLibraryModel } from './medalLibraryModel'
@@ -6,7 +7,7 @@ export const MedalLibraryController = Controllers.createClass({
   models: { medalLibraryModel },
 
   initialize() {
-    this.loadView(MedalLibraryView)
+    this.loadView(whenLoaded(MedalLibraryView, ({ medalData }) => medalData, '我的勋章'))
   },
 
   onShow() {

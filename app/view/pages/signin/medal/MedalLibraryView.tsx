@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
 import { EmptyList } from '@/components/ui/EmptyList'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Boundary } from '@/core/errors/Boundary'
@@ -15,8 +14,6 @@ import type { MedalLibraryController } from './MedalLibraryController'
 import { MedalTile } from './MedalTile'
 import type { Medal } from './medalTypes'
 
-const TITLE = '我的勋章'
-
 /** All medals, those of the user in colour. */
 export const MedalLibraryView = Views.createClass<MedalLibraryController>()({
   onMedalPress(medal: Immutable<Medal>) {
@@ -24,11 +21,10 @@ export const MedalLibraryView = Views.createClass<MedalLibraryController>()({
   },
 
   render() {
-    const { medalData, loading } = this.props
-    if (!medalData) return <LoadingPage title={TITLE} {...loading} />
+    const { medalData } = this.props
     return (
       <View style={styles.page}>
-        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <NavBar title="我的勋章" left={{ type: 'back' }} />
         <ScrollPage contentContainerStyle={styles.content}>
           {medalData.isEmpty() && <EmptyList />}
           {medalData.map((section, place) => (

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
@@ -10,8 +9,7 @@ import type { MedalController } from './MedalController'
 /** What a medal is given for. */
 export const MedalView = Views.createClass<MedalController>()({
   render() {
-    const { medalData, loading } = this.props
-    if (!medalData.get('medalId')) return <LoadingPage {...loading} />
+    const { medalData } = this.props
     return (
       <View style={styles.page}>
         <NavBar left={{ type: 'back' }} />

@@ -27,6 +27,6 @@ const styles = StyleSheet.create({
   words: { flex: 1, marginLeft: 10 },
   line: { flexDirection: 'row', justifyContent: 'space-between' },
   name: { flexShrink: 1, fontSize: 14, color: colors.black31 },
-  floor: { fontSize: 12, color: '#999' },
+  floor: { flexShrink: 0, fontSize: 12, color: '#999' },
   mood: { marginTop: 4, fontSize: 13, lineHeight: 19, color: '#999' },
 })

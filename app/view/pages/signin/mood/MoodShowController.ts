@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { MoodShowView } from './MoodShowView'
@@ -9,7 +10,7 @@ export const MoodShowController = Controllers.createClass({
   passes: { signinShowMoodModel: ['joinMoodShow'] },
 
   initialize() {
-    this.loadView(MoodShowView)
+    this.loadView(whenLoaded(MoodShowView, ({ moodData }) => moodData, '晒心情'))
   },
 
   onCreate() {

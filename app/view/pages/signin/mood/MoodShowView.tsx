@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { ListView, listProps } from '@/components/ui/ListView'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { Views } from '@/core/framework/Views'
@@ -9,8 +8,6 @@ import { MoodComposer } from './MoodComposer'
 import { MoodFloorCell } from './MoodFloorCell'
 import type { MoodShowController } from './MoodShowController'
 import { OwnMood } from './OwnMood'
-
-const TITLE = '晒心情'
 
 export const MoodShowView = Views.createClass<MoodShowController>()({
   chooseTitle() {
@@ -21,7 +18,7 @@ export const MoodShowView = Views.createClass<MoodShowController>()({
 
   renderHeader() {
     const { moodData, words, wordsLoading, clientImage } = this.props
-    const ownMood = moodData?.first()
+    const ownMood = moodData.first()
     return (
       <View>
         {ownMood ? (
@@ -40,16 +37,14 @@ export const MoodShowView = Views.createClass<MoodShowController>()({
   },
 
   render() {
-    const { moodData, loading, allMoodData } = this.props
-    if (!moodData) return <LoadingPage title={TITLE} {...loading} />
     return (
       <View style={styles.page}>
         <NavBar
-          title={TITLE}
+          title="晒心情"
           left={{ type: 'back' }}
           right={{ title: '规则', onPress: () => page.go('/notice/10033') }}
         />
-        <ListView {...listProps(allMoodData)} cell={MoodFloorCell} renderHeader={this.renderHeader} />
+        <ListView {...listProps(this.props.allMoodData)} cell={MoodFloorCell} renderHeader={this.renderHeader} />
       </View>
     )
   },

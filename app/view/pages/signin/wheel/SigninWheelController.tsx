@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import { prompts } from '@/core/overlay/prompts'
@@ -19,7 +20,7 @@ export const SigninWheelController = Controllers.createClass({
   passes: { signinWheelModel: ['buyChanceAndDrawTask'] },
 
   initialize() {
-    this.loadView(SigninWheelView)
+    this.loadView(whenLoaded(SigninWheelView, ({ signData }) => signData.get('clientId'), '每日签到'))
   },
 
   onCreate() {

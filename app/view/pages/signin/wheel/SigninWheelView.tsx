@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { DecoratedTitle } from '@/components/ui/DecoratedTitle'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
@@ -15,15 +14,12 @@ import { SignStatus } from './SignStatus'
 import { TopTaskWinnerRow } from './TopTaskWinnerRow'
 import { WheelSection } from './WheelSection'
 
-const TITLE = '每日签到'
-
 export const SigninWheelView = Views.createClass<SigninWheelController>()({
   render() {
-    const { signData, todayTopTasks, loading, isSigning } = this.props
-    if (!signData.get('clientId')) return <LoadingPage title={TITLE} {...loading} />
+    const { signData, todayTopTasks, isSigning } = this.props
     return (
       <View style={styles.page}>
-        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <NavBar title="每日签到" left={{ type: 'back' }} />
         <ScrollPage>
           <SignStatus
             signData={signData}
@@ -48,7 +44,7 @@ export const SigninWheelView = Views.createClass<SigninWheelController>()({
             />
           </View>
           <DecoratedTitle title="今日大奖花落谁家" />
-          {todayTopTasks.map((winner, index) => (
+          {todayTopTasks?.map((winner, index) => (
             <TopTaskWinnerRow
               key={winner.get('key')}
               data={winner}
@@ -56,7 +52,7 @@ export const SigninWheelView = Views.createClass<SigninWheelController>()({
               lineHidden={index === todayTopTasks.size - 1}
             />
           ))}
-          <Text style={styles.end}>虚位已待，你的机会来了～</Text>
+          {todayTopTasks && <Text style={styles.end}>虚位已待，你的机会来了～</Text>}
         </ScrollPage>
       </View>
     )

@@ -67,9 +67,9 @@ export const ClientHomeView = Views.createClass<ClientHomeController>()({
             )}
             right={this.renderRight()}
           />
+          {!addTipHidden && <TipBubble text="点此发布内容" onPress={() => this.openAdd()} style={styles.tip} />}
           {this.renderContent()}
         </LazyNavContainer>
-        {!addTipHidden && <TipBubble text="点此发布内容" left={7} />}
         {isHome && (
           <AddModal
             isVisible={this.state.isVisibleAdd}
@@ -122,4 +122,5 @@ export const ClientHomeView = Views.createClass<ClientHomeController>()({
 const styles = StyleSheet.create({
   search: { flex: 1 },
   share: { marginLeft: 15 },
+  tip: { marginLeft: 7, marginVertical: 5 },
 })

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { ArticleCell } from '@/components/content/ArticleCell'
 import { CollectionCell } from '@/components/content/CollectionCell'
 import { CollectTypes } from '@/components/content/CollectTypes'
 import { CourseGridCell } from '@/components/content/CourseGridCell'
@@ -12,7 +13,6 @@ import { TabPages } from '@/components/ui/TabPages'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
-import { CollectArticleCell } from './CollectArticleCell'
 import type { CollectController } from './CollectController'
 import { RecipeFolderCell } from './RecipeFolderCell'
 
@@ -72,7 +72,7 @@ export const CollectView = Views.createClass<CollectController>()({
         <CardGrid {...listProps(courseData)} cell={CourseGridCell} />
         <ListView {...listProps(collectionData)} cell={CollectionCell} />
         <ListView {...listProps(questionData)} cell={QuestionCell} cellProps={QUESTION} />
-        <ListView {...listProps(articleData)} cell={CollectArticleCell} style={styles.articles} />
+        <ListView {...listProps(articleData)} cell={ArticleCell} style={styles.articles} />
       </TabPages>
     )
   },

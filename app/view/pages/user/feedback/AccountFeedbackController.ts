@@ -4,6 +4,8 @@ import { feedbackModel } from './feedbackModel'
 
 /** How often the page asks whether support has answered. */
 const NEWS_INTERVAL = 5000
+/** The same after a failure, of which the user reads each time. */
+const RETRY_INTERVAL = 30_000
 
 /** A chat with the service's support. */
 export const AccountFeedbackController = Controllers.createClass({
@@ -24,11 +26,11 @@ export const AccountFeedbackController = Controllers.createClass({
     clearTimeout(this.timer)
   },
 
-  /** Loads the messages, and from then on what is new, as long as the user is here and the service answers. */
+  /** Loads the messages, and from then on what is new, as long as the user is here. */
   async fetch() {
     const isLoaded = await this.feedbackModel.fetch()
     clearTimeout(this.timer)
-    if (isLoaded && this.isOnTop()) this.timer = setTimeout(() => this.fetch(), NEWS_INTERVAL)
+    if (this.isOnTop()) this.timer = setTimeout(() => this.fetch(), isLoaded ? NEWS_INTERVAL : RETRY_INTERVAL)
   },
 
   /** Resolves to whether the service has taken the message. */

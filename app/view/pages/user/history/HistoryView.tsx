@@ -1,3 +1,4 @@
+import { CourseEntryCell } from '@/components/content/CourseEntryCell'
 import { RecipeEntryCell } from '@/components/content/RecipeEntryCell'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
@@ -8,7 +9,6 @@ import { Views } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
 import type { BrowseRecord } from '@/view/shared/clientHistoryModel'
-import { CourseHistoryCell } from './CourseHistoryCell'
 import type { HistoryController } from './HistoryController'
 import { HistoryTypes } from './HistoryTypes'
 
@@ -52,7 +52,7 @@ export const HistoryView = Views.createClass<HistoryController>()({
               cell={RecipeEntryCell}
               cellProps={{ select: this.select, choose: isChoosing ? this.choose : undefined }}
             />
-            <ListView {...listProps(courseData)} cell={CourseHistoryCell} cellProps={{ select: this.select }} />
+            <ListView {...listProps(courseData)} cell={CourseEntryCell} cellProps={{ select: this.select }} />
           </TabPages>
         )}
         {isEdited && (

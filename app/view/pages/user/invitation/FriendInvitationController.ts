@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { FriendInvitationView } from './FriendInvitationView'
@@ -8,7 +9,7 @@ export const FriendInvitationController = Controllers.createClass({
   passes: { inviteModel: ['inviteClient'] },
 
   initialize() {
-    this.loadView(FriendInvitationView)
+    this.loadView(whenLoaded(FriendInvitationView, ({ inviteData }) => inviteData.get('code'), '邀请好友'))
   },
 
   onShow() {

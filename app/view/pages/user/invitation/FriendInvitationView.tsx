@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { CaptionTitle } from '@/components/ui/CaptionTitle'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Views } from '@/core/framework/Views'
@@ -45,10 +44,8 @@ export const FriendInvitationView = Views.createClass<FriendInvitationController
   },
 
   render() {
-    const { inviteData, loading } = this.props
+    const { inviteData } = this.props
     const code = inviteData.get('code')
-    if (!code) return <LoadingPage title={TITLE} {...loading} />
-
     const reward = inviteData.get('point') || USUAL_REWARD
     const isNew = Number.parseInt(String(inviteData.get('isOld')), 10) === 0
     const canEnterCode = isNew && !Number(inviteData.get('sendClientId'))

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { Views } from '@/core/framework/Views'
@@ -10,19 +9,15 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { LevelController } from './LevelController'
 
-const TITLE = '我的等级'
-
 /** The user's level, and how far the next one is. */
 export const LevelView = Views.createClass<LevelController>()({
   render() {
-    const { data: client, loading } = this.props
-    if (!client.get('clientId')) return <LoadingPage title={TITLE} {...loading} />
-
+    const { data: client } = this.props
     const level = client.get('nowLevel') || 0
     const missing = (client.get('nextLevelPoint') || 0) - (client.get('point') || 0)
     return (
       <View style={styles.page}>
-        <NavBar title={TITLE} left={{ type: 'back' }} />
+        <NavBar title="我的等级" left={{ type: 'back' }} />
         <ScaleImage image={pictures.levelBanner} width={rpx(750)} style={styles.banner}>
           <View style={styles.badge}>
             <RoundImage image={client.get('image')} width={rpx(130)} />

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { accountNoticeModel } from './accountNoticeModel'
@@ -8,7 +9,7 @@ export const NoticeController = Controllers.createClass({
   models: { accountNoticeModel },
 
   initialize() {
-    this.loadView(NoticeView)
+    this.loadView(whenLoaded(NoticeView, ({ noticeData }) => noticeData.get('noticeId')))
   },
 
   onShow() {

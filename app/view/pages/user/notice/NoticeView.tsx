@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { ShareButtons } from '@/components/ui/ShareButtons'
@@ -15,9 +14,7 @@ const ignoreLinks = () => {}
 
 export const NoticeView = Views.createClass<NoticeController>()({
   render() {
-    const { noticeData: notice, loading, isPrivicy } = this.props
-    if (!notice.get('noticeId')) return <LoadingPage {...loading} />
-
+    const { noticeData: notice, isPrivicy } = this.props
     const configure = () => shareSDK.setConfig({ title: notice.get('title'), desc: '', imgUrl: notice.get('image') })
     const text = { html: notice.get('content'), width: rpx(690), replaceTagStyle: common.webViewReplaceTagStyle }
     return (

@@ -1,3 +1,4 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { accountModel } from '../accountModel'
@@ -10,7 +11,7 @@ export const AccountProfileController = Controllers.createClass({
   passes: { accountModel: ['modPerson', 'setAddress'] },
 
   initialize() {
-    this.loadView(ProfileView)
+    this.loadView(whenLoaded(ProfileView, ({ clientData }) => clientData.get('clientId'), '个人设置'))
   },
 
   onShow() {

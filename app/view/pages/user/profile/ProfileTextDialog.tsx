@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { FormPanel } from '@/components/ui/FormPanel'
+import { useSaving } from '@/components/ui/useSaving'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -22,11 +23,14 @@ interface ProfileTextDialogProps {
 export function ProfileTextDialog(props: ProfileTextDialogProps) {
   const { title, value = '', maxLength, multiline, tip, confirm, close } = props
   // While a text is being saved, the profile shows it already.
-  const [former] = useState(value)
+  const [former, setFormer] = useState(value)
   const [text, setText] = useState(value)
-  const save = async () => {
-    if (await confirm(text)) close()
+  const send = async (sent: string) => {
+    const isSaved = await confirm(sent)
+    if (isSaved) setFormer(sent)
+    return isSaved
   }
+  const save = useSaving(text, send, close)
   return (
     <FormPanel title={title} isChanged={text !== former} close={close}>
       <TextInput

@@ -2,7 +2,6 @@ import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AddressForm } from '@/components/ui/AddressForm'
 import { ImageInput } from '@/components/ui/ImageInput'
-import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { AlertView } from '@/core/dialog/AlertView'
@@ -33,7 +32,7 @@ export const ProfileView = Views.createClass<AccountProfileController>()({
   getInitialState: () => ({ panel: undefined as TextField | 'address' | undefined }),
 
   saveText(field: TextField, text: string) {
-    if (field !== 'name' || text.length >= SHORTEST_NAME) return this.action('modPerson', { [field]: text })
+    if (field !== 'name' || text.trim().length >= SHORTEST_NAME) return this.action('modPerson', { [field]: text })
     message(`昵称长度不能少于${SHORTEST_NAME}个字符`)
     return Promise.resolve(false)
   },
@@ -65,9 +64,7 @@ export const ProfileView = Views.createClass<AccountProfileController>()({
   },
 
   render() {
-    const { clientData: client, address, loading } = this.props
-    if (!client.get('clientId')) return <LoadingPage title="个人设置" {...loading} />
-
+    const { clientData: client, address } = this.props
     const open = (panel: TextField | 'address') => () => this.setState({ panel })
     const [receiver, phone, street] = [address.get('receiver'), address.get('phone'), address.get('address')]
     return (

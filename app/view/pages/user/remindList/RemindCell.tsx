@@ -48,6 +48,12 @@ export function RemindCell({ data, action }: RemindCellProps) {
       </View>
       {text && <EmojiText value={text} style={styles.text} />}
       <Quote {...quote} />
+      {remind.ownReply && (
+        <Text style={styles.text}>
+          我的回复：
+          <EmojiText value={remind.ownReply} />
+        </Text>
+      )}
       <Buttons remind={remind} action={action} />
     </Pressable>
   )

@@ -1,4 +1,4 @@
-import { commentModel } from '@/components/content/commentModel'
+import { commentModel, type NewComment } from '@/components/content/commentModel'
 import { Controllers } from '@/core/framework/createClass'
 import { ContentType } from '@/core/list/getPageType'
 import type { RowKey } from '@/core/list/PageHelper'
@@ -46,17 +46,19 @@ export const RemindListController = Controllers.createClass({
     this.commentModel.setNewCommentData({ contentId, clientName, text: '', rootId })
   },
   async writeComment() {
-    const contentId = this.commentModel.getNewCommentData().get('contentId')
+    const { contentId = 0, text = '' } = this.commentModel.getNewCommentData().toJS() as Partial<NewComment>
     const isSent = await this.commentModel.comment()
     if (isSent && this.remindListModel.kind === 'question') this.openAnswered(contentId)
+    else if (isSent) this.remindListModel.showReply(contentId, text)
     return isSent
   },
 
   /** Shows the user the reply below the question or the answer that it belongs to. */
-  openAnswered(id = 0) {
+  openAnswered(id: number) {
     const reminds = this.remindListModel.list.get().get('data')
     const remind = reminds.find((row) => row.get('id') === id)
-    if (!remind || !this.isOnTop()) return
+    const isWritingNext = this.commentModel.getNewCommentData().get('contentId')
+    if (!remind || isWritingNext || !this.isOnTop()) return
     if (remind.get('contentType') === ContentType.QUESTION) page.go(`/answer/${id}`)
     if (remind.get('contentType') === ContentType.ANSWER) page.go(remind.get('rootLink'))
   },

@@ -43,6 +43,7 @@ interface Description {
 
 export function describeRemind(remind: Remind): Description {
   const { remindType, rootContent: root, text } = remind
+  if (remindType === RemindType.FOLLOW && !root) return { phrase: '关注了你' }
   const content = root?.contentId ? getContentTypeText(root.type) : GONE
   const phrase = PHRASES[remindType]?.replace('(content)', content) ?? ''
   if (remindType === RemindType.COMMENT) return { phrase, text, ...describeReply(remind) }

@@ -34,13 +34,24 @@ function toRemind(row: RemindRow): Remind {
 export const remindListModel = Models.createClass({
   kind: slot<RemindKind>(),
   list: slot<PageHelper<Remind>>(),
+  /** What the user has replied on this page, by what it answers. The service doesn't send it with the list. */
+  replies: slot<Map<number, string>>(),
 
   initialize() {
+    this.replies = new Map()
     this.kind = this.getSegment(1) as RemindKind
     this.list = new PageHelper(this, ADDRESSES[this.kind], (answer: Page<RemindRow> | { comment: Page<RemindRow> }) => {
       const { count, data } = 'comment' in answer ? answer.comment : answer
-      return { count, data: data.map(toRemind) }
+      return { count, data: data.map((row) => ({ ...toRemind(row), ownReply: this.replies.get(row.id) })) }
     })
+  },
+
+  showReply(id: number, text: string) {
+    this.replies.set(id, text)
+    this.list.patchAll(
+      (row) => row.getIn(['id']) === id,
+      (row) => row.setIn(['ownReply'], text),
+    )
   },
 
   like(key: RowKey) {

@@ -59,4 +59,6 @@ export interface Remind extends RemindRow {
   link: string
   /** The page of the user's own content. */
   rootLink: string
+  /** What the user has just replied. */
+  ownReply?: string
 }

@@ -1,11 +1,11 @@
 import type { ListCellProps } from '@/components/ui/ListView'
 import type { Immutable } from '@/core/util/immutable'
 import { LedgerRow } from '../LedgerRow'
-import type { PointLedgerEntry } from './checkCoinsModel'
+import type { MulboEntry } from './mulboLedgerModel'
 
 const GAIN = 1
 
-export const CoinDetailCell = ({ data: entry, index }: ListCellProps<Immutable<PointLedgerEntry>>) => (
+export const MulboEntryCell = ({ data: entry, index }: ListCellProps<Immutable<MulboEntry>>) => (
   <LedgerRow
     isAccented
     index={index}

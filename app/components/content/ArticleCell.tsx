@@ -8,27 +8,40 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import type { CollectArticleRow } from './clientCollectModel'
 
-interface CollectArticleCellProps {
-  data: Immutable<CollectArticleRow>
-  index: number
+interface Article {
+  link: string
+  title: string
+  image?: string
+  coverImage?: string
 }
 
-/** An article with a small picture. */
-export function CollectArticleCell({ data, index }: CollectArticleCellProps) {
-  const image = data.get('image')
+interface ArticleCellProps<Row> {
+  data: Row
+  index: number
+  /** Opens the article where its link alone does not. */
+  action?(article: Row): void
+  /** Gives it the picture of a video. */
+  isWide?: boolean
+}
+
+/** An article or a video of the guide, with its picture at the left. */
+export function ArticleCell<Row extends Immutable<Article>>({ data, index, action, isWide }: ArticleCellProps<Row>) {
+  const image = data.get('image') || data.get('coverImage')
   // The service gives articles without a picture one that is a single pixel high.
   const hasPicture = image && getSizeFromUri(image)?.height !== 1
   return (
-    <Pressable style={[styles.row, index > 0 && styles.line]} onPress={() => page.go(data.get('link'))}>
+    <Pressable
+      style={[styles.row, index > 0 && styles.line]}
+      onPress={() => (action ? action(data) : page.go(data.get('link')))}
+    >
       <ScaleImage
         image={hasPicture ? image : settings.articleImage}
-        width={rpx(120)}
-        scale={1}
+        width={rpx(isWide ? 260 : 120)}
+        scale={isWide ? 160 / 260 : 1}
         style={styles.picture}
       />
-      <Text numberOfLines={2} style={styles.title}>
+      <Text numberOfLines={2} style={[styles.title, isWide && styles.light]}>
         {data.get('title')}
       </Text>
     </Pressable>
@@ -46,4 +59,5 @@ const styles = StyleSheet.create({
   line: { borderTopWidth: 1 / common.pixelRatio, borderColor: colors.grayB },
   picture: { borderRadius: rpx(8) },
   title: { flex: 1, fontSize: rpx(30), lineHeight: rpx(44), fontWeight: 'bold', color: colors.black31 },
+  light: { fontWeight: 'normal' },
 })

@@ -10,10 +10,10 @@ interface SentEntry {
   /** Begins "yyyy-MM-dd". */
   createTime: string
 }
-export type PointLedgerEntry = SentEntry & { key: number }
+export type MulboEntry = SentEntry & { key: number }
 
 /** What the user's Mulbo came from and went into. */
-export const checkCoinsModel = listModel(
+export const mulboLedgerModel = listModel(
   (screen) =>
     new PageHelper(
       screen,

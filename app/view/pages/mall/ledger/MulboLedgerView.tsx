@@ -3,10 +3,10 @@ import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { Views } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
-import type { CheckCoinsController } from './CheckCoinsController'
-import { CoinDetailCell } from './CoinDetailCell'
+import { MulboEntryCell } from './MulboEntryCell'
+import type { MulboLedgerController } from './MulboLedgerController'
 
-export const CheckCoinsView = Views.createClass<CheckCoinsController>()({
+export const MulboLedgerView = Views.createClass<MulboLedgerController>()({
   render() {
     return (
       <>
@@ -15,7 +15,7 @@ export const CheckCoinsView = Views.createClass<CheckCoinsController>()({
           left={{ type: 'back' }}
           right={{ title: '规则', onPress: () => void page.go('/notice/10092') }}
         />
-        <ListView {...listProps(this.props.entries)} style={styles.list} cell={CoinDetailCell} />
+        <ListView {...listProps(this.props.entries)} style={styles.list} cell={MulboEntryCell} />
       </>
     )
   },

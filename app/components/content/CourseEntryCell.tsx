@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { CheckBox } from '@/components/ui/CheckBox'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import type { EditableRow } from '@/core/list/EditableList'
+import type { RowKey } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+import type { CourseEntry } from './CourseCard'
+
+interface CourseEntryCellProps {
+  data: Immutable<CourseEntry & EditableRow & { clientName?: string }>
+  /** Ticks the row in edit mode. */
+  select?(key: RowKey): void
+  /** Called after the course has been opened. */
+  onPress?(link: string): void
+  /** Stands in the corner of the cover. */
+  tag?: string
+  /** Stands below the title in place of the learners and the teacher. */
+  children?: ReactNode
+}
+
+const MOST_LEARNERS = 1000
+
+/** A course with its cover at the left. In edit mode a tap ticks it. */
+export function CourseEntryCell({ data, select, onPress, tag, children }: CourseEntryCellProps) {
+  const isEdited = data.get('isEdited')
+  const buyNum = data.get('buyNum') ?? 0
+  const teacher = data.get('clientName')
+
+  const press = () => {
+    if (isEdited) return select?.(data.get('key'))
+    const link = data.get('link')
+    page.go(link)
+    onPress?.(link)
+  }
+
+  return (
+    <Pressable style={styles.row} onPress={press}>
+      {isEdited && <CheckBox isChecked={Boolean(data.get('isSelected'))} />}
+      <ScaleImage image={data.get('image')} width={rpx(260)} scale={200 / 260} style={styles.cover}>
+        {tag && <Text style={styles.tag}>{tag}</Text>}
+      </ScaleImage>
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.title}>
+          {data.get('title')}
+        </Text>
+        {children ?? (
+          <View>
+            <Text style={styles.details}>{buyNum > MOST_LEARNERS ? `${MOST_LEARNERS}+` : buyNum}人学过</Text>
+            <Text numberOfLines={1} style={styles.details}>
+              {teacher ? `导师：${teacher}` : '限时优惠'}
+            </Text>
+          </View>
+        )}
+      </View>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: rpx(24), padding: rpx(30), backgroundColor: '#fff' },
+  cover: { borderRadius: rpx(8) },
+  tag: {
+    position: 'absolute',
+    left: 0,
+    top: 0,
+    paddingHorizontal: rpx(12),
+    borderBottomRightRadius: rpx(8),
+    fontSize: rpx(22),
+    lineHeight: rpx(36),
+    fontWeight: 'bold',
+    color: '#fff',
+    backgroundColor: colors.orangeA,
+  },
+  texts: { flex: 1, height: rpx(200), justifyContent: 'space-between' },
+  title: { fontSize: rpx(34), lineHeight: rpx(50), fontWeight: 'bold', color: colors.black31 },
+  details: { fontSize: rpx(26), lineHeight: rpx(36), color: '#999' },
+})

@@ -1,0 +1,40 @@
+import { act, render, screen } from '@testing-library/react-native'
+import * as Linking from 'expo-linking'
+import { Text } from '@/core/style/Text'
+import { AppView } from './AppView'
+import { page } from './page/page'
+import { eager, type RouterTable } from './page/routerTable'
+
+const pageOf = (text: string) => eager(() => <Text>{text}</Text>)
+
+/** As the phone's module does it: the last link stays until it is cleared. */
+let link: string | null = null
+jest.spyOn(Linking, 'getLinkingURL').mockImplementation(() => link)
+jest.spyOn(Linking, 'clearInitialURL').mockImplementation(() => {
+  link = null
+})
+
+const settle = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 50)))
+
+test('each start opens its own link, once, also when the script has outlived the window', async () => {
+  page.setRouter({
+    index: [{ path: 'index', controller: pageOf('首页') }],
+    'recipe/(:num)': pageOf('食谱'),
+  } as RouterTable)
+  const start = async (next: string | null) => {
+    link = next ?? link
+    const { unmount } = render(<AppView />)
+    await settle()
+    const isOpen = screen.queryByText('食谱') !== null
+    return { isOpen, unmount }
+  }
+  for (const [next, isOpen] of [
+    ['pqo://app/recipe/5', true],
+    [null, false],
+    ['pqo://app/recipe/5', true],
+  ] as const) {
+    const started = await start(next)
+    expect(started.isOpen).toBe(isOpen)
+    started.unmount()
+  }
+})
