@@ -53,9 +53,9 @@ test('a member’s drafts wait for the member; who declines to log in finds the 
   const logIn = (clientId: number) => userState.tell('answer', { clientId })
   stand('question')
   drafts.set('question', '会裂吗')
-  logIn(5)
   stand('recipe')
   drafts.set('recipe', '好吃')
+  logIn(5)
   const seen = [texts()]
   const see = (happen: () => void) => {
     happen()

@@ -47,15 +47,14 @@ unsent.add((screen) => held.some((draft) => draft.screen === screen && isShown(d
 
 onUserChange(({ state, owner }, former) => {
   const hasLoggedOut = state === 'guest' && Number(former.client.get('clientId')) !== 0
-  const left = held.filter((draft) => !hasLoggedOut || draft.owner !== former.owner)
-  change(
-    left.map((draft) => ({
-      ...draft,
-      // Who writes as a guest and logs in then is the same person.
-      owner: draft.owner || owner,
-      screen: draft.owner === owner || (!owner && rootNavigator.isInFront(draft.screen)) ? draft.screen : undefined,
-    })),
-  )
+  const left = hasLoggedOut ? held.filter((draft) => draft.owner !== former.owner) : held
+  for (const draft of left) {
+    // Who writes as a guest and logs in then is the same person.
+    draft.owner ||= owner
+    const isInSight = draft.owner === owner || (!owner && rootNavigator.isInFront(draft.screen))
+    if (!isInSight) draft.screen = undefined
+  }
+  change(left)
 })
 
 /** What users have written and not sent yet, for models. A component has `useDraft`. */
