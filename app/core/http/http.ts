@@ -87,7 +87,8 @@ export class HttpClient {
   private ways = 0
   private posts = new Set<Promise<unknown>>()
   private networkState = ''
-  private startExchange?: (address: string) => Exchange
+  /** An upload, which takes another way to the service, begins its exchange by itself. */
+  startExchange?: (address: string) => Exchange
   private ready?: Promise<void>
 
   /** Every request waits until the client knows this device and a host that answers. */

@@ -1,4 +1,4 @@
-import { http } from '@/core/http/http'
+import { type Exchange, http } from '@/core/http/http'
 import { debounce } from '@/core/util/debounce'
 import { formFile, type LocalFile } from '@/platform/formFile'
 
@@ -21,9 +21,11 @@ export const pictureUpload = (uri: string, name = uri) => ({
   data: { uri, type: 'multipart/form-data', name },
 })
 
-function read<T>(answer: string): Outcome<T> {
+function read<T>(answer: string, exchange?: Exchange): Outcome<T> {
   const { code, data, msg } = JSON.parse(answer)
-  return String(code) === '0' ? [0, data] : [1, msg ?? '']
+  if (String(code) === '0') return [0, data]
+  exchange?.onRefusal(Number(code), true)
+  return [1, msg ?? '']
 }
 
 /** Sends files of this device to the service, one at a time. It gives up when nothing moves any longer. */
@@ -40,9 +42,10 @@ export class Uploader<T = string> {
     }
     const request = new XMLHttpRequest()
     this.request = request
+    const exchange = http.startExchange?.(this.options.serverUrl)
     let outcome: Outcome<T>
     try {
-      outcome = read(await this.send(request, data))
+      outcome = read(await this.send(request, data), exchange)
     } catch (error) {
       console.warn(error)
       outcome = [1, '']

@@ -9,16 +9,20 @@ const PATH = '/sevensign/getClientSign'
 /** The reward for seven days of use. */
 export const signModel = Models.createClass({
   fetch: () => ask.quietly<SevenSignData>(PATH),
-  /** Claims today's part of it. Resolves to whether the user has it, also from a claim whose answer was lost. */
+  /**
+   * Claims today's part of it. Resolves to the reward as it stands then: it may be claimed already, on another phone or
+   * by a request whose answer was lost.
+   */
   async sign() {
-    const claimed = await sendOnce<unknown>('seven days', {
+    const load = async () => (await http.get<SevenSignData>(PATH)).data
+    const claimed = await sendOnce<SevenSignData>('seven days', {
       send: () => http.getOnTap('/sevensign/sign'),
       async find() {
-        const { data } = await http.get<SevenSignData>(PATH)
-        return data && (data.todaySign || null)
+        const state = await load()
+        return state && (state.todaySign ? state : null)
       },
     })
-    return Boolean(claimed)
+    return claimed?.data ?? load()
   },
 })
 export type signModel = InstanceType<typeof signModel>
