@@ -1,6 +1,8 @@
 import { useEffect } from 'react'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { useScreenKey } from '@/core/navigation/useScreenKey'
 import { useOverlayBack } from '@/core/overlay/useOverlayBack'
+import { unsent } from '@/core/sending/unsent'
 import { onUserLeave } from '@/core/session/userState'
 import { isAgreed } from './confirm'
 
@@ -11,7 +13,11 @@ const askForChanges = () => confirmLeaving('修改', '保存')
 
 /** The open forms that have changed, each with the key of its screen. */
 const changedForms = new Set<{ screen?: string }>()
-onUserLeave(() => changedForms.clear())
+onUserLeave(() => {
+  for (const form of changedForms) if (!rootNavigator.isInFront(form.screen)) changedForms.delete(form)
+})
+const hasChangedForm = (screen: string) => [...changedForms].some((form) => form.screen === screen)
+unsent.add(hasChangedForm)
 
 /**
  * For a form over its page, or in an overlay, that changes what stands already. Whoever would lose something is asked
@@ -35,5 +41,4 @@ export function useLeaveForm(isChanged: boolean, close: () => void) {
 }
 
 /** Whether the screen may close without the changes in its open forms. */
-export const mayLoseForms = (screen: string) =>
-  [...changedForms].every((form) => form.screen !== screen) || askForChanges()
+export const mayLoseForms = (screen: string) => !hasChangedForm(screen) || askForChanges()

@@ -16,6 +16,8 @@ export interface Shown {
   /** Changes what matches and draws it. `isUnconfirmed`: the service hasn't answered yet. */
   patchAll(matches: Matches, patch: Patch, isUnconfirmed?: boolean): void
   removeAll(matches: Matches): void
+  /** Loads it again if that has failed. The user hasn't asked for it. */
+  loadFailed?(): void
 }
 
 const shown = new WeakList<Shown>()
@@ -64,5 +66,9 @@ export const everywhere = {
   /** For what the user has deleted. */
   remove(subject: Subject) {
     for (const rows of shown) rows.removeAll(isAbout(subject))
+  },
+  /** For the network's return. */
+  loadFailed() {
+    for (const rows of shown) rows.loadFailed?.()
   },
 }

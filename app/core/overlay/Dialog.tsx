@@ -1,10 +1,12 @@
-import { Component, cloneElement, type ReactElement } from 'react'
+import { Component, cloneElement, type ReactElement, useEffect } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { Boundary } from '@/core/errors/Boundary'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { ScreenBelow } from '@/core/navigation/useScreenKey'
+import { unsent } from '@/core/sending/unsent'
 import { onUserLeave } from '@/core/session/userState'
+import { useStable } from '@/core/util/useStable'
 import { BackHandlerContainer } from './BackHandlerContainer'
 import { prompts } from './prompts'
 import { SecondTapShield } from './SecondTapShield'
@@ -60,6 +62,13 @@ export const createNodeNum = () => ++lastNode
 const nameFront = (stack: OverlayEntry[]) =>
   stack.findLast((entry) => !entry.withoutBg && !isWaiting(entry))?.node ?? rootNavigator.getRoutes().at(-1)?.key
 
+/** What was opened for one member is not for the next, nor for a guest. */
+function ForOneUser({ screen, close }: { screen?: string | null; close(): void }) {
+  const leave = useStable(close)
+  useEffect(() => onUserLeave(leave, () => unsent.isInFront(screen)), [leave, screen])
+  return null
+}
+
 /** Draws the open overlays, the lowest first. */
 export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   override state = { stack: [] as OverlayEntry[] }
@@ -70,19 +79,14 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
     this.draw(this.stack.filter(({ screen }) => !screen || rootNavigator.isOpen(screen)))
   }
 
-  private endListening = () => {}
-
   override componentDidMount() {
     navigationStateListenerCenter.add(this.onNavigation)
-    // What was opened for one member is not for the next, nor for a guest.
-    this.endListening = onUserLeave(() => this.draw(this.stack.filter(({ withoutBg }) => withoutBg)))
   }
   override componentDidUpdate() {
     prompts.proceed()
   }
   override componentWillUnmount() {
     navigationStateListenerCenter.remove(this.onNavigation)
-    this.endListening()
   }
 
   private draw(stack: OverlayEntry[]) {
@@ -138,6 +142,7 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
       const goBack = () => (back.onBack ? back.onBack() : !cantBackpress && this.hideView(node))
       return (
         <BackHandlerContainer key={node} isHidden={isHidden} onBack={goBack}>
+          {!withoutBg && <ForOneUser screen={screen} close={() => this.hideView(node)} />}
           <Boundary onError={() => this.hideView(node)}>
             <ScreenBelow value={screen ?? undefined}>
               <OverlayBack value={back}>

@@ -20,6 +20,7 @@ import { ControllerContext } from '@/core/framework/Views'
 import { currentUrl } from '@/core/navigation/currentUrl'
 import { focusEvents } from '@/core/navigation/focusEvents'
 import { type NavigationRoute, rootNavigator } from '@/core/navigation/rootNavigator'
+import { unsent } from '@/core/sending/unsent'
 import { onUserLeave } from '@/core/session/userState'
 import { common } from '@/core/style/common'
 import { ErrorPage } from './ErrorPage'
@@ -148,10 +149,14 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     this.isShown = true
   }
 
-  private onUserLeave = () => {
-    // Where a member logs out, or another one in, the screen closes by itself. The one below the login page is not back
-    // yet: it begins anew, also for a guest who has declined to log in again.
-    if (this.isLeftBehind || this.hasFocus) return
+  /**
+   * Where a member logs out, or another one in, the screen closes by itself. The one below the login page is not back yet:
+   * it begins anew, also for a guest who has declined to log in again, unless there is something unsent on it.
+   */
+  private staysForUser = () => this.hasFocus || unsent.isInFront(this.props.route.key)
+
+  private beginAnew = () => {
+    if (this.isLeftBehind) return
     this.tell('onDestroy')
     this.isLeftBehind = true
     this.controller = undefined
@@ -232,7 +237,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     this.isOnScreen = true
     const { navigation } = this.props
     this.unsubscribe = [
-      onUserLeave(this.onUserLeave),
+      onUserLeave(this.beginAnew, this.staysForUser),
+      unsent.add((key) => key === this.props.route.key && this.controller?.hasUnsent?.() === true),
       focusEvents.subscribe(navigation, {
         willFocus: this.willFocus,
         didFocus: this.didFocus,

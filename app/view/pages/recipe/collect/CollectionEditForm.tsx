@@ -34,7 +34,7 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
   const place = useId()
   const [former] = useState<MenuWords>(data ?? { title: '', introduce: '' })
   // A new list is there again when the form opens for the next time.
-  const [menu, setMenu, draft] = useDraft(data ? place : 'new recipe list', former)
+  const [menu, setMenu, draft] = useDraft(data ? place : 'new recipe list', former, !data)
   const close = () => page.hideView(_viewNode)
   const giveUp = () => {
     if (data) draft.giveUp()
