@@ -95,7 +95,7 @@ test('what changes while a question is open is asked about before anything is pa
 
   await page.goto('/groupbuy/16202')
   await page.locator('img[src*="groupbuy.joinRemind"]').click()
-  const joins = requests(page, 'groupbuy/join')
+  const joins = requests(page, /groupbuy\/join$/)
   await tap(page, '立即拼团')
   await changeAnswers(page, 'groupbuy/get', { point: 300 })
   await tap(page, '确定')
