@@ -89,6 +89,24 @@ test('who has paid for a series pays for none of its lessons, also when the app 
   await expect(button(page, '进入课程')).toBeVisible()
 })
 
+test('a lesson that costs nothing any more is entered for free, also by who was about to pay', async ({
+  page,
+  service,
+}) => {
+  await service.logIn()
+  const orders = requests(page, 'AppBuy')
+  await page.goto(`/live/lesson/${PAID}`)
+  await button(page, /付费进入/).click()
+  await service.price(PAID, 0)
+  await button(page, '确认支付').click()
+  await expect(page).toHaveURL(`/live/room/${PAID}`)
+
+  await service.price(FULL, 0)
+  await page.goto(`/live/lesson/${FULL}`)
+  await expect(button(page, '报名进入')).toBeVisible()
+  expect(orders).toEqual([])
+})
+
 test('a full lesson sells no place', async ({ page, service }) => {
   await service.logIn()
   await page.goto(`/live/lesson/${FULL}`)

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { endSession, tap } from './page'
+import { endSession, loseAnswer, tap } from './page'
 
 const PASSWORD = 'panquo123'
 /** Has only a phone. */
@@ -130,7 +130,10 @@ test('a guest who registers instead stands above the screen that led to the logi
   await expect(page).toHaveURL('/comment/1002')
 })
 
-test('a guest who registers to reach a page is there after binding WeChat', async ({ page, service }) => {
+test('a guest who registers to reach a page is there after binding WeChat, also when an answer is lost', async ({
+  page,
+  service,
+}) => {
   const phone = '13911114444'
   await page.goto('/accountSetting')
   await chooseOtherWays(page)
@@ -141,6 +144,7 @@ test('a guest who registers to reach a page is there after binding WeChat', asyn
   await send(page, '下一步')
   await type(page, '请输入6位以上密码', PASSWORD)
   await type(page, '请输入短信验证码', (await service.codes())[phone])
+  await loseAnswer(page, 'login/register')
   await send(page, '完成')
 
   await tap(page, '绑定微信')

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { loseAnswer, openAbove, tap, top } from './page'
+import { changeAnswers, loseAnswer, openAbove, requests, tap, top } from './page'
 
 async function fillAddress(page: Page) {
   await tap(page, '填写收货地址')
@@ -53,6 +53,59 @@ test('an exchange whose answer is lost leads to its order all the same', async (
   // What is left does not buy another.
   await expect(page.getByText('Mulbo不足，去赚Mulbo')).toBeVisible()
   await expectLedger(page, ['-680', '+1200'])
+})
+
+test('an exchange that the service does too late is not made again by a second tap', async ({ page }) => {
+  await page.goto('/mall/item?contentId=16001')
+  await fillAddress(page)
+  const exchange = async () => {
+    await tap(page, '马上兑换')
+    await tap(page, '确定')
+  }
+  let doItLate = async () => {}
+  await page.route('**/api/point/exchange?*', async (route) => {
+    const request = route.request()
+    doItLate = async () => void (await page.request.fetch(request))
+    await route.abort()
+  })
+  await exchange()
+  await expect(page.getByText(/请先看一看“兑换记录”，不要重复付款/)).toBeVisible()
+  await tap(page, '知道了')
+  await exchange()
+  await expect(page.getByText(/要重新付款吗/)).toBeVisible()
+  await tap(page, '取消')
+  await doItLate()
+  await exchange()
+  await expect(page.getByText('订单编号：')).toBeVisible()
+  await expectLedger(page, ['-200', '+1200'])
+})
+
+test('what changes while a question is open is asked about before anything is paid', async ({ page }) => {
+  await page.goto('/mall/item?contentId=16001')
+  await fillAddress(page)
+  await tap(page, '马上兑换')
+  const orders = requests(page, 'point/exchange')
+  const address = { receiver: '小麦', phone: '13800000000', address: '淮海路8号' }
+  await changeAnswers(page, 'point/getItem', { address })
+  await tap(page, '确定')
+  await expect(page.getByText(/收货地址变成了 .*淮海路8号/)).toBeVisible()
+  expect(orders).toEqual([])
+  await tap(page, '继续购买')
+  await expect(page.getByText('订单编号：')).toBeVisible()
+
+  await page.goto('/groupbuy/16202')
+  await page.locator('img[src*="groupbuy.joinRemind"]').click()
+  const joins = requests(page, 'groupbuy/join')
+  await tap(page, '立即拼团')
+  await changeAnswers(page, 'groupbuy/get', { point: 300 })
+  await tap(page, '确定')
+  await expect(page.getByText('价格从 30 变成了 300')).toBeVisible()
+  await tap(page, '取消')
+  await tap(page, '立即拼团')
+  await changeAnswers(page, 'groupbuy/get', { endTime: '2020-01-01 00:00:00' })
+  await tap(page, '确定')
+  await expect(page.getByText('拼团活动已结束')).toBeVisible()
+  expect(joins).toEqual([])
 })
 
 test('who leaves during an exchange reads how it ended, and what is left', async ({ page, service }) => {

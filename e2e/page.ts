@@ -68,6 +68,14 @@ export const loseAnswer = (page: Page, path: string) =>
     { times: 1 },
   )
 
+/** From now on the service's answers at the path have other members. */
+export const changeAnswers = (page: Page, path: string, members: object) =>
+  page.route(`**/api/${path}?*`, async (route) => {
+    const response = await route.fetch()
+    const { data, ...answer } = await response.json()
+    await route.fulfill({ response, json: { ...answer, data: { ...data, ...members } } })
+  })
+
 /** The paths, from now on, of the app's requests whose address has the word in it. */
 export function requests(page: Page, word: string) {
   const paths: string[] = []

@@ -1,6 +1,6 @@
-import type { BrowserContext, Page } from '@playwright/test'
+import type { BrowserContext, Locator, Page, Route } from '@playwright/test'
 import { expect, kitTest, test } from './app'
-import { logIn, openAbove } from './page'
+import { endSession, logIn, logInByPhone, openAbove } from './page'
 
 const ROOM = '/live/room/8503'
 const TEACHER = 14
@@ -91,30 +91,31 @@ test('what the teacher does is seen by a student, also after the connection was 
   await other.close()
 })
 
-test('a post without a connection stays in its field; a picture comes from the materials', async ({
+test('what is said without a connection waits, and goes on a tap; a picture comes from the materials', async ({
   context,
   address,
 }) => {
   const { page: teacher, line } = await enter(context, address, TEACHER)
   await teacher.getByLabel('键盘').click()
   line.cut()
-  await say(teacher, '还在吗')
-  await expect(teacher.getByText('连接已断开，正在重新连接')).toBeVisible()
-  const field = teacher.getByPlaceholder('来说点什么吧...')
-  await expect(field).toHaveValue('还在吗')
+  for (const text of ['还在吗', '先休息一下']) await say(teacher, text)
+  await expect(teacher.getByLabel('正在发送')).toHaveCount(2)
+  await teacher.clock.runFor(20_000)
+  await expect(teacher.getByText('没有发送成功', { exact: true })).toBeVisible()
   line.mend()
-  await teacher.clock.runFor(61_000)
-  await teacher.getByText('发送', { exact: true }).click()
-  await expect(field).toHaveValue('')
-  await expect(teacher.getByText('还在吗')).toBeInViewport()
+  await teacher.getByText('修改').click()
+  await expect(teacher.getByPlaceholder('来说点什么吧...')).toHaveValue('还在吗')
+  await expect(teacher.getByLabel('正在发送')).toHaveCount(0)
+  await expect(teacher.getByText('先休息一下')).toBeInViewport()
 
+  await teacher.getByPlaceholder('来说点什么吧...').fill('')
   await teacher.getByLabel('素材库').click()
   await teacher.getByLabel('素材', { exact: true }).first().click()
   await expect(teacher.getByLabel('素材', { exact: true })).toHaveCount(0)
   await expect(teacher.locator('img[src*="scene.cake-berry.egg.1?"]')).toBeInViewport()
 })
 
-test('a post that is lost stays in its field, though the same words come from the teacher’s other phone', async ({
+test('a post that is lost can be sent again, though the same words come from the teacher’s other phone', async ({
   browser,
   context,
   address,
@@ -132,17 +133,25 @@ test('a post that is lost stays in its field, though the same words come from th
   await say(phone, '好的')
   await say(tablet, '继续')
   await expect(phone.getByText('继续', { exact: true })).toBeVisible()
-  const field = phone.getByPlaceholder('来说点什么吧...')
-  await expect(field).toHaveValue('好的')
+  await expect(phone.getByLabel('正在发送')).toHaveCount(1)
   line.mend()
   await phone.clock.runFor(10_000)
-  await expect(phone.getByText('没有发送成功，请重试')).toBeVisible()
-  await expect(field).toHaveValue('好的')
-
-  await field.press('Enter')
-  await expect(field).toHaveValue('')
+  await phone.getByText('重新发送').click()
   await expect(tablet.getByText('好的', { exact: true })).toHaveCount(2)
+  await expect(phone.getByText('重新发送')).toHaveCount(0)
   await other.close()
+})
+
+test('an answer leaves alone what the teacher is composing by then', async ({ context, address }) => {
+  const { page: teacher } = await enter(context, address, TEACHER)
+  await teacher.getByLabel('键盘').click()
+  await say(teacher, '分开蛋白')
+  const keyboard = await context.newCDPSession(teacher)
+  await keyboard.send('Input.imeSetComposition', { text: 'ji dan', selectionStart: 6, selectionEnd: 6 })
+  await expect(teacher.getByText('分开蛋白')).toBeVisible()
+  await expect(teacher.getByLabel('正在发送')).toHaveCount(0)
+  await keyboard.send('Input.insertText', { text: '鸡蛋' })
+  await expect(teacher.getByPlaceholder('来说点什么吧...')).toHaveValue('鸡蛋')
 })
 
 test('what a teacher was writing is there again after a step back', async ({ context, address }) => {
@@ -165,7 +174,7 @@ test('the introduction page leads back to the room that it was opened from', asy
   await expect(student).toHaveURL('/')
 })
 
-test('a voice message that could not be stored is sent again, and a student hears it', async ({
+test('who leaves while a voice message goes up finds it, sends it again, and a student hears it in its place', async ({
   browser,
   context,
   address,
@@ -185,18 +194,27 @@ test('a voice message that could not be stored is sent again, and a student hear
       return stream
     }
   })
-  await service.trouble('/api/file/uploadVideo', { code: 1, msg: '上传失败' })
+  await service.trouble('/api/file/uploadVideo', { code: 1, msg: '上传失败', delay: 5000 })
   await teacher.getByText('按住 说话').hover()
   await teacher.mouse.down()
   await expect(teacher.getByText('手机上滑，取消发送')).toBeVisible()
   await teacher.waitForTimeout(1500)
   await teacher.mouse.up()
-  await expect(teacher.getByText('语音没有发送成功，是否重新发送？')).toBeVisible()
+  await expect(teacher.getByLabel('正在发送')).toHaveCount(1)
+  await teacher.getByLabel('键盘').click()
+  await say(teacher, '听清楚了吗')
+  await teacher.goBack()
+  await openAbove(teacher, ROOM)
+  await teacher.getByText('重新发送').waitFor()
   await service.trouble('/api/file/uploadVideo', {})
-  await teacher.getByText('确定').click()
+  await teacher.getByText('重新发送').click()
 
   await student.getByLabel('到底部').click()
+  const voice = student.getByLabel('播放语音').last()
+  await expect(student.getByText('听清楚了吗')).toBeVisible()
   await expect(student.getByLabel('播放语音')).toHaveCount(2)
+  const top = async (place: Locator) => (await place.boundingBox())?.y ?? 0
+  expect(await top(voice)).toBeLessThan(await top(student.getByText('听清楚了吗')))
   await student.getByLabel('播放语音').last().click()
   const sound = student.locator('video').last()
   await expect.poll(() => sound.evaluate((element: HTMLVideoElement) => element.currentTime)).toBeGreaterThan(0)
@@ -226,6 +244,40 @@ test('who opens the teacher’s invitation becomes an assistant', async ({ brows
   await assistant.getByText('进入课程').click()
   await expect(assistant.getByText('按住 说话')).toBeVisible()
   await other.close()
+})
+
+test('who is removed from the room reads it', async ({ context, address }) => {
+  const { page: student, line } = await enter(context, address, STUDENT)
+  const remove = async (route: Route) => {
+    const answer = await (await route.fetch()).json()
+    answer.data.courseClient.isApply = 0
+    await route.fulfill({ json: answer })
+  }
+  await student.route('**/course/get?*', remove, { times: 1 })
+  line.cut()
+  await expect(student.getByText('你已不在这个直播间')).toBeVisible()
+  await expect(student).toHaveURL('/live/lesson/8503')
+})
+
+test('whose session ends in the room comes to the login, and back to what was said last', async ({
+  context,
+  address,
+}) => {
+  const { page: teacher, line } = await enter(context, address, TEACHER)
+  await teacher.getByLabel('键盘').click()
+  await endSession(teacher)
+  line.deafen()
+  await say(teacher, '继续揉面')
+  line.cut()
+  await teacher.getByLabel('同意').waitFor()
+  line.mend()
+  await logInByPhone(teacher, '13900001003')
+  await expect(teacher).toHaveURL(ROOM)
+  // Each login is offered what it lacks.
+  await teacher.getByLabel('关闭').click()
+  await teacher.getByText('重新发送').click()
+  await expect(teacher.getByText('重新发送')).toHaveCount(0)
+  await expect(teacher.getByText('继续揉面')).toBeVisible()
 })
 
 test('who has not enrolled goes to the lesson’s page', async ({ page, service }) => {

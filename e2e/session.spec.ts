@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { allAnswers, endSession, logInByPhone, tap } from './page'
+import { allAnswers, choosePictures, endSession, logInByPhone, openAbove, tap } from './page'
 
 const ROOM = '/live/room/8503'
 const STUDENT = 13
@@ -38,6 +38,106 @@ test('who does not want to log in again leaves the screens of the member', async
   await expect(page.getByText('食谱分类')).toBeVisible()
   await allAnswers(page)
   await expect(page).toHaveURL('/')
+})
+
+test('who taps "我" after the session has ended, and does not log in, goes on as a guest', async ({
+  page,
+  service,
+}) => {
+  await service.logIn()
+  await page.goto('/')
+  await endSession(page)
+  await page.getByRole('tab', { name: '我' }).click()
+  await expect(page).toHaveURL('/login')
+  await page.goBack()
+  await expect(page.getByText('登录后，这里有你的食谱和作品')).toBeVisible()
+  await allAnswers(page)
+  await expect(page).not.toHaveURL(/login/)
+  await page.getByRole('tab', { name: '首页' }).click()
+  await expect(page.getByText('食谱分类')).toBeVisible()
+  await allAnswers(page)
+  await expect(page).toHaveURL('/')
+})
+
+const comment = { address: '/comment/1002', open: '发表评论', placeholder: '请输入评论', send: '确定' }
+const rating = { address: '/lessonRate?contentId=8501', placeholder: /感谢您的支持/, send: '提交' }
+const feedback = { address: '/account/feedback', placeholder: '这里输入反馈内容' }
+
+for (const [what, { address, placeholder, ...taps }] of Object.entries<{
+  address: string
+  open?: string
+  placeholder: string | RegExp
+  /** Without it the keyboard sends. */
+  send?: string
+}>({ comment, rating, 'message to support': feedback })) {
+  test(`a ${what} stays where it was written, without a login and after one`, async ({ page, service }) => {
+    const text = page.getByPlaceholder(placeholder)
+    const send = async () => {
+      if (taps.send) return tap(page, taps.send)
+      await text.click()
+      await text.press('Enter')
+    }
+    await service.logIn()
+    await page.goto(address)
+    if (taps.open) await tap(page, taps.open)
+    await text.fill('烤了两盘')
+    await endSession(page)
+    await send()
+    await expect(page).toHaveURL('/login')
+    await page.goBack()
+    await expect(page).toHaveURL(address)
+    await expect(text).toHaveValue('烤了两盘')
+    await allAnswers(page)
+    await expect(page).toHaveURL(address)
+
+    await send()
+    await logInByPhone(page, PHONE)
+    await expect(page).toHaveURL(address)
+    await expect(text).toHaveValue('烤了两盘')
+  })
+}
+
+test('what a member has written waits on the phone, and for that member alone', async ({ page, service }) => {
+  const text = page.getByPlaceholder(feedback.placeholder)
+  const logInAnew = async (phone: string) => {
+    await endSession(page)
+    await text.press('Enter')
+    await logInByPhone(page, phone)
+  }
+  await service.logIn()
+  await page.goto(feedback.address)
+  await text.fill('希望有烤箱计时器')
+  await page.reload()
+  await expect(text).toHaveValue('希望有烤箱计时器')
+  await logInAnew(OTHER_PHONE)
+  await expect(text).toHaveValue('')
+  await text.fill('有没有电子书')
+  await logInAnew(PHONE)
+  await expect(text).toHaveValue('希望有烤箱计时器')
+})
+
+test('a refused picture and a refused deletion of the account lead to the login', async ({ page, service }) => {
+  await service.logIn(12)
+  await page.goto(feedback.address)
+  await endSession(page)
+  await choosePictures(page, 1, () => page.getByLabel('发送图片').click())
+  await logInByPhone(page, OTHER_PHONE)
+  await expect(page).toHaveURL(feedback.address)
+  await openAbove(page, '/logoff/confirm')
+  await endSession(page)
+  await tap(page, '确认注销')
+  await logInByPhone(page, OTHER_PHONE)
+  await expect(page).toHaveURL('/logoff/confirm')
+})
+
+test('a guest who does not log in for a page of members is back where the way began', async ({ page }) => {
+  await page.goto('/')
+  for (const address of ['/collect/11', '/searchCollect', '/answer/invitation/5001', '/master/apply', '/signInWheel']) {
+    await openAbove(page, address)
+    await expect(page).toHaveURL(/login/)
+    await page.goBack()
+    await expect(page).toHaveURL('/')
+  }
 })
 
 test('a student whose session has expired logs in and is in the live room', async ({ page, service }) => {

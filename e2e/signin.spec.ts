@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { loseAnswer, tap, top } from './page'
+import { changeAnswers, loseAnswer, tap, top } from './page'
 
 /** The paths of the app's requests that sign or draw. */
 function deeds(page: Page) {
@@ -55,6 +55,20 @@ test.describe('without the seven days', () => {
     expect(requests).toEqual(['sign/sign', 'sign/drawTask', 'sign/buyChance', 'sign/drawTask'])
     await page.mouse.click(5, 5)
     await expect(page.getByText('20Mulbo/次，剩余2次机会')).toBeVisible()
+  })
+
+  test('the next draw costs what the dialog says, also when that has changed while the wheel turned', async ({
+    page,
+  }) => {
+    const requests = deeds(page)
+    const drawn = page.waitForResponse(/sign\/drawTask/)
+    await page.getByLabel('抽奖').click()
+    await drawn
+    await changeAnswers(page, 'sign/getClientSign', { buySignPoint: 50 })
+    await expect(page.getByText('继续抽奖将-20Mulbo/次')).toBeVisible()
+    await tap(page, '继续抽奖')
+    await expect(page.getByText('价格从 20 变成了 50')).toBeVisible()
+    expect(requests).toEqual(['sign/buyChance', 'sign/drawTask'])
   })
 
   test('what was paid and not answered is not paid again', async ({ page }) => {

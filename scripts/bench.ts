@@ -14,12 +14,15 @@ const measures = [
   measureFeed,
   measureCommunity,
   measureRoom,
+  measureRoomEnd,
   measureRecipe,
   measureStep,
   measureClosedScreens,
 ]
 
 const LECTURE = 500
+const ROOM = 8503
+const TEACHER = 14
 /** Attends the lesson whose room is measured. */
 const STUDENT = 13
 
@@ -102,11 +105,57 @@ function measureCommunity() {
 }
 
 function measureRoom() {
-  return scrollRows('live lecture', '/live/room/8503', LECTURE, async (page) => {
-    await logIn(page.context(), app.address, STUDENT)
-    await page.route('**/checkClientIntoCourse*', (route) => route.abort())
+  return scrollRows('live lecture', `/live/room/${ROOM}`, LECTURE, async (page) => {
+    await attend(page)
     await page.routeWebSocket(/live\/teacher/, lengthenLecture)
   })
+}
+
+async function attend(page: Page) {
+  await logIn(page.context(), app.address, STUDENT)
+  await page.route('**/checkClientIntoCourse*', (route) => route.abort())
+}
+
+/** What it takes who joins a long lecture late to get from its beginning to the present, at a quarter of the speed. */
+async function measureRoomEnd() {
+  const times: string[] = []
+  for (const count of [300, 3000]) {
+    await lecture(count)
+    const page = await openPage()
+    await attend(page)
+    await page.goto(`${app.address}/live/room/${ROOM}`)
+    await page.getByText('查看介绍页').waitFor()
+    await page.waitForTimeout(1000)
+    const session = await page.context().newCDPSession(page)
+    await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+    const begin = performance.now()
+    await page.getByLabel('到底部').dispatchEvent('click')
+    await page.waitForFunction((text) => document.body.textContent?.includes(text), `Card ${count}.`)
+    times.push(`${(performance.now() - begin).toFixed()} ms`)
+    await page.close()
+  }
+  return { 'To the end of 300 and 3000 messages': times.join(', ') }
+}
+
+/** The teacher says so many sentences in one breath. */
+async function lecture(count: number) {
+  const page = await openPage()
+  await logIn(page.context(), app.address, TEACHER)
+  await page.goto(app.address)
+  await page.evaluate(
+    ({ room, last }) =>
+      new Promise<void>((resolve) => {
+        const socket = new WebSocket(`${origin.replace('http', 'ws')}/api/live/teacher?educationCourseId=${room}`)
+        socket.onopen = () => {
+          for (let i = 1; i <= last; i++) socket.send(JSON.stringify({ textType: 1, text: `Card ${i}.` }))
+        }
+        socket.onmessage = ({ data }) => {
+          if (data.includes(`Card ${last}.`)) resolve()
+        }
+      }),
+    { room: ROOM, last: count },
+  )
+  await page.close()
 }
 
 /** How steadily many rows move under a thumb, here and at a quarter of this machine's speed. */

@@ -1,10 +1,11 @@
 import { confirm } from '@/core/dialog/confirm'
 import { openErrorTopTip, openExceptionTopTip, openTopTip } from '@/core/dialog/tips'
+import { everywhere } from '@/core/list/everywhere'
 import { type NavigationStateChange, navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { isTouchedSince } from '@/core/overlay/SecondTapShield'
 import { page } from '@/core/page/page'
-import { loginClientModel, type SessionFields } from '@/core/session/loginClientModel'
-import { onUserChange, onUserLeave } from '@/core/session/userState'
+import type { SessionFields } from '@/core/session/session'
+import { onUserChange, onUserLeave, userState } from '@/core/session/userState'
 import { message } from '@/core/util/message'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { network } from '@/platform/network'
@@ -16,7 +17,7 @@ const SILENT = 12
 const TOAST = 15
 const COMPLETE_PROFILE = 16
 
-const session = new loginClientModel()
+const getClientId = () => userState.get().client.get('clientId')
 
 function showNotice({ remindPoint }: Success<unknown>) {
   const notice = remindPoint?.data?.[0]
@@ -34,7 +35,7 @@ function showNotice({ remindPoint }: Success<unknown>) {
 /** Answers carry the user's record when it has changed, and null when nobody is logged in any more. */
 function refreshSession({ data }: Success<unknown>) {
   const client = (data as { client?: SessionFields | null } | null)?.client
-  if (client === null || client?.clientId != null) session.refresh(client)
+  if (client === null || client?.clientId != null) userState.tell('answer', client)
 }
 
 /**
@@ -47,16 +48,10 @@ let ends = 0
 /** When the login page was closed last: what the screen below asks for before the next touch, it loads by itself. */
 let closedAt = Number.NEGATIVE_INFINITY
 
-onUserChange(async (client) => {
-  if (Number(client.get('clientId'))) {
-    declinedScreen = ''
-    return
-  }
-  ends++
-  // By then it is known whether the user has left, or only the session has ended.
-  await null
-  const screen = page.getCurrentRoutes().at(-1)
-  if (session.hasExpired() && screen && page.isForMembers(screen)) openLogin(false)
+onUserChange(({ state }) => {
+  if (state === 'member') declinedScreen = ''
+  else ends++
+  if (state === 'ended' && page.getCurrentRoutes().slice(-1).some(page.isForMembers, page)) openLogin(false)
 })
 
 /** It takes a moment until the login page is there, and several requests may be refused at once. */
@@ -75,9 +70,9 @@ const watchLogin: NavigationStateChange = (previous, { routes }) => {
   const isLogin = ({ name }: { name: string }) => name === 'login'
   if (!previous?.routes.some(isLogin) || routes.some(isLogin)) return
   closedAt = performance.now()
-  if (!session.hasExpired()) return
+  if (userState.get().state !== 'ended') return
   declinedScreen = routes.at(-1)?.key
-  session.set(null)
+  userState.tell('decline')
 }
 
 /** How often somebody has logged out: who comes back is not the one who has left. */
@@ -86,15 +81,18 @@ onUserLeave(() => {
   departures++
 })
 
+/** What logs in or out. These two only tell who is logged in, or want that. */
+const isAboutLogin = (address: string) => address.includes('/login/') && !/\/(islogin|deleteAccount)$/.test(address)
+
 function startExchange(address: string): Exchange {
-  const sender = session.get().get('clientId')
+  const sender = getClientId()
   const formerDepartures = departures
   const formerEnds = ends
   const formerClosing = closedAt
   const isUserActive = isTouchedSince(closedAt)
-  const isSenderHere = () => session.get().get('clientId') === sender
-  // An answer that itself logs in or out always counts. This one only tells who is logged in.
-  const isLogin = address.includes('/login/') && !address.endsWith('/login/islogin')
+  const isSenderHere = () => getClientId() === sender
+  // An answer that itself logs in or out always counts.
+  const isLogin = isAboutLogin(address)
   return {
     // What a guest has asked for still arrives after the login, and what a member has after the session's end.
     isForNobody(refusal) {
@@ -111,9 +109,9 @@ function startExchange(address: string): Exchange {
 
     onRefusal(code, isOnTap) {
       if (code === ApiErrorCode.APPEAL_REQUIRED) page.go('appeal')
-      if (code !== ApiErrorCode.LOGIN_REQUIRED || address.includes('/login/') || !isSenderHere()) return
+      if (code !== ApiErrorCode.LOGIN_REQUIRED || isLogin || !isSenderHere()) return
       // Pages that went on asking as a user whom the service has forgotten would open the login again and again.
-      if (Number(sender)) session.refresh(null)
+      userState.tell('answer')
       // Who has closed the login page since has declined it for this request, too.
       openLogin(isOnTap && isUserActive && formerClosing === closedAt)
     },
@@ -127,6 +125,7 @@ function watchNetwork() {
     else if (state === 'unknown') openExceptionTopTip('当前网络存在异常')
     else if (isLost) {
       page.reload()
+      everywhere.loadFailed()
       openTopTip('网络连接已恢复')
     }
     isLost = state === 'none' || state === 'unknown'

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { ListView, type ListViewHandle, type ListViewProps } from '@/components/ui/ListView'
+import { useKept } from '@/core/framework/useShow'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { useStable } from '@/core/util/useStable'
 import { type AnswerComment, CommentCell, type CommentCellStyles } from './CommentCell'
@@ -25,7 +26,9 @@ export function CommentList({ newComment, onCommentChange, onSend, startsAtComme
   const answer = useStable((comment: NewComment) => onCommentChange(toImmutable<Partial<NewComment>>(comment)))
   const floors = useRef<ListViewHandle>(null)
 
-  const canStart = startsAtComments && !list.itemsData.isEmpty()
+  // Content that comes back does so at its own place.
+  const start = useKept('start at comments', () => ({ isOver: false }))
+  const canStart = startsAtComments && !start.isOver && !list.itemsData.isEmpty()
   // Pictures that come late move the first comment; the list follows it for a moment.
   const followsUntil = useRef(0)
   const showFirst = useStable(() => {
@@ -37,11 +40,12 @@ export function CommentList({ newComment, onCommentChange, onSend, startsAtComme
   useEffect(() => {
     if (!canStart) return
     const timer = setTimeout(() => {
+      start.isOver = true
       followsUntil.current = Date.now() + FOLLOW_TIME
       showFirst()
     }, START_DELAY)
     return () => clearTimeout(timer)
-  }, [canStart, showFirst])
+  }, [canStart, showFirst, start])
 
   const send = async () => {
     const isAnswer = newComment?.get('clientName')

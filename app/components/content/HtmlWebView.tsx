@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useFirstView } from '@/components/ui/FirstView'
-import { useKept } from '@/core/framework/useShow'
+import { useKeptState } from '@/core/framework/useShow'
 import { parseHTML, replaceATagStyle, replaceTagStyle } from '@/core/image/html'
 import { page } from '@/core/page/page'
 import type { TagStyle } from '@/core/style/common'
@@ -74,8 +74,7 @@ export function HtmlWebView(props: HtmlWebViewProps) {
   const { html = '', width, autoHeight = true, replaceTagStyle: tagStyles, onSized, style, ...webViewProps } = props
   const [source, setSource] = useState<WebViewProps['source']>()
   // What stands below the text stays there when that is scrolled into view once more.
-  const known = useKept(`HtmlWebView ${width} ${html}`, () => ({ height: UNKNOWN }))
-  const [height, setHeight] = useState(known.height)
+  const [height, setHeight] = useKeptState(`HtmlWebView ${width} ${html}`, UNKNOWN)
 
   useFirstView(!html || !autoHeight || height > UNKNOWN || Boolean(onSized))
 
@@ -95,7 +94,6 @@ export function HtmlWebView(props: HtmlWebViewProps) {
     // On a phone the players inside the document can send messages, too.
     const { height, link } = readJson<Report>(message) ?? {}
     if (height) {
-      known.height = height
       setHeight(height)
       onSized?.()
     }

@@ -17,7 +17,7 @@ export const reportModel = Models.createClass({
   },
 
   async getReportReason() {
-    const reasons = await ask<ReportReason[]>('/client/getReportReason')
+    const reasons = await ask.quietly<ReportReason[]>('/client/getReportReason')
     if (!reasons) return
     this.reasons = List(reasons)
     this.change()

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { format, readTime, SERVER_TIME } from '@/core/util/dates'
+import { serviceTime } from '@/core/util/serviceTime'
 import { Wheel } from './Wheel'
 import { WheelSheet } from './WheelSheet'
 
@@ -17,13 +18,13 @@ const DAY = 24 * 60 * 60 * 1000
 const HOUR = 60 * 60 * 1000
 const WEEKDAYS = '日一二三四五六'
 
-const nextFullHour = () => new Date(Math.ceil(Date.now() / HOUR) * HOUR)
+const nextFullHour = () => new Date(Math.ceil(serviceTime() / HOUR) * HOUR)
 const midnight = (moment: Date) => new Date(moment).setHours(0, 0, 0, 0)
 const twoDigits = (entry: number) => String(entry).padStart(2, '0')
 
 /** Asks for a moment that is still to come. */
 export function DateTimePicker({ title, date, onDateChange, _viewNode }: DateTimePickerProps) {
-  const [now] = useState(() => new Date())
+  const [now] = useState(() => new Date(serviceTime()))
   const [start] = useState(() => (date ? readTime(date) : nextFullHour()))
   const [day, setDay] = useState(() => Math.max(0, Math.round((midnight(start) - midnight(now)) / DAY)))
   const [turnedHour, setHour] = useState(start.getHours())

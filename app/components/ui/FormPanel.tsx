@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { leaveForm } from '@/core/dialog/confirmLeaving'
+import { useLeaveForm } from '@/core/dialog/confirmLeaving'
 import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
 import { NavBar } from './NavBar'
 
@@ -14,7 +14,7 @@ interface FormPanelProps {
 
 /** A form that covers its page, for a change of what stands already. */
 export function FormPanel({ title, isChanged, close, children }: FormPanelProps) {
-  const leave = () => leaveForm(isChanged, close)
+  const leave = useLeaveForm(isChanged, close)
   return (
     <BackHandlerContainer onBack={leave}>
       <View style={styles.panel}>

@@ -9,6 +9,7 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { imagePicker } from '@/core/upload/imagePicker'
+import { picking } from '@/core/upload/picking'
 import { pictureUpload } from '@/core/upload/Uploader'
 import { useUploaders } from '@/core/upload/useUploaders'
 import { message } from '@/core/util/message'
@@ -55,11 +56,11 @@ export function ImageInput(props: ImageInputProps) {
   const { image, localUri, width, scale } = props
   const { upload, isUploading, percent, refused, forget } = useUpload(props)
 
-  const imageOnPress = async () => {
+  const imageOnPress = picking(async () => {
     if (isUploading) return
     if (props.onPress) props.onPress()
     else upload(await pick(props))
-  }
+  })
   useImperativeHandle(props.ref, () => ({ imageOnPress }))
 
   const shown = refused?.path ?? (image || localUri)

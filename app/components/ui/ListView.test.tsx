@@ -3,7 +3,6 @@ import { List } from 'immutable'
 import { Text } from '@/core/style/Text'
 import { delay } from '@/core/util/delay'
 import { toImmutable } from '@/core/util/immutable'
-import { network } from '@/platform/network'
 import { RefreshControl } from '@/platform/RefreshControl'
 import { type ListCellProps, ListView, type ListViewProps } from './ListView'
 
@@ -50,22 +49,6 @@ test('a burst of end-reached events loads one page; one that failed can be tried
 
   rerender(list({ onBottom, hasMore: false, endHidden: false }))
   expect(screen.getByText('我们也是有底线的人')).toBeTruthy()
-})
-
-test('the list loads on when the network is back', async () => {
-  let report = (_type: string) => {}
-  jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
-    report = listener
-    return () => {}
-  })
-  const onBottom = jest.fn()
-  render(list({ onBottom }))
-  for (const type of ['wifi', 'cellular', 'none']) report(type)
-  await after(500)
-  expect(onBottom).not.toHaveBeenCalled()
-  report('unknown')
-  await after(500)
-  expect(onBottom).toHaveBeenCalledTimes(1)
 })
 
 test('the refresh spinner turns until the refresh has ended, or for a second when nobody tells', async () => {

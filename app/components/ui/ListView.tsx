@@ -27,6 +27,7 @@ import { RefreshControl } from '@/platform/RefreshControl'
 import { EmptyList } from './EmptyList'
 import { Loading } from './Loading'
 import { LoadMoreFooter } from './LoadMoreFooter'
+import { useListPlace } from './PlacedScrollView'
 import { ScrollTopButton } from './ScrollTopButton'
 import { useEndSpace } from './useEndSpace'
 import { useLoadMore } from './useLoadMore'
@@ -63,6 +64,8 @@ type OwnSettings =
   | 'ItemSeparatorComponent'
   | 'ListHeaderComponent'
   | 'ListFooterComponent'
+  | 'onViewableItemsChanged'
+  | 'renderScrollComponent'
   | 'children'
 
 export interface ListViewProps<Row extends ListRow, Action, CellProps>
@@ -131,6 +134,8 @@ export const listProps = <Row,>(state: ListState<Row>) => ({
   onBottom: state.get('fetchNext'),
 })
 
+const FIRST_ROWS = 5
+
 /** The row of `pinned`. */
 const PINNED: ListRow = { get: () => 'pinned' }
 
@@ -160,6 +165,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
   scrollTopButtonHidden = true,
   scrollTopButtonStyle,
   onScroll,
+  initialNumToRender = FIRST_ROWS,
   style,
   children,
   ref,
@@ -170,6 +176,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
   const [isScrolled, setScrolled] = useState(false)
   const { loadMore, load } = useLoadMore(() => onBottom?.())
   const end = useVisibleEnd(hasMore && !hasFailed && !itemsData.isEmpty() && itemsData, load)
+  const place = useListPlace(initialNumToRender)
   const pinnedRows = pinned ? 1 : 0
   const rows = useMemo(() => [...Array<ListRow>(pinnedRows).fill(PINNED), ...itemsData], [pinnedRows, itemsData])
   const contentStyle = useEndSpace(nativeProps.contentContainerStyle)
@@ -217,11 +224,11 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
     <View style={[styles.container, style]}>
       {children}
       <FlatList
-        initialNumToRender={5}
         windowSize={ROWS_WINDOW}
         scrollEventThrottle={50}
         showsVerticalScrollIndicator={false}
         {...nativeProps}
+        {...place}
         contentContainerStyle={contentStyle}
         ref={list}
         data={rows}

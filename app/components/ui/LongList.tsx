@@ -7,6 +7,7 @@ import { delay } from '@/core/util/delay'
 import { RefreshControl } from '@/platform/RefreshControl'
 import { ROWS_WINDOW } from './ListView'
 import { LoadMoreFooter } from './LoadMoreFooter'
+import { useListPlace } from './PlacedScrollView'
 import { useEndSpace } from './useEndSpace'
 import { useLoadMore } from './useLoadMore'
 import { useVisibleEnd } from './useVisibleEnd'
@@ -43,6 +44,7 @@ interface LongListProps<Item> extends ListProps<Item> {
   onBottom?: () => unknown
 }
 
+const FIRST_ROWS = 10
 const SHORTEST_REFRESH = 1000
 const LONGEST_REFRESH = 10000
 
@@ -62,6 +64,7 @@ export function LongList<Item>({
 }: LongListProps<Item>) {
   const [isRefreshing, setRefreshing] = useState(false)
   const { loadMore, load } = useLoadMore(() => (hasMore ? onBottom?.() : undefined))
+  const place = useListPlace(FIRST_ROWS)
   const end = useVisibleEnd(hasMore && !hasFailed && data.length > 0 && data, load)
 
   const refresh = async () => {
@@ -74,6 +77,7 @@ export function LongList<Item>({
   return (
     <FlatList
       {...listProps}
+      {...place}
       contentContainerStyle={useEndSpace(listProps.contentContainerStyle)}
       ref={listRef}
       data={data}

@@ -4,6 +4,7 @@ import { errorHandle } from '@/core/errors/errorHandle'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import { imagePicker } from '@/core/upload/imagePicker'
+import { picking } from '@/core/upload/picking'
 import { uniqueNum } from '@/core/util/uniqueNum'
 import { ImageInputCell } from './ImageInputCell'
 
@@ -41,10 +42,10 @@ export function PictureTiles({ pictures, onChange, opensPicker, isStrip, style }
   }
   const change = (key: string, getNext: (picture: FormPicture) => FormPicture) =>
     onChange((held) => held.map((picture) => (picture.key === key ? getNext(picture) : picture)))
-  const replace = async (key: string) => {
+  const replace = picking(async (key: string) => {
     const [uri] = await imagePicker.openImage(1)
     change(key, () => toPicture(uri))
-  }
+  })
 
   // A browser opens no picker without a tap before it, and doesn't tell: the page stays with its tile.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
@@ -68,7 +69,8 @@ export function PictureTiles({ pictures, onChange, opensPicker, isStrip, style }
       delOnPress={() => onChange((held) => held.filter((picture) => picture.key !== key))}
     />
   ))
-  if (pictures.length < MOST) tiles.push(<ImageInputCell key="add" side={isStrip ? undefined : SIDE} onPress={add} />)
+  if (pictures.length < MOST)
+    tiles.push(<ImageInputCell key="add" side={isStrip ? undefined : SIDE} onPress={picking(add)} />)
 
   if (!isStrip) return <View style={[styles.rows, style]}>{tiles}</View>
   return (

@@ -1,8 +1,18 @@
 import type { Ref } from 'react'
-import { ScrollView, type ScrollViewProps } from 'react-native'
+import type { ScrollView, ScrollViewProps } from 'react-native'
+import { useKeptPlace } from '@/core/framework/useShow'
+import { KeyboardSpace } from './KeyboardSpace'
+import { PlacedScrollView } from './PlacedScrollView'
 import { useEndSpace } from './useEndSpace'
 
 /** What scrolls down to the end of the screen. Above a bar of the page a `ScrollView` does. */
 export const ScrollPage = (props: ScrollViewProps & { ref?: Ref<ScrollView> }) => (
-  <ScrollView {...props} contentContainerStyle={useEndSpace(props.contentContainerStyle)} />
+  <>
+    <PlacedScrollView
+      {...props}
+      place={useKeptPlace()}
+      contentContainerStyle={useEndSpace(props.contentContainerStyle)}
+    />
+    <KeyboardSpace />
+  </>
 )

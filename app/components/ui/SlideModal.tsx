@@ -1,6 +1,6 @@
 import { Component, Fragment, type ReactNode, useLayoutEffect, useRef } from 'react'
 import { Animated, StyleSheet } from 'react-native'
-import { useIsInFront } from '@/core/navigation/useIsInFront'
+import { useScreenKey } from '@/core/navigation/useScreenKey'
 import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
 import { useStable } from '@/core/util/useStable'
@@ -19,12 +19,11 @@ export interface SlideModalProps {
 
 /**
  * Shows its children over the whole screen while it is visible, anew each time. It draws nothing in its own place.
- * It belongs to the screen that it stands in: another screen that opens covers it, and finds it there on return.
+ * It belongs to the screen that it stands in, also when it opens behind another one.
  */
 export function SlideModal({ visible, fades, onDismiss, children }: SlideModalProps) {
   const node = useRef<number>(undefined)
-  const isInFront = useIsInFront()
-  const isShown = visible && isInFront
+  const screen = useScreenKey()
   const openings = useRef(0)
   const wasVisible = useRef(false)
   if (visible && !wasVisible.current) openings.current++
@@ -34,23 +33,31 @@ export function SlideModal({ visible, fades, onDismiss, children }: SlideModalPr
     if (node.current) overlays.hideView(node.current)
   })
   const forget = useStable(() => {
+    // A page that drops it for a while has it again on return.
+    if (!node.current) return
     node.current = undefined
-    // Behind another screen it waits for the return.
-    if (isInFront || !visible) onDismiss?.()
+    onDismiss?.()
   })
 
   // The overlay host draws the children, so it is given them anew after every render.
   useLayoutEffect(() => {
     const panel = (
-      <SlidingPanel visible={isShown} fades={fades} onHidden={close} onLeave={forget}>
+      <SlidingPanel visible={visible} fades={fades} onHidden={close} onLeave={forget}>
         {/* One that opens while the last one slides away begins anew. */}
         <Fragment key={openings.current}>{children}</Fragment>
       </SlidingPanel>
     )
     if (node.current) overlays.updateView(node.current, panel)
-    else if (isShown) node.current = overlays.showView({ view: panel })
+    else if (visible) node.current = overlays.showView({ view: panel, screen })
   })
-  useLayoutEffect(() => close, [close])
+  useLayoutEffect(
+    () => () => {
+      const open = node.current
+      node.current = undefined
+      if (open) overlays.hideView(open)
+    },
+    [],
+  )
 
   return null
 }

@@ -1,14 +1,12 @@
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
-import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ViewToken } from 'react-native'
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { View } from 'react-native'
 import { useKept } from '@/core/framework/useShow'
 import { common } from '@/core/style/common'
-import { useStable } from '@/core/util/useStable'
 import { type ListRow, ListView, type ListViewHandle, type ListViewProps } from './ListView'
 import { unanchored } from './unanchored'
 
-type OwnSettings =
-  'pinned' | 'renderHeader' | 'renderEmpty' | 'onLayout' | 'onScroll' | 'onViewableItemsChanged' | 'ref'
+type OwnSettings = 'pinned' | 'renderHeader' | 'renderEmpty' | 'onLayout' | 'onScroll' | 'ref'
 
 interface TabbedListProps<Row extends ListRow, Action, CellProps>
   extends Omit<ListViewProps<Row, Action, CellProps>, OwnSettings> {
@@ -22,8 +20,6 @@ interface TabbedListProps<Row extends ListRow, Action, CellProps>
   renderEmpty?: () => ReactNode
 }
 
-const FIRST_ROWS = 5
-
 /** One long list under a header and tabs, which stay at the top while the rows of the selected tab scroll. */
 export function TabbedList<Row extends ListRow, Action = undefined, CellProps = object>({
   header,
@@ -34,21 +30,10 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
   ...props
 }: TabbedListProps<Row, Action, CellProps>) {
   const list = useRef<ListViewHandle>(null)
-  // Screens above drop the list, which comes back where it was.
-  const place = useKept('TabbedList', () => ({ offset: 0, headerHeight: 0, lastRow: 0, selectedIndex }))
+  const place = useKept('TabbedList', () => ({ offset: 0, headerHeight: 0, selectedIndex }))
   const [height, setHeight] = useState(common.size.height)
   const [headerHeight, setHeaderHeight] = useState(place.headerHeight)
-  const [firstRows, setFirstRows] = useState(Math.max(FIRST_ROWS, place.offset && place.lastRow + 1))
-  const isReturning = useRef(place.offset > 0)
   const [isStuck, setStuck] = useState(place.offset > 0 && place.offset >= place.headerHeight)
-
-  // A browser measures what lies on a covered screen, too: it has no size there.
-  const comeBack = (width: number) => {
-    if (!width || !isReturning.current) return
-    isReturning.current = false
-    list.current?.scrollTo({ y: place.offset, animated: false })
-    setFirstRows(FIRST_ROWS)
-  }
 
   useEffect(() => {
     if (selectedIndex === place.selectedIndex) return
@@ -75,15 +60,10 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
     setStuck(place.offset > 0 && place.offset >= place.headerHeight)
   }
 
-  const rememberRow = useStable(({ viewableItems }: { viewableItems: ViewToken[] }) => {
-    place.lastRow = viewableItems.at(-1)?.index ?? place.lastRow
-  })
-
   return (
     <ListView
       {...(props as ListViewProps<Row, Action, CellProps>)}
       ref={list}
-      initialNumToRender={firstRows}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || height)}
       // Just as tall as lets the tabs reach the top: what stands below them without rows stays in sight.
       contentContainerStyle={[{ minHeight: height + headerHeight }, unanchored, props.contentContainerStyle]}
@@ -95,9 +75,7 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
           {renderFooter?.()}
         </>
       )}
-      onContentSizeChange={comeBack}
       onScroll={follow}
-      onViewableItemsChanged={rememberRow}
     />
   )
 }

@@ -1,13 +1,12 @@
 import { useEffect, useState } from 'react'
 import { errorHandle } from '@/core/errors/errorHandle'
 import { debounce } from '@/core/util/debounce'
-import { onNetworkReturn } from '@/core/util/onNetworkReturn'
 import { useStable } from '@/core/util/useStable'
 
 /** A list reports its end again and again while its rows are measured. */
 const BURST = 500
 
-/** `load` loads at once, `loadMore` turns a burst of end-reached events into one load. The network's return loads, too. */
+/** `load` loads at once, `loadMore` turns a burst of end-reached events into one load. */
 export function useLoadMore(onBottom: () => unknown) {
   const load = useStable(async () => {
     try {
@@ -18,13 +17,7 @@ export function useLoadMore(onBottom: () => unknown) {
   })
   const [loadMore] = useState(() => debounce(load, BURST))
 
-  useEffect(() => {
-    const unsubscribe = onNetworkReturn(loadMore)
-    return () => {
-      unsubscribe()
-      loadMore.cancel()
-    }
-  }, [loadMore])
+  useEffect(() => loadMore.cancel, [loadMore])
 
   return { load, loadMore }
 }

@@ -1,17 +1,44 @@
+import { useEffect } from 'react'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
+import { useScreenKey } from '@/core/navigation/useScreenKey'
 import { useOverlayBack } from '@/core/overlay/useOverlayBack'
+import { unsent } from '@/core/sending/unsent'
+import { onUserLeave } from '@/core/session/userState'
 import { isAgreed } from './confirm'
 
 /** Asks once before something is lost: "作品还没有发布，确定离开吗？" Gives whether to leave. */
 export const confirmLeaving = (name: string, deed = '发布') => isAgreed(`${name}还没有${deed}，确定离开吗？`)
 
-/** Closes a form that changes what stands already. Whoever would lose something is asked once. */
-export async function leaveForm(isChanged: boolean, close: () => void) {
-  if (!isChanged || (await confirmLeaving('修改', '保存'))) close()
-}
+const askForChanges = () => confirmLeaving('修改', '保存')
 
-/** The same for a form in an overlay: the one way out, for its own buttons and for the phone's back button. */
+/** The open forms that have changed, each with the key of its screen. */
+const changedForms = new Set<{ screen?: string }>()
+onUserLeave(() => {
+  for (const form of changedForms) if (!rootNavigator.isInFront(form.screen)) changedForms.delete(form)
+})
+const hasChangedForm = (screen: string) => [...changedForms].some((form) => form.screen === screen)
+unsent.add(hasChangedForm)
+
+/**
+ * For a form over its page, or in an overlay, that changes what stands already. Whoever would lose something is asked
+ * once, also when the whole screen is about to close. Gives the one way out, for the form's own buttons; the phone's
+ * back button takes it, too.
+ */
 export function useLeaveForm(isChanged: boolean, close: () => void) {
-  const leave = () => leaveForm(isChanged, close)
+  const leave = async () => {
+    if (!isChanged || (await askForChanges())) close()
+  }
   useOverlayBack(leave)
+
+  const screen = useScreenKey()
+  useEffect(() => {
+    if (!isChanged) return
+    const form = { screen }
+    changedForms.add(form)
+    return () => void changedForms.delete(form)
+  }, [isChanged, screen])
   return leave
 }
+
+/** Whether the screen may close without the changes in its open forms. */
+export const mayLoseForms = (screen: string) => !hasChangedForm(screen) || askForChanges()

@@ -43,6 +43,8 @@ export interface ControllerHooks {
    */
   canClose?(): boolean | Promise<boolean>
   onDestroy?(): void
+  /** Whether something is written on the screen that the service doesn't have: it waits for who has to log in first. */
+  hasUnsent?(): boolean
 }
 
 export interface ModelMembers {

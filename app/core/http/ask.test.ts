@@ -13,6 +13,24 @@ const refusal = answer({ code: 7, msg: '太快了' })
 const noAnswer = () => Promise.reject(new TypeError('offline'))
 const serverError = () => Promise.resolve(new Response('', { status: 502 }))
 
+test('what nobody waits for says nothing, and comes when the network is back', async () => {
+  let report = (_: string) => {}
+  jest.mocked(network.subscribe).mockImplementation((listener) => {
+    report = listener
+    return () => {}
+  })
+  fetch.mockImplementation(refusal)
+  expect(await ask.quietly('/a')).toBeUndefined()
+  fetch.mockImplementation(noAnswer)
+  const topics = ask.quietly('/a')
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  fetch.mockImplementation(answer({ code: 0, msg: '', data: [5] }))
+  report('none')
+  report('wifi')
+  expect(await topics).toEqual([5])
+  expect(message).not.toHaveBeenCalled()
+})
+
 const calls = {
   ask: () => ask<number[]>('/a', { id: 1 }),
   'ask.onTap': () => ask.onTap<number[]>('/a', { id: 1 }),

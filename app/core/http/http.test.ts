@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { deviceUtil } from '@/core/device/deviceUtil'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { API_HOST, API_HOST_1 } from '@/core/router/hosts'
+import { network } from '@/platform/network'
 import { HttpClient } from './http'
 
 const fetch = jest.fn<Promise<Response>, [string, RequestInit]>()
@@ -62,6 +63,18 @@ test.each<[string, () => Response | Promise<Response>, object, object]>([
   expect(String(jest.mocked(console.warn).mock.calls)).not.toContain('csrfToken')
 })
 
+test('a refusal without a reason gets one, but where a page opens that tells it; a code may come as text', async () => {
+  const http = new HttpClient()
+  const ask = async (body: object) => {
+    answer(() => json(body))
+    return http.post('/comment/writeComment')
+  }
+  expect(await ask({ code: 7, msg: null })).toEqual({ code: 7, msg: '操作失败，请稍后重试' })
+  expect(await ask({ msg: '' })).toEqual({ code: 1, msg: '操作失败，请稍后重试' })
+  expect(await ask({ code: '10001', msg: '' })).toEqual({ code: 10001, msg: '' })
+  expect(await ask({ code: '0', msg: '', data: 5 })).toEqual({ code: 0, msg: '', data: 5 })
+})
+
 test('null in a record is an absent member, and in a list of records no row', async () => {
   answer(() => success({ rows: [null, { id: 1, author: null }], note: null }))
   const { data } = await new HttpClient().get('/a')
@@ -103,6 +116,48 @@ test('the second API host takes over while the first does not answer', async () 
   const restarted = new HttpClient()
   await restarted.start()
   expect(restarted.getHost()).toBe(API_HOST)
+})
+
+describe('when the first API host dies', () => {
+  /** Gives the requests by path, each with the host that got it. */
+  async function die(state = 'wifi') {
+    jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
+      listener(state)
+      return () => {}
+    })
+    const http = new HttpClient()
+    await http.start()
+    fetch.mockClear()
+    fetch.mockImplementation(async (address) => {
+      if (address.startsWith(`${API_HOST}/`)) throw new TypeError('connection refused')
+      return success('from the second')
+    })
+    const hostsOf = (path: string) =>
+      fetch.mock.calls.map(([address]) => address.split('?')[0]).filter((address) => address.endsWith(path))
+    return { http, hostsOf }
+  }
+
+  test('loads get their answers from the second one', async () => {
+    const { http, hostsOf } = await die()
+    const answers = await Promise.all([http.get('/a'), http.get('/a')])
+    expect(answers.map(({ data }) => data)).toEqual(['from the second', 'from the second'])
+    expect(hostsOf('getAllTask')).toHaveLength(2)
+    expect(hostsOf('/a')).toEqual([API_HOST, API_HOST, API_HOST_1, API_HOST_1].map((host) => `${host}/a`))
+  })
+
+  test('what the user has just done is not sent twice, and the next try arrives', async () => {
+    const { http, hostsOf } = await die()
+    expect(await http.post('/a')).toEqual({ msg: '当前网络存在异常' })
+    await http._checkApi()
+    expect(await http.post('/a')).toMatchObject({ data: 'from the second' })
+    expect(hostsOf('/a')).toEqual([`${API_HOST}/a`, `${API_HOST_1}/a`])
+  })
+
+  test('a phone without a network looks for no host', async () => {
+    const { http, hostsOf } = await die('none')
+    expect(await http.get('/a')).toEqual({ msg: '' })
+    expect([hostsOf('/a').length, hostsOf('getAllTask').length]).toEqual([1, 0])
+  })
 })
 
 test('requests go out even when the phone tells nothing about itself', async () => {

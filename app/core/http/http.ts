@@ -4,13 +4,13 @@ import { ApiErrorCode, type FailureCode } from '@/core/errors/apiErrorCode'
 import { BusinessError } from '@/core/errors/BusinessError'
 import { API_HOST, API_HOST_1, INNER_VERSION } from '@/core/router/hosts'
 import { url } from '@/core/router/url'
+import { learnServiceTime, serviceTime } from '@/core/util/serviceTime'
 import { withoutNulls } from '@/core/util/withoutNulls'
 import { identity } from '@/platform/identity'
 import { network } from '@/platform/network'
 import { storage } from '@/platform/storage'
 import { buildParam } from './buildParam'
 import { getEncryptToken } from './encryptToken'
-import { learnServiceTime } from './serviceTime'
 
 const DEVICE_ID_KEY = 'pqo_uuid_for_login'
 const API_HOST_KEY = 'pqo_api_host'
@@ -18,6 +18,10 @@ const PROBE_TIMEOUT = 3000
 /** Whoever waits for an answer gets on after this time. What was sent may have arrived all the same. */
 const ANSWER_TIMEOUT = 15_000
 const NO_ANSWER = '当前网络存在异常'
+/** For a refusal that gives no reason. */
+const NO_REASON = '操作失败，请稍后重试'
+/** These open a page, which tells why. */
+const EXPLAINED: readonly number[] = [ApiErrorCode.LOGIN_REQUIRED, ApiErrorCode.APPEAL_REQUIRED]
 /** Who logs in or out begins anew anyway, and the push service's name for the phone stands nowhere. */
 const CHANGES_NO_LIST = /\/(login|appmsg)\//
 /** The service needs a moment until a task counts as done. */
@@ -78,9 +82,13 @@ export class HttpClient {
   changes = 0
 
   private headers: Record<string, string> = {}
+  private check = Promise.resolve()
+  /** How often the way to the service has changed: there is another host, or another connection. */
+  private ways = 0
   private posts = new Set<Promise<unknown>>()
   private networkState = ''
-  private startExchange?: (address: string) => Exchange
+  /** An upload, which takes another way to the service, begins its exchange by itself. */
+  startExchange?: (address: string) => Exchange
   private ready?: Promise<void>
 
   /** Every request waits until the client knows this device and a host that answers. */
@@ -108,9 +116,11 @@ export class HttpClient {
     if (typeof params === 'function') return this.get(address, {}, params as Callback<T>, isThrowing)
     await this.start()
     const { originpathname, search } = url.toInfo(address)
-    const target = this._host + originpathname
-    const send = async () => this.fetch(`${target}?${await this.sign(this.mergeBaseParam({ ...search, ...params }))}`)
-    return this.request(target, send, { callback, isThrowing, noAnswer })
+    const send = async () => {
+      const query = await this.sign(this.mergeBaseParam({ ...search, ...params }))
+      return this.fetch(`${this._host}${originpathname}?${query}`)
+    }
+    return this.request(this._host + originpathname, send, { callback, isThrowing, noAnswer })
   }
 
   /** A GET for what the user has just done: when no answer comes, the failure's `msg` says so. */
@@ -155,7 +165,7 @@ export class HttpClient {
   }
 
   mergeBaseParam(params: object) {
-    return { ...params, _android: true, uuid: this._uuid, timestamp: Date.now() }
+    return { ...params, _android: true, uuid: this._uuid, timestamp: serviceTime() }
   }
 
   /** Shows the notices about tasks that the user has just done: they ride on any answer. */
@@ -184,7 +194,7 @@ export class HttpClient {
     const exchange = this.startExchange?.(address)
     let answer: Success<T>
     try {
-      answer = await this.receive<T>(send, exchange).finally(() => {
+      answer = await this.receive<T>(send, !noAnswer, exchange).finally(() => {
         if (noAnswer) this.changes++
       })
     } catch (error) {
@@ -204,8 +214,8 @@ export class HttpClient {
     return cleaned
   }
 
-  private async receive<T>(send: () => Promise<Response>, exchange?: Exchange) {
-    const answer = send().then((response) => this.read<T>(response))
+  private async receive<T>(send: () => Promise<Response>, isLoad: boolean, exchange?: Exchange) {
+    const answer = this.sendUntilAnswered<T>(send, isLoad)
     const refusal = await answer.then(
       () => undefined,
       (error) => error.code,
@@ -214,18 +224,35 @@ export class HttpClient {
     return answer
   }
 
+  /**
+   * Without an answer the app looks for a host that gives one. A load is sent again if there is another way to the
+   * service by then; what the user has just done may have arrived.
+   */
+  private async sendUntilAnswered<T>(send: () => Promise<Response>, isLoad: boolean): Promise<Success<T>> {
+    const { ways } = this
+    try {
+      return await this.read<T>(await send())
+    } catch (error) {
+      if (error instanceof BusinessError && !isUnanswered(error)) throw error
+      if (this.networkState !== 'none') {
+        const check = this._checkApi()
+        if (isLoad && ways === this.ways) await check
+      }
+      if (!isLoad || ways === this.ways) throw error
+      return this.sendUntilAnswered(send, isLoad)
+    }
+  }
+
   private async read<T>(response: Response): Promise<Success<T>> {
     learnServiceTime(response)
-    if (!response.ok) {
-      if (this.networkState !== 'none') this._checkApi()
-      throw new BusinessError('请求失败', ApiErrorCode.REQUEST_FAILED, 'REQUEST')
-    }
-    const answer: (Omit<Success<T>, 'code'> & { code: number }) | null = await response.json().catch(() => {
+    if (!response.ok) throw new BusinessError('请求失败', ApiErrorCode.REQUEST_FAILED, 'REQUEST')
+    const answer: (Omit<Success<T>, 'code'> & { code: number | string }) | null = await response.json().catch(() => {
       throw new BusinessError('数据解析错误', ApiErrorCode.REQUEST_FAILED, 'REQUEST')
     })
     if (!answer) throw new Error('返回数据有误')
-    if (answer.code !== ApiErrorCode.SUCCESS) throw new BusinessError(answer.msg, answer.code)
-    return answer as Success<T>
+    const code = Number.parseInt(String(answer.code), 10)
+    if (code === ApiErrorCode.SUCCESS) return { ...answer, code }
+    throw new BusinessError(answer.msg || (EXPLAINED.includes(code) ? '' : NO_REASON), code || undefined)
   }
 
   // Start and hosts
@@ -233,6 +260,7 @@ export class HttpClient {
   private async initialize() {
     network.subscribe((state) => {
       this.networkState = state
+      if (state !== 'none') this.ways++
     })
     const [uuid, host, version] = await Promise.all([
       readDeviceId(),
@@ -245,12 +273,14 @@ export class HttpClient {
     await this._checkApi2()
   }
 
-  /** Looks for a host that answers, after a request has failed. */
-  private async _checkApi() {
-    if (this._isCheckingApi) return
+  /** Looks for a host that answers, once for all requests that have failed meanwhile. */
+  _checkApi() {
+    if (this._isCheckingApi) return this.check
     this._isCheckingApi = true
-    await this._checkApi2()
-    this._isCheckingApi = false
+    this.check = this._checkApi2().finally(() => {
+      this._isCheckingApi = false
+    })
+    return this.check
   }
 
   /** Asks both hosts at once; the first one wins whenever it answers. */
@@ -272,6 +302,7 @@ export class HttpClient {
   private _setHost(host: string) {
     if (host === this._host) return
     this._host = host
+    this.ways++
     storage.setItem(API_HOST_KEY, host).catch(() => {})
     analyseModule.trackEventWithMap('change_host_api', { host })
   }

@@ -3,6 +3,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 import type { ImageSource } from 'expo-image'
 import { url, withQuery } from '@/core/router/url'
 import { settings } from '@/core/settings'
+import { serviceTime } from '@/core/util/serviceTime'
 import { sendsImageHeaders } from '@/platform/imageHeaders'
 import { isOwnPicture, moveTo } from './imageUrl'
 
@@ -12,7 +13,7 @@ const HEADER_RESERVE = 10 * 60
 const URL_LIFETIME = 10 * 60
 const URL_RESERVE = 60
 
-const now = () => Math.ceil(Date.now() / 1000)
+const now = () => Math.ceil(serviceTime() / 1000)
 const digest = (text: string) => bytesToHex(md5(utf8ToBytes(text)))
 
 let headers = { AuthSign: '', AuthExpire: '' }

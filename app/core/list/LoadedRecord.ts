@@ -96,6 +96,9 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
     return { hasFailed: this.hasFailed, onRetry: this.retry }
   }
   private retry = () => this.fetch()
+  loadFailed() {
+    if (this.hasFailed) this.fetch(ask)
+  }
   /** Takes what is known already, such as from a list. */
   set(record: Immutable<Fields>) {
     this.replace(record)

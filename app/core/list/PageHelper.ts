@@ -70,6 +70,7 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
   /** The request that was the latest one when the user changed or deleted the row with the key. */
   private changes = new Map<string, number>()
   private running?: Load
+  private repeat?: () => Promise<boolean>
   private queue = new SerialQueue()
   private pageSize: number
 
@@ -154,6 +155,13 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
     this.change()
   }
 
+  loadFailed() {
+    if (!this.state.get('hasFailed')) return
+    this.state = this.state.set('hasFailed', false)
+    this.change()
+    this.repeat?.()
+  }
+
   private get heldCount() {
     return this.state.get('data').size
   }
@@ -172,6 +180,7 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
       const knowsEnough = isNextPage || (!running.isNextPage && running.changes === http.changes)
       return knowsEnough ? running.result : running.result.then(() => this.load(step))
     }
+    this.repeat = () => this.load(step, isNextPage)
     const { changing } = http
     const isRetry = this.state.get('hasFailed') === true
     this.state = this.state.set('hasFailed', false)

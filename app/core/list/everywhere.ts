@@ -1,3 +1,4 @@
+import { isList, isMap } from 'immutable'
 import { WeakList } from '@/core/util/WeakList'
 
 /** A row or a record, whatever its members are. */
@@ -15,6 +16,8 @@ export interface Shown {
   /** Changes what matches and draws it. `isUnconfirmed`: the service hasn't answered yet. */
   patchAll(matches: Matches, patch: Patch, isUnconfirmed?: boolean): void
   removeAll(matches: Matches): void
+  /** Loads it again if that has failed. The user hasn't asked for it. */
+  loadFailed?(): void
 }
 
 const shown = new WeakList<Shown>()
@@ -28,10 +31,19 @@ const isAbout = (subject: Subject): Matches => {
   return (row) => members.every(([name, value]) => value != null && String(row.getIn([name])) === String(value))
 }
 
+/** The value with the patch on whatever matches in it, such as the recipe in the row of a dish. */
+function patchWithin<Value>(value: Value, matches: Matches, patch: Patch): Value {
+  if (isList(value)) return value.map((row) => patchWithin(row, matches, patch)) as Value
+  if (!isMap(value)) return value
+  const next = value.map((member) => patchWithin(member, matches, patch)) as unknown as AnyRow
+  return (matches(next) ? patch(next) : next) as Value
+}
+
 /**
  * All open lists and records. What the user does to a dish or to an author in one of them shows in the others:
  *
  *     everywhere.remove({ contentId: dishId })
+ *     everywhere.update({ contentId: recipeId }, { title, coverTitle: title })
  */
 export const everywhere = {
   add(rows: Shown) {
@@ -42,8 +54,21 @@ export const everywhere = {
     const matches = isAbout(subject)
     for (const rows of shown) rows.patchAll((row) => row !== done && matches(row), patch, isUnconfirmed)
   },
+  /** For what the user has changed. Each row has members of its own: it gets the new values of those. */
+  update(subject: Subject, members: Record<string, unknown>) {
+    const setMembers: Patch = (row) =>
+      Object.entries(members)
+        .filter(([name]) => row.getIn([name]) !== undefined)
+        .reduce((changed, [name, value]) => changed.setIn([name], value), row)
+    const patch: Patch = (row) => patchWithin(row, isAbout(subject), setMembers)
+    for (const rows of shown) rows.patchAll((row) => patch(row) !== row, patch)
+  },
   /** For what the user has deleted. */
   remove(subject: Subject) {
     for (const rows of shown) rows.removeAll(isAbout(subject))
+  },
+  /** For the network's return. */
+  loadFailed() {
+    for (const rows of shown) rows.loadFailed?.()
   },
 }

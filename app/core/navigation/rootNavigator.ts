@@ -50,5 +50,7 @@ export const rootNavigator = {
   /** Whether the screen is on the stack, or one of the tabs. */
   isOpen: (key: string) =>
     rootNavigator.getRoutes().some((route) => [route, ...(route.state?.routes ?? [])].some((open) => open.key === key)),
-  isInFront: (key?: string) => key !== undefined && mounted?.getCurrentRoute()?.key === key,
+  /** The key of the screen in front, or of the selected tab. */
+  getFront: () => mounted?.getCurrentRoute()?.key,
+  isInFront: (key?: string) => key !== undefined && rootNavigator.getFront() === key,
 }

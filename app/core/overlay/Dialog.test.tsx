@@ -47,20 +47,31 @@ test('an overlay that cannot be drawn closes, and the others stay', () => {
   expect(overlays.hideView(broken)).toBe(false)
 })
 
-test('an overlay waits while a login page covers its screen', () => {
+test('what covers a screen hides behind the next one, is there on return and closes with its own', () => {
   const goTo = (...names: string[]) => {
     const state = { key: 'root', routes: names.map((name) => ({ key: name, name })) }
-    rootNavigator.set({ getRootState: () => state } as never)
+    rootNavigator.set({ getRootState: () => state, getCurrentRoute: () => state.routes.at(-1) } as never)
     act(() => navigationStateListenerCenter.dispatch(undefined, state))
   }
-  goTo('tabs', 'collection')
-  show('form')
-  goTo('tabs', 'collection', 'login')
-  show('question of the login page')
-  expect(texts()).toEqual(['question of the login page'])
-  act(() => void overlays.hideView())
-  expect(overlays.hideView()).toBe(false)
-  goTo('tabs', 'collection')
-  expect(texts()).toEqual(['form'])
+  goTo('tabs', 'recipe')
+  show('picture')
+  show('tip', { withoutBg: true })
+  show('offer', { screen: null })
+  show('sheet of the tabs, whose answer came late', { screen: 'tabs' })
+  expect(texts()).toEqual(['picture', 'tip', 'offer'])
+  goTo('tabs', 'recipe', 'mall')
+  show('question of the mall')
+  expect(texts()).toEqual(['tip', 'offer', 'question of the mall'])
+  goTo('tabs', 'recipe', 'login')
+  expect(texts()).toEqual(['tip'])
+  goTo('tabs', 'recipe')
+  expect(texts()).toEqual(['picture', 'tip', 'offer'])
+  goTo('tabs')
+  expect(texts()).toEqual(['tip', 'offer', 'sheet of the tabs, whose answer came late'])
+  // Without a node it is the highest that the user sees.
+  goTo('tabs', 'mall')
+  act(() => [1, 2, 3].forEach(() => void overlays.hideView()))
+  goTo('tabs')
+  expect(texts()).toEqual(['sheet of the tabs, whose answer came late'])
   rootNavigator.set(null)
 })

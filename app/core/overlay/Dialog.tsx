@@ -1,9 +1,12 @@
-import { Component, cloneElement, type ReactElement } from 'react'
+import { Component, cloneElement, type ReactElement, useEffect } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { Boundary } from '@/core/errors/Boundary'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
+import { ScreenBelow } from '@/core/navigation/useScreenKey'
+import { unsent } from '@/core/sending/unsent'
 import { onUserLeave } from '@/core/session/userState'
+import { useStable } from '@/core/util/useStable'
 import { BackHandlerContainer } from './BackHandlerContainer'
 import { prompts } from './prompts'
 import { SecondTapShield } from './SecondTapShield'
@@ -26,8 +29,12 @@ export interface OverlayOptions {
   nodeCallback?: (node: number) => void
   dontDismissKeyboard?: boolean
   cantBackpress?: boolean
-  /** The key of the screen that it is for: it hides while another one is in front, and closes with its own. */
-  screen?: string
+  /**
+   * What covers the screen belongs to it: it hides while another one is in front, and closes with its own. That is the
+   * one in front, unless another key is given. With `null` it stays wherever the user goes, as all do that let touches
+   * through.
+   */
+  screen?: string | null
 }
 
 interface OverlayEntry {
@@ -37,18 +44,16 @@ interface OverlayEntry {
   zIndex: number
   withoutBg: boolean
   cantBackpress: boolean
-  screen?: string
-  /** How many login pages were open before it. */
-  logins: number
+  screen?: string | null
   /** What it does itself when the back button is pressed. */
   back: { onBack?: () => void }
 }
 
-const countLogins = () => rootNavigator.getRoutes().filter(({ name }) => name === 'login').length
+const isLoggingIn = () => rootNavigator.getRoutes().some(({ name }) => name === 'login')
 
-/** When a session ends, the login page covers the screen: what lies above that screen waits for the user's return. */
-const isWaiting = ({ logins, withoutBg, screen }: OverlayEntry) =>
-  screen ? !rootNavigator.isInFront(screen) : !withoutBg && countLogins() > logins
+/** It is there again when the user comes back. Nothing that was open before keeps anybody from logging in. */
+const isWaiting = ({ screen, withoutBg }: OverlayEntry) =>
+  screen ? !rootNavigator.isInFront(screen) : !withoutBg && isLoggingIn()
 
 let lastNode = 9999
 export const createNodeNum = () => ++lastNode
@@ -56,6 +61,13 @@ export const createNodeNum = () => ++lastNode
 /** What the user's touches reach: the highest overlay that covers the screen, or the screen itself. */
 const nameFront = (stack: OverlayEntry[]) =>
   stack.findLast((entry) => !entry.withoutBg && !isWaiting(entry))?.node ?? rootNavigator.getRoutes().at(-1)?.key
+
+/** What was opened for one member is not for the next, nor for a guest. */
+function ForOneUser({ screen, close }: { screen?: string | null; close(): void }) {
+  const leave = useStable(close)
+  useEffect(() => onUserLeave(leave, () => unsent.isInFront(screen)), [leave, screen])
+  return null
+}
 
 /** Draws the open overlays, the lowest first. */
 export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
@@ -67,19 +79,14 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
     this.draw(this.stack.filter(({ screen }) => !screen || rootNavigator.isOpen(screen)))
   }
 
-  private endListening = () => {}
-
   override componentDidMount() {
     navigationStateListenerCenter.add(this.onNavigation)
-    // What was opened for one member is not for the next, nor for a guest.
-    this.endListening = onUserLeave(() => this.draw(this.stack.filter(({ withoutBg }) => withoutBg)))
   }
   override componentDidUpdate() {
     prompts.proceed()
   }
   override componentWillUnmount() {
     navigationStateListenerCenter.remove(this.onNavigation)
-    this.endListening()
   }
 
   private draw(stack: OverlayEntry[]) {
@@ -91,7 +98,9 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
     return this.stack.some((entry) => !entry.withoutBg && !isWaiting(entry))
   }
 
-  showView({ view, withoutBg, zIndex, nodeCallback, dontDismissKeyboard, cantBackpress, screen }: OverlayOptions) {
+  showView(options: OverlayOptions) {
+    const { view, withoutBg, zIndex, nodeCallback, dontDismissKeyboard, cantBackpress } = options
+    const { screen = withoutBg ? null : rootNavigator.getFront() } = options
     if (!dontDismissKeyboard) Keyboard.dismiss()
     const node = createNodeNum()
     nodeCallback?.(node)
@@ -102,7 +111,6 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
       withoutBg: !!withoutBg,
       cantBackpress: !!cantBackpress,
       screen,
-      logins: countLogins(),
       back: {},
     }
     this.draw([...this.stack, entry].sort((a, b) => a.zIndex - b.zIndex))
@@ -129,15 +137,18 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   override render() {
     const { stack } = this.state
     const overlays = stack.map((entry) => {
-      const { node, view, withoutBg, cantBackpress, back } = entry
+      const { node, view, withoutBg, cantBackpress, back, screen } = entry
       const isHidden = isWaiting(entry)
       const goBack = () => (back.onBack ? back.onBack() : !cantBackpress && this.hideView(node))
       return (
         <BackHandlerContainer key={node} isHidden={isHidden} onBack={goBack}>
+          {!withoutBg && <ForOneUser screen={screen} close={() => this.hideView(node)} />}
           <Boundary onError={() => this.hideView(node)}>
-            <OverlayBack.Provider value={back}>
-              {withoutBg ? view : <View style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}>{view}</View>}
-            </OverlayBack.Provider>
+            <ScreenBelow value={screen ?? undefined}>
+              <OverlayBack value={back}>
+                {withoutBg ? view : <View style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}>{view}</View>}
+              </OverlayBack>
+            </ScreenBelow>
           </Boundary>
         </BackHandlerContainer>
       )

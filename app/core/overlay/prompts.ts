@@ -4,8 +4,8 @@ import type { OverlayElement, OverlayOptions } from './Dialog'
 import { overlays } from './overlays'
 
 interface Prompt {
-  /** The key of the screen that it is for, if it is for one. */
-  screen?: string
+  /** The key of the screen that it is for, or `null` for any. */
+  screen: string | null
   /** Asked when its turn has come: by then there may be nothing to show any more. */
   draw(): OverlayElement | undefined
   options?: Pick<OverlayOptions, 'zIndex' | 'cantBackpress'>
@@ -49,7 +49,7 @@ export const prompts = {
 
   /** For what is about the user, wherever that is by then. */
   addAnywhere(draw: Prompt['draw']) {
-    waiting.push({ draw })
+    waiting.push({ screen: null, draw })
     prompts.proceed()
   },
 

@@ -4,6 +4,7 @@ import { Views } from '@/core/framework/Views'
 import { focusEvents } from '@/core/navigation/focusEvents'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import { userState } from '@/core/session/userState'
 import { Text } from '@/core/style/Text'
 import { answerCache } from '@/core/util/answerCache'
 import { page } from './page'
@@ -189,7 +190,7 @@ test('a screen goes on for a guest who logs in and a member who comes back, and 
   const { Controller, take } = recorder()
   const { tell } = open(Controller)
   act(() => session.set({ clientId: 5 }))
-  act(() => session.refresh(null))
+  act(() => userState.tell('answer'))
   act(() => session.set({ clientId: 5 }))
   tell('focus', 2)
   expect(take()).toEqual(['initialize', 'onCreate', 'onShow', 'onWillFocus'])
@@ -198,7 +199,7 @@ test('a screen goes on for a guest who logs in and a member who comes back, and 
     // The login page covers it.
     tell('blur', 3)
     take()
-    act(() => session.refresh(null))
+    act(() => userState.tell('answer'))
     act(() => session.set(client))
     expect(screen.queryByText('食谱')).toBeNull()
     tell('focus', 2)

@@ -1,6 +1,7 @@
 import type { NavigationAction } from '@react-navigation/native'
 import { Component, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { mayLoseForms } from '@/core/dialog/confirmLeaving'
 import { analyse } from '@/core/errors/analyse'
 import { handleDrawingError } from '@/core/errors/Boundary'
 import { errorHandle } from '@/core/errors/errorHandle'
@@ -19,6 +20,7 @@ import { ControllerContext } from '@/core/framework/Views'
 import { currentUrl } from '@/core/navigation/currentUrl'
 import { focusEvents } from '@/core/navigation/focusEvents'
 import { type NavigationRoute, rootNavigator } from '@/core/navigation/rootNavigator'
+import { unsent } from '@/core/sending/unsent'
 import { onUserLeave } from '@/core/session/userState'
 import { common } from '@/core/style/common'
 import { ErrorPage } from './ErrorPage'
@@ -147,10 +149,14 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     this.isShown = true
   }
 
-  private onUserLeave = () => {
-    // Where a member logs out, or another one in, the screen closes by itself. The one below the login page is not back
-    // yet: it begins anew, also for a guest who has declined to log in again.
-    if (this.isLeftBehind || this.hasFocus) return
+  /**
+   * Where a member logs out, or another one in, the screen closes by itself. The one below the login page is not back yet:
+   * it begins anew, also for a guest who has declined to log in again, unless there is something unsent on it.
+   */
+  private staysForUser = () => this.hasFocus || unsent.isInFront(this.props.route.key)
+
+  private beginAnew = () => {
+    if (this.isLeftBehind) return
     this.tell('onDestroy')
     this.isLeftBehind = true
     this.controller = undefined
@@ -201,8 +207,15 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     if (page.getCurrentRoutes().length >= this.routeCount) this.tell('onPause')
   }
 
+  /** The controller is asked when the forms over its page have agreed: nobody answers two questions at once. */
+  private mayClose() {
+    const canClose = () => this.controller?.canClose?.() ?? true
+    const answer = mayLoseForms(this.props.route.key)
+    return answer === true ? canClose() : answer.then((isAllowed) => isAllowed && canClose())
+  }
+
   private beforeRemove = async (event: RemoveEvent) => {
-    const answer = this.controller?.canClose?.() ?? true
+    const answer = this.mayClose()
     if (answer === true) return
     event.preventDefault()
     const { key, name, params } = page.getCurrentRoutes().at(-1) as NavigationRoute
@@ -224,7 +237,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     this.isOnScreen = true
     const { navigation } = this.props
     this.unsubscribe = [
-      onUserLeave(this.onUserLeave),
+      onUserLeave(this.beginAnew, this.staysForUser),
+      unsent.add((key) => key === this.props.route.key && this.controller?.hasUnsent?.() === true),
       focusEvents.subscribe(navigation, {
         willFocus: this.willFocus,
         didFocus: this.didFocus,

@@ -6,13 +6,14 @@ import { getFocusedController } from '@/core/framework/focusedController'
 import { getStatusBarOption } from '@/core/framework/statusBar'
 import { currentUrl } from '@/core/navigation/currentUrl'
 import { returnMarks } from '@/core/navigation/returnMarks'
-import { type RootNavigator, rootNavigator, TABS } from '@/core/navigation/rootNavigator'
+import { type NavigationRoute, type RootNavigator, rootNavigator, TABS } from '@/core/navigation/rootNavigator'
 import { instantly } from '@/core/navigation/transition'
 import type { OverlayElement } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import type { Address } from '@/core/router/address'
 import { HOST } from '@/core/router/hosts'
 import { withQuery } from '@/core/router/url'
+import { unsent } from '@/core/sending/unsent'
 import { loginClientModel, type SessionClient } from '@/core/session/loginClientModel'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
@@ -124,9 +125,12 @@ export class Page {
     return isFound
   }
 
-  /** Leaves the login page, and the screens below it that only members may open. */
+  /** Leaves the login page, and the screens below it that only members may open. One with an unsent text waits. */
   leaveAsGuest() {
-    rootNavigator.keep((route) => route.name !== 'login' && !this.isForMembers(route))
+    const routes = this.getCurrentRoutes()
+    const { key } = routes[routes.findIndex(({ name }) => name === 'login') - 1]
+    const stays = (route: NavigationRoute) => !this.isForMembers(route) || (route.key === key && unsent.isOn(key))
+    rootNavigator.keep((route) => route.name !== 'login' && stays(route))
   }
 
   /** Whether only members may open the screen. */

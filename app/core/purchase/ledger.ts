@@ -8,21 +8,30 @@ const LONGEST_WAIT = 3 * 24 * 60 * 60 * 1000
 /** `open`: a payment app has the order and has not told how it ended. `known`: the service has confirmed it. */
 type Stage = 'open' | 'paid' | 'known'
 
-interface Entry {
+/** What is known of a purchase from its beginning. */
+interface Item {
+  /** What else it brings, such as the courses of a series. */
+  parts?: string[]
+  /** Of what kind it is, for lists of one kind. */
+  kind?: number
+}
+
+interface Entry extends Item {
   stage: Stage
   /** Since when, in milliseconds. */
   time: number
-  /** What else it brings, such as the courses of a series. */
-  parts?: string[]
 }
+
+const brings = (items: string[], name: string, parts: string[] = []) =>
+  [name, ...parts].some((item) => items.includes(item))
 
 /**
  * What one user has paid. The service may hear of it much later, and the phone may end the app while a payment app is
  * in front: so it stays on the phone until the service knows it.
  */
 class Ledger {
-  /** What is being bought at this moment. */
-  readonly underway = new Set<string>()
+  /** What is being bought at this moment, each with what else it brings. */
+  readonly underway = new Map<string, string[]>()
   /** Settles when that has been read which earlier runs of the app have kept. */
   readonly isRead: Promise<void>
   /** The purchases, each under the name of what was bought. */
@@ -49,19 +58,24 @@ class Ledger {
 
   /** The purchases at this stage, all or those that bring any of the items. */
   find(stage: Stage, items?: string[]) {
-    const brings = (name: string, parts: string[] = []) =>
-      !items || [name, ...parts].some((item) => items.includes(item))
-    return [...this.entries].flatMap(([name, entry]) => {
+    return [...this.entries].flatMap(([name, { parts, ...entry }]) => {
       const counts = entry.stage === stage && Date.now() - entry.time < LONGEST_WAIT
-      return counts && brings(name, entry.parts) ? name : []
+      return counts && (!items || brings(items, name, parts)) ? name : []
     })
+  }
+  /** Whether another purchase that shares anything with this one is under way. */
+  hasRival(item: string, parts: string[]) {
+    return [...this.underway].some(([name, others]) => name !== item && brings([item, ...parts], name, others))
+  }
+  getKind(item: string) {
+    return this.entries.get(item)?.kind
   }
   isBought(item: string) {
     return this.find('paid', [item]).length + this.find('known', [item]).length > 0
   }
 
-  set(item: string, stage: Stage, parts = this.entries.get(item)?.parts) {
-    this.entries.set(item, { stage, time: Date.now(), parts })
+  set(item: string, stage: Stage, about?: Item) {
+    this.entries.set(item, { ...this.entries.get(item), ...about, stage, time: Date.now() })
     return this.keep()
   }
   /** Nothing was paid for these. Another payment may have come through meanwhile. */

@@ -28,7 +28,7 @@ const load = async () => {
   const answer = await isOwned()
   return answer === undefined ? undefined : { isOwned: answer, price }
 }
-const purchase = { item: 'cake', price, load, isOnTop, onOwned }
+const purchase = { item: 'cake', shown: { price }, load, isOnTop, onOwned }
 const payByWechat = () => buy({ ...purchase, order: payBridge.wechat('/buy', { id: 1 }) })
 const payByAlipay = () => buy({ ...purchase, order: payBridge.alipay('/buy') })
 
@@ -158,6 +158,32 @@ test('while that stays away, the user decides', async () => {
   jest.useRealTimers()
 })
 
+test('a series waits while its course is being bought, and so does a course of a series', async () => {
+  const order = jest.fn(async () => true)
+  const series = { ...purchase, item: 'box', getParts: async () => ['slice'], order }
+  const slice = { ...purchase, item: 'slice', order }
+  jest.useFakeTimers()
+  for (const [first, second] of [
+    [slice, series],
+    [series, slice],
+  ]) {
+    logInAnew()
+    order.mockClear()
+    const coins = later<boolean>()
+    buy({ ...first, order: () => coins.promise })
+    await jest.advanceTimersByTimeAsync(100)
+    const buying = buy(second)
+    await jest.advanceTimersByTimeAsync(2000)
+    expect(order).not.toHaveBeenCalled()
+    coins.settle(true)
+    await jest.advanceTimersByTimeAsync(2000)
+    await buying
+    // Who has the whole series has its course.
+    expect(order).toHaveBeenCalledTimes(second === series ? 1 : 0)
+  }
+  jest.useRealTimers()
+})
+
 describe('what was paid stays on the phone', () => {
   const HOUR = 60 * 60 * 1000
   const key = () => `pqo_purchases_${clientId}`
@@ -177,7 +203,7 @@ describe('what was paid stays on the phone', () => {
     expect(isBought('cake')).toBe(false)
     logIn(clientId)
     expect(['cake', 'slice'].map(isBought)).toEqual([true, true])
-    expect(await storage.getItem(key())).toMatch(/"cake":{"stage":"paid".*"slice"/)
+    expect(await storage.getItem(key())).toMatch(/"cake":{.*"slice".*"paid"/)
   })
 
   test('for three days at most, and only until the service knows it', async () => {

@@ -5,8 +5,8 @@ import { type ControllerMembers, slot } from '@/core/framework/createClass'
 import { prompts } from '@/core/overlay/prompts'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
-import { acceptPrice } from './acceptPrice'
 import { announce, getLedger, onPurchase } from './ledger'
+import { agreeOn, type Offer } from './offer'
 import type { Payment } from './payBridge'
 
 export { onPurchase } from './ledger'
@@ -16,27 +16,23 @@ const ANSWER_TIME = 5000
 /** An order that waits for another payment says so this often, and as many times. */
 const [WAIT, WAITS] = [3000, 5]
 
-/** What the service says of something on sale. */
-interface Offer {
-  isOwned: boolean
-  price?: number
-}
-
 export interface Purchase {
   /** Names what is bought among everything on sale, such as "course 501". */
   item: string
-  /** What the user has read that it costs. */
-  price?: number
+  /** Of what kind it is, for lists that show only some purchases. */
+  kind?: number
+  /** What the user has read. */
+  shown: Offer
   /** Asks the service for the offer of now. Nothing when there was no answer, of which the user has read. */
-  load(): Promise<Offer | undefined>
+  load(): Promise<(Offer & { isOwned: boolean }) | undefined>
   /** Asks what else the user gets with it, such as the courses of a series. Nothing when there was no answer. */
   getParts?(): Promise<string[] | undefined>
   /**
-   * Sends the order. Gives the payment that is left to do (see `payBridge`), or true when the order was all, as with
-   * coins or for free. Anything else is a failure, of which the user has read: whether the order has arrived is asked
-   * then, unless it was "refused".
+   * Sends the order for what the user has agreed to, which may have become free by now. Gives the payment that is left
+   * to do (see `payBridge`), or true when the order was all, as with coins or for free. Anything else is a failure, of
+   * which the user has read: whether the order has arrived is asked then, unless it was "refused".
    */
-  order(): Promise<Payment | boolean | 'refused' | undefined>
+  order(offer: Offer): Promise<Payment | boolean | 'refused' | undefined>
   /** Whether the user is still where the purchase began: a payment app doesn't open over another screen. */
   isOnTop(): boolean
   /** Runs once, as soon as the user owns it. That may be after the purchase has ended, and on any screen. */
@@ -45,29 +41,34 @@ export interface Purchase {
 
 /**
  * Buys something, one purchase of it at a time, whatever screen asks. The service is asked before each payment and
- * after each that failed, so nobody pays for what they own, or at a price that they have not read. Settles when another
+ * after each that failed, so nobody pays for what they own, or on terms that they have not read. Settles when another
  * try may begin.
  *
- *     buy({ item: 'guide', price, load, order: payBridge.wechat('/course/buyNewbieGuideCourse'), isOnTop, onOwned })
+ *     buy({ item: 'guide', shown, load, order: payBridge.wechat('/course/buyNewbieGuideCourse'), isOnTop, onOwned })
  */
 export const buy = (purchase: Purchase) => prompts.waitFor(proceed(purchase))
 
 async function proceed(purchase: Purchase) {
-  const { item, price, load, getParts, order, isOnTop, onOwned } = purchase
+  const { item, kind, shown, load, getParts, order, isOnTop, onOwned } = purchase
   const ledger = getLedger()
   /** The user owns it by now, or has left. */
   const isOver = () => ledger !== getLedger() || ledger.isBought(item)
   let parts: string[] = []
   const own = (stage: 'paid' | 'known') => {
     if (ledger.isBought(item)) return
-    ledger.set(item, stage, parts)
+    ledger.set(item, stage, { parts, kind })
     ledger.underway.delete(item)
     announce()
     if (ledger === getLedger()) onOwned?.()
   }
+  const loadForSale = async () => {
+    const offer = await load()
+    if (offer?.isOwned) own('known')
+    return isOver() ? undefined : offer
+  }
 
   if (ledger.underway.has(item)) return
-  ledger.underway.add(item)
+  ledger.underway.set(item, [])
   announce()
   try {
     await ledger.isRead
@@ -75,16 +76,18 @@ async function proceed(purchase: Purchase) {
     const answer = getParts ? await getParts() : []
     if (!answer) return
     parts = answer
-    if (!(await areConfirmed(parts, isOnTop))) return
+    if (!(await areConfirmed(item, parts, isOnTop))) return
+    ledger.underway.set(item, parts)
 
-    const offer = await load()
-    if (offer?.isOwned) own('known')
-    if (!offer || isOver()) return
     const unsettled = ledger.find('open', [item, ...parts])
-    if (unsettled.length) return isOnTop() ? askAgain(purchase, unsettled) : undefined
-    if (!(await acceptPrice(price, offer.price, isOnTop)) || isOver()) return
+    if (unsettled.length) {
+      if ((await loadForSale()) && isOnTop()) askAgain(purchase, unsettled)
+      return
+    }
+    const offer = await agreeOn(shown, loadForSale, isOnTop)
+    if (!offer || isOver()) return
 
-    const payment = await order()
+    const payment = await order(offer)
     // Who corrects a wrong password need not wait.
     if (payment === 'refused') return
     if (payment === true) own('known')
@@ -93,7 +96,7 @@ async function proceed(purchase: Purchase) {
     if (typeof payment === 'function') {
       if (!isOnTop()) return
       // The phone may end the app while another one is in front.
-      await ledger.set(item, 'open', parts)
+      await ledger.set(item, 'open', { parts, kind })
       await settle(
         payment,
         () => own('paid'),
@@ -108,12 +111,13 @@ async function proceed(purchase: Purchase) {
 }
 
 /**
- * What the user has of a series already makes it cheaper, but only once the service knows of that payment: the order
- * waits for it. Should that take too long, the user decides. Gives whether the order may be sent.
+ * What the user has of a series already makes it cheaper, but only once the service knows of that payment, and a course
+ * comes with its series: the order waits for payments that are under way, or that the service has yet to hear of.
+ * Should that take too long, the user decides. Gives whether the order may be sent.
  */
-async function areConfirmed(parts: string[], isOnTop: () => boolean) {
+async function areConfirmed(item: string, parts: string[], isOnTop: () => boolean) {
   const ledger = getLedger()
-  const isWaiting = () => ledger.find('paid', parts).length > 0
+  const isWaiting = () => ledger.hasRival(item, parts) || ledger.find('paid', parts).length > 0
   for (let times = 0; isWaiting() && times < WAITS; times++) {
     if (!isOnTop()) return false
     message('有课程的付款正在确认，请稍等')
@@ -163,8 +167,11 @@ const settle = (payment: Payment, own: () => void, close: () => void) =>
 /** Whether the user has bought it. The service's own records may say so much later. */
 export const isBought = (item: string) => getLedger().isBought(item)
 
-/** What the user has paid for, but the service doesn't know it yet. */
-export const getUnconfirmed = () => getLedger().find('paid')
+/** What the user has paid for, but the service doesn't know it yet: all of it, or what is of one kind. */
+export function getUnconfirmed(kind?: number) {
+  const ledger = getLedger()
+  return ledger.find('paid').filter((item) => kind === undefined || ledger.getKind(item) === kind)
+}
 
 /**
  * Takes what the service says of an item: once it knows of a payment, the phone need not keep that. From then on

@@ -2,7 +2,7 @@ import { analyseModule } from '@/core/errors/analyseModule'
 import { http } from '@/core/http/http'
 import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
-import type { SessionClient } from '@/core/session/loginClientModel'
+import type { Session } from '@/core/session/session'
 import { pushSdk } from '@/platform/push'
 import { PLATFORM } from '@/platform/system'
 import { ratePrompt } from './ratePrompt'
@@ -82,11 +82,11 @@ export const umessage = {
   removeAlias: (id: number | string, type: string) => pushSdk.removeAlias(`${id}_android`, type),
 
   /** Ties the device to the new user, or unties it from the one who has logged out. */
-  followUser(client: SessionClient, formerId: number) {
-    const clientId = client.get('clientId')
-    if (Number(clientId)) {
+  followUser({ state, client }: Session, former: Session) {
+    const formerId = former.client.get('clientId')
+    if (state === 'member') {
       umessage.registerClientToken()
-      umessage.setAlias(clientId, ALIAS_TYPE)
+      umessage.setAlias(client.get('clientId'), ALIAS_TYPE)
     } else if (Number(formerId)) umessage.removeAlias(formerId, ALIAS_TYPE)
   },
 }

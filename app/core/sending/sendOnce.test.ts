@@ -1,8 +1,8 @@
-import { notice } from '@/core/dialog/confirm'
+import { isAgreed, notice } from '@/core/dialog/confirm'
 import type { ApiResponse } from '@/core/http/http'
-import { learnServiceTime } from '@/core/http/serviceTime'
 import { format, SERVER_TIME } from '@/core/util/dates'
 import { message } from '@/core/util/message'
+import { learnServiceTime } from '@/core/util/serviceTime'
 import { type IsNew, sendOnce } from './sendOnce'
 
 jest.mock('@/core/util/message')
@@ -69,6 +69,19 @@ test('who has changed the words reads first that the former ones stand, and sees
   expect(await second.post('很好吃', { revise })).toBeUndefined()
   expect(await second.post('很好吃', { revise })).toBe(1)
   expect(second.comments).toEqual(['好吃'])
+})
+
+test('what is paid may still come after a lost answer: the user is sent to look, and asked before it is paid again', async () => {
+  const { comments, post } = setUp('lost', 'answered')
+  const place = '兑换记录'
+  expect(await post('烤箱', { place })).toBeUndefined()
+  expect(notice).toHaveBeenLastCalledWith(expect.stringContaining('“兑换记录”'))
+  for (const agrees of [false, true]) {
+    jest.mocked(isAgreed).mockResolvedValueOnce(agrees)
+    await post('烤箱', { place })
+    expect(comments).toHaveLength(Number(agrees))
+  }
+  expect(isAgreed).toHaveBeenCalledTimes(2)
 })
 
 test('what stands, but could not be completed, is changed and completed by the next try', async () => {

@@ -1,9 +1,9 @@
-import { notice } from '@/core/dialog/confirm'
+import { isAgreed, notice } from '@/core/dialog/confirm'
 import { type ApiResponse, isUnanswered, type Success } from '@/core/http/http'
-import { serviceTime } from '@/core/http/serviceTime'
 import { onUserLeave } from '@/core/session/userState'
 import { readTime } from '@/core/util/dates'
 import { message } from '@/core/util/message'
+import { serviceTime } from '@/core/util/serviceTime'
 
 const SECOND = 1000
 const LONGEST_TITLE = 40
@@ -19,6 +19,11 @@ export interface Sending<Result> {
    * nothing else is sent before the next try.
    */
   title?: string
+  /**
+   * For what is paid: where the user will find it, such as “兑换记录”. The service may still do later what `find` doesn't
+   * find now, so the user is sent there, and asked before it is sent again.
+   */
+  place?: string
   send(): Promise<ApiResponse<Result>>
   /**
    * Asks the service whether it stands: gives what `send` would have given, null when it doesn't stand, and nothing
@@ -102,7 +107,7 @@ async function settle<Result>(
         sending.look?.()
         return
       }
-    }
+    } else if (sending.place && !(await isPaidAgain(sending.place))) return keep(name, former)
   }
 
   const since = isRetry ? former.since : serviceTime()
@@ -122,9 +127,13 @@ async function settle<Result>(
     lost.delete(name)
     return done(found)
   }
-  message(find ? msg : '没有收到回复，可能已经发送成功，请先看一看')
+  if (sending.place) notice(`没有收到回复，付款可能稍后才会完成。\n请先看一看“${sending.place}”，不要重复付款。`)
+  else message(find ? msg : '没有收到回复，可能已经发送成功，请先看一看')
   sending.look?.()
 }
+
+const isPaidAgain = (place: string) =>
+  isAgreed(`上次付款还没有结果，可能稍后才会完成。\n“${place}”中有了就不用再付。要重新付款吗？`, { ok: '重新付款' })
 
 function keep(name: string, sent: Lost) {
   lost.set(name, sent)

@@ -1,10 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { userState } from '@/core/session/userState'
-import { useDraft } from './useDraft'
+import { storage } from '@/platform/storage'
+import { drafts, useDraft } from './useDraft'
 
 const open = () => renderHook(() => useDraft('comment 5', ''))
 
-test('a text is there again until it is given up or its user has left', () => {
+test('a text is there again until it is given up', () => {
   const first = open()
   act(() => first.result.current[1]('好吃'))
   first.unmount()
@@ -14,10 +16,6 @@ test('a text is there again until it is given up or its user has left', () => {
   second.unmount()
   const third = open()
   expect(third.result.current[0]).toBe('')
-  act(() => third.result.current[1]('再来'))
-  third.unmount()
-  userState.leave()
-  expect(open().result.current[0]).toBe('')
 })
 
 test.each([
@@ -42,4 +40,50 @@ test.each([
     expect(await sending).toBe(answer)
   })
   expect(second.result.current[0]).toBe(left)
+})
+
+/** Comes to a screen, and has the other one below it. */
+const stand = (key: string) => {
+  const state = { routes: [{ key: 'question' }, { key: 'recipe' }] }
+  rootNavigator.set({ getRootState: () => state, getCurrentRoute: () => ({ key }) } as never)
+}
+const texts = () => ['question', 'recipe'].map((name) => drafts.get(name, '')).join()
+
+test('a member’s drafts wait for the member; who declines to log in finds the one where it was written', () => {
+  const logIn = (clientId: number) => userState.tell('answer', { clientId })
+  stand('question')
+  drafts.set('question', '会裂吗')
+  stand('recipe')
+  drafts.set('recipe', '好吃')
+  logIn(5)
+  const seen = [texts()]
+  const see = (happen: () => void) => {
+    happen()
+    seen.push(texts())
+  }
+  see(() => userState.tell('answer'))
+  see(() => userState.tell('decline'))
+  see(() => logIn(6))
+  see(() => logIn(5))
+  see(() => userState.tell('logout'))
+  see(() => logIn(5))
+  expect(seen).toEqual(['会裂吗,好吃', '会裂吗,好吃', ',好吃', ',', '会裂吗,好吃', ',', ','])
+})
+
+test('the phone keeps drafts for the next run, but no codes; what is written before they are read is newer', async () => {
+  const start = () => {
+    jest.resetModules()
+    jest.doMock('@/platform/storage', () => ({ storage }))
+    return (require('./useDraft') as typeof import('./useDraft')).drafts
+  }
+  const first = start()
+  await first.restore()
+  first.set('question', '会裂吗')
+  first.set('recipe', '好吃')
+  first.set('code', '1234', false)
+  const next = start()
+  const reading = next.restore()
+  next.set('recipe', '很好吃')
+  await reading
+  expect(['question', 'recipe', 'code'].map((name) => next.get(name, ''))).toEqual(['会裂吗', '很好吃', ''])
 })

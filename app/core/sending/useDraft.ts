@@ -1,11 +1,41 @@
-import { useSyncExternalStore } from 'react'
-import { onUserLeave } from '@/core/session/userState'
+import { useEffect, useSyncExternalStore } from 'react'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
+import { useScreenKey } from '@/core/navigation/useScreenKey'
+import { onUserChange, userState } from '@/core/session/userState'
+import { readJson } from '@/core/util/readJson'
+import { storage } from '@/platform/storage'
+import { unsent } from './unsent'
 
-const held = new Map<string, unknown>()
-onUserLeave(() => held.clear())
+const DRAFTS_KEY = 'pqo_drafts'
+
+interface Draft {
+  /** The member who has written it, 0 for a guest. */
+  owner: number
+  name: string
+  value: unknown
+  /** The phone keeps it, in case it ends the app. */
+  isKept: boolean
+  /** The key of the screen that has shown it last. */
+  screen?: string
+}
+
+/** Of everybody who has used the phone, the newest first. */
+let held: Draft[] = []
+/** Until then nothing is written over what the phone has kept. */
+let isRead = false
+
+/** What a member has written is theirs. But who steps back from the login page as a guest finds it where it was. */
+const isShown = ({ owner, screen }: Draft) => {
+  const user = userState.get().owner
+  return owner === user || (!user && screen !== undefined && rootNavigator.isOpen(screen))
+}
+const find = (name: string) => held.find((draft) => draft.name === name && isShown(draft))
 
 const listeners = new Set<() => void>()
-const announce = () => {
+function change(next: Draft[]) {
+  held = next
+  const kept = held.flatMap(({ screen, ...draft }) => (draft.isKept ? draft : []))
+  if (isRead) storage.setItem(DRAFTS_KEY, JSON.stringify(kept)).catch(console.warn)
   for (const listener of listeners) listener()
 }
 function subscribe(listener: () => void) {
@@ -13,34 +43,62 @@ function subscribe(listener: () => void) {
   return () => void listeners.delete(listener)
 }
 
+unsent.add((screen) => held.some((draft) => draft.screen === screen && isShown(draft)))
+
+onUserChange(({ state, owner }, former) => {
+  const hasLoggedOut = state === 'guest' && Number(former.client.get('clientId')) !== 0
+  const left = hasLoggedOut ? held.filter((draft) => draft.owner !== former.owner) : held
+  for (const draft of left) {
+    // Who writes as a guest and logs in then is the same person.
+    draft.owner ||= owner
+    const isInSight = draft.owner === owner || (!owner && rootNavigator.isInFront(draft.screen))
+    if (!isInSight) draft.screen = undefined
+  }
+  change(left)
+})
+
 /** What users have written and not sent yet, for models. A component has `useDraft`. */
 export const drafts = {
-  get: <Value>(name: string, initial: Value) => (held.has(name) ? (held.get(name) as Value) : initial),
-  set(name: string, value: unknown) {
-    held.set(name, value)
-    announce()
+  /** Reads what the phone has kept. What is written meanwhile is newer. */
+  async restore() {
+    const kept = readJson<Draft[]>(await storage.getItem(DRAFTS_KEY).catch(() => null))
+    isRead = true
+    change([...held, ...(kept ?? [])])
+  },
+  get: <Value>(name: string, initial: Value) => (find(name)?.value ?? initial) as Value,
+  set(name: string, value: unknown, isKept = true) {
+    const former = find(name)
+    const { owner } = former ?? userState.get()
+    const screen = former?.screen ?? rootNavigator.getFront()
+    change([{ owner, name, value, isKept, screen }, ...held.filter((other) => other !== former)])
   },
   forget(name: string) {
-    held.delete(name)
-    announce()
+    if (find(name)) change(held.filter((draft) => draft.name !== name || !isShown(draft)))
   },
 }
 
 /**
- * What the user writes, which outlives its page or sheet, whatever closes that. It is there again until it is sent,
- * given up, or its user leaves. The name tells what it is about: two records never share a draft.
+ * What the user writes, which outlives its page or sheet, whatever closes that, and the run of the app. It is there
+ * again until it is sent, given up, or its member logs out. The name tells what it is about: two records never share a
+ * draft.
  *
  *     const [text, setText, draft] = useDraft(`answer ${questionId}`, '')
  *     const publish = () => draft.send((text) => action('addAnswer', text))
  *
- * All that show the same draft change together: who leaves while it is being sent, and comes back, sees it go.
+ * All that show the same draft change together: who leaves while it is being sent, and comes back, sees it go. Codes,
+ * and what has a name for this run only, are not `isKept` on the phone.
  */
-export function useDraft<Value>(name: string, initial: Value) {
+export function useDraft<Value>(name: string, initial: Value, isKept = true) {
   const read = () => drafts.get(name, initial)
   const value = useSyncExternalStore(subscribe, read)
+  const screen = useScreenKey()
+  useEffect(() => {
+    const draft = find(name)
+    if (draft) draft.screen = screen
+  })
   const write = (next: Value) => {
     if (next === initial) drafts.forget(name)
-    else drafts.set(name, next)
+    else drafts.set(name, next, isKept)
   }
   const draft = {
     /**

@@ -16,7 +16,7 @@ export type Unsent = { draft: string } | 'ask' | 'forget'
 export function useSheetText(unsent: Unsent, initial: string, close: () => void, place?: string) {
   const id = useId()
   const isDraft = typeof unsent === 'object'
-  const [text, setText, draft] = useDraft(isDraft ? unsent.draft : (place ?? id), initial)
+  const [text, setText, draft] = useDraft(isDraft ? unsent.draft : (place ?? id), initial, isDraft)
   const leave = () => {
     if (!isDraft) draft.giveUp()
     close()

@@ -1,4 +1,4 @@
-import type { SessionClient } from './loginClientModel'
+import type { SessionClient } from './session'
 
 /** What happens in one place of the app and matters in another. */
 export const appEvents = {

@@ -35,46 +35,44 @@ test.each([
   log.mockRestore()
 })
 
-test('the first record of a run is stored and told, later ones of the same user only refresh the session', async () => {
+test('a login is stored and told, a fresher record only shows', async () => {
   const { session } = await restart('{"clientId":5,"name":"a"}')
   await session.getInitPromise()
   listener.mockClear()
   session.set({ clientId: 5, name: 'b' })
-  session.set({ clientId: 5, image: 'c', phone: '1' })
-  session.set({ clientId: 5, phone: null as never })
-  expect(session.get().toJS()).toEqual({ clientId: 5, name: 'b', image: 'c' })
+  session.set({ clientId: 5, name: 'c' })
+  session.update({ clientId: 5, name: 'd', image: '' })
+  session.update({ clientId: 6, name: 'e', image: '' })
+  expect(session.get().toJS()).toEqual({ clientId: 5, name: 'd', image: '' })
   expect(listener).toHaveBeenCalledTimes(1)
-  session.set({ clientId: 5, name: 'd' })
   expect(await storedName()).toBe('b')
 })
 
-test('what belongs to a user is emptied when that user leaves, before the next one is told', async () => {
+test('what belongs to a member is emptied before anybody hears of the next one, unless it waits for them', async () => {
   const { session } = await restart()
-  const { onUserLeave, onUserChange } = require('./userState') as typeof import('./userState')
+  const { onUserLeave, onUserChange, userState } = require('./userState') as typeof import('./userState')
   const events: unknown[] = []
+  const take = () => events.splice(0).join()
   onUserLeave(() => events.push('empty'))
+  onUserLeave(
+    () => events.push('close'),
+    () => userState.get().state === 'guest',
+  )
   listener.mockImplementation(({ clientId }) => events.push(clientId))
-  onUserChange((client, formerId) => events.push(`${formerId} → ${client.get('clientId')}`))
-  for (const clientId of [5, 6, 6]) session.set({ clientId })
-  session.set(null)
-  expect(events).toEqual([5, '0 → 5', 'empty', 6, '5 → 6', 'empty', 0, '6 → 0'])
-  expect(session.get().toJS()).toEqual({ clientId: 0, name: '', image: '' })
-})
-
-test.each([
-  ['comes back', 5, []],
-  ['is followed by another', 6, ['empty']],
-  ['does not come back', null, ['empty']],
-])('what belongs to a user whom the service has forgotten, and who %s', async (_, clientId, events) => {
-  const { session } = await restart('{"clientId":5}')
-  const { onUserLeave } = require('./userState') as typeof import('./userState')
-  const emptied: string[] = []
-  onUserLeave(() => emptied.push('empty'))
-  await session.getInitPromise()
-  session.refresh({ clientId: 0 })
-  expect([session.get().get('clientId'), session.hasExpired(), emptied]).toEqual([0, true, []])
-  session.set(clientId ? { clientId } : null)
-  expect([session.hasExpired(), emptied]).toEqual([false, events])
+  onUserChange((now, former) => events.push(`${former.state} → ${now.state}`))
+  session.set({ clientId: 5 })
+  session.set({ clientId: 6 })
+  expect(take()).toBe('5,unread → member,empty,close,6,member → member')
+  userState.tell('answer')
+  expect([take(), session.hasExpired()]).toEqual(['0,member → ended', true])
+  userState.tell('decline')
+  expect([take(), session.hasExpired()]).toEqual(['empty,0,ended → guest', false])
+  session.set({ clientId: 6 })
+  userState.tell('answer')
+  userState.tell('decline')
+  take()
+  session.set({ clientId: 5 })
+  expect(take()).toBe('close,5,guest → member')
 })
 
 test.each([
@@ -82,11 +80,12 @@ test.each([
   [48, true],
 ])('an account made %i hours ago opens with a splash screen: %s', async (hours, isOpen) => {
   const { session } = await restart()
+  const { userState } = require('./userState') as typeof import('./userState')
   const { switchSplash } = require('./switchSplash') as typeof import('./switchSplash')
   const { splashModule } = require('@/platform/splashModule')
   const { format } = require('@/core/util/dates') as typeof import('@/core/util/dates')
   const createTime = format(new Date(Date.now() - hours * 3_600_000), 'yyyy-MM-dd hh:mm:ss')
   session.set({ clientId: 5, createTime })
-  switchSplash(session.get())
+  switchSplash(userState.get())
   expect(splashModule.setSplashOpen.mock.calls).toEqual([[isOpen]])
 })

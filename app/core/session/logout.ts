@@ -1,5 +1,5 @@
 import { tell } from '@/core/http/ask'
-import { loginClientModel } from './loginClientModel'
+import { userState } from './userState'
 
 /**
  * Resolves to whether the service has confirmed it: only then is the user logged out. One whom it had forgotten before
@@ -7,7 +7,6 @@ import { loginClientModel } from './loginClientModel'
  */
 export async function logout() {
   const isOut = await tell('/login/logout')
-  const session = new loginClientModel()
-  if (isOut && !session.hasExpired()) session.set(null)
+  if (isOut && userState.get().state !== 'ended') userState.tell('logout')
   return isOut
 }

@@ -38,6 +38,16 @@ test('sends one picture after the other, and goes on after a refusal', async () 
   expect(screen.queryByText('8/9')).toBeNull()
 })
 
+test('what has failed is sent again, and takes its place among the others', async () => {
+  for (let place = 1; place <= 9; place++) await answer(place, place === 4 ? refused : stored(place))
+  fireEvent.press(screen.getByText('1张图片上传失败，点击重试'))
+  await act(async () => {})
+  expect(sent).toHaveLength(10)
+  await answer(10, stored(4))
+  expect(events.onSuccess).toHaveBeenLastCalledWith(images.map((_, place) => `url${place + 1}`))
+  expect(screen.getByText('9/9')).toBeTruthy()
+})
+
 test('asks before it leaves pictures behind; then nothing more is sent or reported', async () => {
   await answer(1, stored(1))
   await answer(2, stored(2))

@@ -20,7 +20,7 @@ export interface ImageUploadViewProps extends OverlayProps {
   images: readonly string[]
   /** Called after each picture that was stored. */
   onProgress?(url: string): void
-  /** Called once at the end with the addresses of all stored pictures. */
+  /** Called at the end with the addresses of all stored pictures, and again after a second try. */
   onSuccess?(urls: string[]): void
   onFinish?(results: UploadResult[]): void
 }
@@ -29,14 +29,14 @@ const storedIn = (results: UploadResult[]) => results.flatMap((result) => (resul
 
 /** Uploads pictures one after another over the whole screen. Closing it stops them. */
 export function ImageUploadView({ _viewNode, ...batch }: ImageUploadViewProps) {
-  const { percent, results } = useBatch(batch)
+  const { percent, results, retry } = useBatch(batch)
   const total = batch.images.length
   const stored = storedIn(results)
+  const waiting = total - results.length
+  const failed = results.length - stored.length
 
   const finish = () => {
     const close = () => overlays.hideView(_viewNode)
-    const waiting = total - results.length
-    const failed = results.length - stored.length
     if (waiting) return confirm(`还有${waiting}张图片未上传完成，确定退出？`, close)
     if (failed) message(`有${failed}张图片上传失败。`)
     close()
@@ -49,13 +49,20 @@ export function ImageUploadView({ _viewNode, ...batch }: ImageUploadViewProps) {
           <ScaleImage key={place} image={url} width={SIDE} scale={1} style={styles.picture} />
         ))}
       </ScrollView>
-      <Text style={styles.percent}>{percent}%</Text>
+      <Text style={[styles.percent, styles.current]}>{percent}%</Text>
       <View style={styles.track}>
         <View style={[styles.bar, { width: `${percent}%` }]} />
       </View>
       <Text style={styles.count}>
         {stored.length}/{total}
       </Text>
+      <View style={styles.retry}>
+        {!waiting && failed > 0 && (
+          <TouchableOpacity onPress={retry}>
+            <Text style={styles.percent}>{failed}张图片上传失败，点击重试</Text>
+          </TouchableOpacity>
+        )}
+      </View>
       <TouchableOpacity style={styles.button} onPress={finish}>
         <Text style={styles.buttonText}>完成</Text>
       </TouchableOpacity>
@@ -67,37 +74,47 @@ function useBatch({ images, onProgress, onSuccess, onFinish }: ImageUploadViewPr
   const { setUploader } = useUploaders()
   const [percent, setPercent] = useState(0)
   const [results, setResults] = useState<UploadResult[]>([])
+  const isOpen = useRef(true)
   const tell = useLatestMessage()
+
+  /** Sends the pictures that have no result yet. */
+  const uploadRest = async (former: (UploadResult | undefined)[]) => {
+    const done = images.map((_, place) => former[place])
+    const show = () => setResults(done.filter((result) => result !== undefined))
+    show()
+    for (const [place, uri] of images.entries()) {
+      if (done[place]) continue
+      const uploader = setUploader({
+        ...pictureUpload(uri),
+        onprogress: setPercent,
+        onload(code, text) {
+          done[place] = code === 0 ? { code, data: text } : { code, msg: text }
+          if (!isOpen.current) return
+          if (code === 0) onProgress?.(text)
+          else tell(text)
+        },
+      })
+      await uploader.upload()
+      if (!isOpen.current) return
+      setPercent(100)
+      show()
+    }
+    const all = done as UploadResult[]
+    onSuccess?.(storedIn(all))
+    onFinish?.(all)
+  }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the pictures that it opened with are sent once
   useEffect(() => {
-    let isOpen = true
-    const done: UploadResult[] = []
-    const uploadAll = async () => {
-      for (const uri of images) {
-        const uploader = setUploader({
-          ...pictureUpload(uri),
-          onprogress: setPercent,
-          onload: (code, text) => done.push(code === 0 ? { code, data: text } : { code, msg: text }),
-        })
-        await uploader.upload()
-        if (!isOpen) return
-        setPercent(100)
-        setResults([...done])
-        const result = done[done.length - 1]
-        if (result.code === 0) onProgress?.(result.data)
-        else tell(result.msg)
-      }
-      onSuccess?.(storedIn(done))
-      onFinish?.(done)
-    }
-    uploadAll()
+    isOpen.current = true
+    uploadRest([])
     return () => {
-      isOpen = false
+      isOpen.current = false
     }
   }, [])
 
-  return { percent, results }
+  const retry = () => uploadRest(results.map((result) => (result.code === 0 ? result : undefined)))
+  return { percent, results, retry }
 }
 
 /** Of the texts that come within a second, the last one is shown when it is over. */
@@ -124,12 +141,13 @@ const styles = StyleSheet.create({
   scroll: { flex: 1, alignSelf: 'stretch', marginTop: 75 },
   pictures: { flexDirection: 'row', flexWrap: 'wrap', paddingLeft: 8 },
   picture: { marginLeft: 15, marginBottom: 15, borderRadius: 4 },
-  percent: { marginTop: 45, fontSize: 12, color: blue, textAlign: 'center' },
+  percent: { fontSize: 12, color: blue, textAlign: 'center' },
+  current: { marginTop: 45 },
   track: { marginTop: 8, width: BAR_WIDTH, height: 4, borderRadius: 2, backgroundColor: '#d8d8d8', overflow: 'hidden' },
   bar: { height: 4, borderRadius: 2, backgroundColor: blue },
   count: { marginTop: 15, fontSize: 14, color: '#000', textAlign: 'center' },
+  retry: { height: 70, justifyContent: 'center' },
   button: {
-    marginTop: 70,
     marginBottom: 50,
     width: 100,
     height: 40,

@@ -5,6 +5,7 @@ const sent = fakeUploads()
 const onload = jest.fn()
 
 beforeEach(() => {
+  jest.useFakeTimers()
   fakeUploads()
   onload.mockClear()
   jest.spyOn(console, 'warn').mockImplementation()
@@ -46,4 +47,17 @@ test('an upload that is stopped while its file is read is never sent', async () 
   uploader.invalidate()
   expect(await result).toBe(1)
   expect(sent).toHaveLength(0)
+})
+
+test('an upload goes on as long as something moves, and gives up after half a minute of silence', async () => {
+  const uploader = new Uploader({ ...pictureUpload('file:///1.jpg'), onload })
+  const result = uploader.upload()
+  await Promise.resolve()
+  for (const loaded of [10, 20, 30]) {
+    jest.advanceTimersByTime(29_000)
+    sent[0].upload.onprogress?.({ loaded, total: 100 })
+  }
+  expect(onload).not.toHaveBeenCalled()
+  jest.advanceTimersByTime(30_000)
+  expect(await result).toBe(1)
 })

@@ -1,5 +1,9 @@
-import { http } from '@/core/http/http'
+import { type Exchange, http } from '@/core/http/http'
+import { debounce } from '@/core/util/debounce'
 import { formFile, type LocalFile } from '@/platform/formFile'
+
+/** Longer than a request waits: the phone takes a small file from us at once, and may send it slowly. */
+const LONGEST_SILENCE = 30_000
 
 /** What the service stored, or why it did not: "" when its answer could not be read. */
 type Outcome<T> = [code: 0, data: T] | [code: 1, msg: string]
@@ -17,12 +21,14 @@ export const pictureUpload = (uri: string, name = uri) => ({
   data: { uri, type: 'multipart/form-data', name },
 })
 
-function read<T>(answer: string): Outcome<T> {
+function read<T>(answer: string, exchange?: Exchange): Outcome<T> {
   const { code, data, msg } = JSON.parse(answer)
-  return String(code) === '0' ? [0, data] : [1, msg ?? '']
+  if (String(code) === '0') return [0, data]
+  exchange?.onRefusal(Number(code), true)
+  return [1, msg ?? '']
 }
 
-/** Sends files of this device to the service, one at a time. */
+/** Sends files of this device to the service, one at a time. It gives up when nothing moves any longer. */
 export class Uploader<T = string> {
   private request?: XMLHttpRequest
 
@@ -36,9 +42,10 @@ export class Uploader<T = string> {
     }
     const request = new XMLHttpRequest()
     this.request = request
+    const exchange = http.startExchange?.(this.options.serverUrl)
     let outcome: Outcome<T>
     try {
-      outcome = read(await this.send(request, data))
+      outcome = read(await this.send(request, data), exchange)
     } catch (error) {
       console.warn(error)
       outcome = [1, '']
@@ -60,8 +67,16 @@ export class Uploader<T = string> {
     // It may have been stopped while the file was read.
     if (this.request !== request) return ''
     return new Promise<string>((resolve) => {
-      request.upload.onprogress = ({ loaded, total }) => this.options.onprogress?.(Math.trunc((loaded / total) * 100))
-      request.onloadend = () => resolve(request.responseText)
+      const giveUpLater = debounce(() => request.abort(), LONGEST_SILENCE)
+      giveUpLater()
+      request.upload.onprogress = ({ loaded, total }) => {
+        giveUpLater()
+        this.options.onprogress?.(Math.trunc((loaded / total) * 100))
+      }
+      request.onloadend = () => {
+        giveUpLater.cancel()
+        resolve(request.responseText)
+      }
       request.open('POST', this.options.serverUrl)
       request.send(form)
     })

@@ -1,3 +1,5 @@
+import { serviceTime } from './serviceTime'
+
 const MINUTE = 60
 const HOUR = 60 * MINUTE
 const DAY = 24 * HOUR
@@ -49,7 +51,7 @@ export interface TimeLeft {
  */
 export function countdown(target: Date, onStep: (left?: TimeLeft) => void) {
   const step = () => {
-    const seconds = (target.getTime() - Date.now()) / 1000
+    const seconds = (target.getTime() - serviceTime()) / 1000
     if (seconds <= 0) {
       clearInterval(timer)
       onStep()
@@ -71,7 +73,7 @@ export function countdown(target: Date, onStep: (left?: TimeLeft) => void) {
 export function getInterval(time?: string) {
   if (!time) return ''
   const date = readTime(time)
-  const seconds = Math.trunc((Date.now() - date.getTime()) / 1000)
+  const seconds = Math.trunc((serviceTime() - date.getTime()) / 1000)
   if (seconds <= 0) return '1秒前'
   if (seconds < MINUTE) return `${seconds}秒前`
   if (seconds < HOUR) return `${Math.floor(seconds / MINUTE)}分钟前`

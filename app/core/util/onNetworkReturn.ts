@@ -8,3 +8,12 @@ export function onNetworkReturn(listener: () => void) {
     last = type
   })
 }
+
+/** Settles at the network's next return. */
+export const networkReturn = () =>
+  new Promise<void>((resolve) => {
+    const end = onNetworkReturn(() => {
+      end()
+      resolve()
+    })
+  })

@@ -20,6 +20,7 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
+import { picking } from '@/core/upload/picking'
 
 const picture = `${settings.imageUrl}/scene.birthday-cake.strawberry.1?750X1000`
 const LONG_TEXT = '黄油提前软化，面粉过筛两次。烤箱预热十分钟，中层上下火一百八十度，烤到表面金黄。'.repeat(12)
@@ -50,7 +51,7 @@ const samples: Record<string, () => unknown> = {
     ),
   openAdd: () => dialog.openAdd({ draftNum: 3 }),
   previewImage: () => dialog.previewImage([{ url: picture }, { url: picture }], 1, true),
-  openImageUpload: () => dialog.openImageUpload({ onSuccess: (urls) => dialog.message(`${urls.length}`) }),
+  openImageUpload: picking(() => dialog.openImageUpload({ onSuccess: (urls) => dialog.message(`${urls.length}`) })),
   openPushMessage: () =>
     dialog.openPushMessage({ message: '你关注的老师发布了新课程，现在报名还有优惠哦，快来看看吧' }),
   ActionSheet: () =>

@@ -13,6 +13,7 @@ import { HOST } from '@/core/router/hosts'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
+import { picking } from '@/core/upload/picking'
 import { format } from '@/core/util/dates'
 import { toImmutable } from '@/core/util/immutable'
 import { Specimen } from './Specimen'
@@ -47,7 +48,7 @@ export function FormSection() {
     <>
       <Specimen label="MenuCell: opens previewImage, openImageUpload and AddressForm">
         <MenuCell title="预览" image={images.new.visit} badge={3} rightIcon bottomBorder onPress={preview} />
-        <MenuCell title="上传" rightIcon bottomBorder onPress={() => dialog.openImageUpload({})} />
+        <MenuCell title="上传" rightIcon bottomBorder onPress={picking(() => dialog.openImageUpload({}))} />
         <MenuCell title="地址" rightIcon bottomBorder onPress={() => page.showView(<Address />)} />
         <MenuCell title="勋章" medalData={medals} rightIcon bottomBorder />
         <MenuCell title="手机" content={<Text>未绑定</Text>} />

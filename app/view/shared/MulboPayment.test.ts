@@ -1,26 +1,59 @@
+import { isAgreed } from '@/core/dialog/confirm'
+import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { MulboPayment } from './MulboPayment'
+
+jest.mock('@/core/dialog/confirm')
+const reload = jest.spyOn(page, 'reload').mockImplementation()
+
+interface Oven {
+  point: number
+}
+const oven = (point: number) => toImmutable<Oven>({ point })
+
+/** A page that sells the oven, which costs 30 by now. */
+function open(refresh = async () => {}, isOnTop = true) {
+  const record = { get: () => oven(30), fetchOnTap: async () => true } as unknown as LoadedRecord<Oven>
+  const toOffer = (read: Immutable<Oven>) => ({ price: read.get('point') })
+  const sale = { name: 'oven', place: '兑换记录', record, toOffer, refresh }
+  return new MulboPayment({ change() {}, isOnTop: () => isOnTop }, sale)
+}
+const turn = () => new Promise(setImmediate)
 
 test('a payment goes on when its page has closed, and the next page waits for it and for the fresh state', async () => {
   const ends: (() => void)[] = []
   const wait = () => new Promise<void>((resolve) => ends.push(resolve))
   const endAll = async () => {
     for (const end of ends.splice(0)) end()
-    await new Promise(setImmediate)
+    await turn()
   }
   const pay = jest.fn(wait)
-  const reload = jest.spyOn(page, 'reload').mockImplementation()
-  const open = () => new MulboPayment({ change() {}, isOnTop: () => false }, 'oven', wait)
 
-  open().run(pay)
-  const next = open()
-  next.run(pay)
+  open(wait, false).run(oven(30), pay)
+  await turn()
+  const next = open(wait, false)
+  next.run(oven(30), pay)
   await endAll()
   // What lies in front meanwhile shows the new balance.
   expect(reload).toHaveBeenCalledTimes(1)
-  next.run(pay)
+  next.run(oven(30), pay)
+  await turn()
   expect(pay).toHaveBeenCalledTimes(1)
   await endAll()
-  next.run(pay)
+  next.run(oven(30), pay)
+  await turn()
   expect(pay).toHaveBeenCalledTimes(2)
+  await endAll()
+  await endAll()
+})
+
+test('nobody pays another price than the question has named', async () => {
+  const pay = jest.fn(async () => 'order')
+  jest.mocked(isAgreed).mockResolvedValueOnce(false)
+  expect(await open().run(oven(3), pay)).toBeUndefined()
+  expect(isAgreed).toHaveBeenCalledWith(expect.stringContaining('从 3 变成了 30'), expect.anything())
+  expect(pay).not.toHaveBeenCalled()
+  await turn()
+  expect(await open().run(oven(30), pay)).toBe('order')
 })

@@ -1,4 +1,8 @@
+import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
+import { agreeOn, type Offer } from '@/core/purchase/offer'
+import { type Sending, sendOnce } from '@/core/sending/sendOnce'
+import type { Immutable } from '@/core/util/immutable'
 
 /** What is being paid for, on whichever page. */
 const running = new Map<string, Promise<unknown>>()
@@ -8,29 +12,51 @@ interface Payer {
   isOnTop(): boolean
 }
 
+interface ForSale<Fields extends object> {
+  /** The same for all pages that pay for the same thing. */
+  name: string
+  /** Where the user finds what they have paid for: see `sendOnce`. */
+  place: string
+  /** The record that tells what it costs. */
+  record: LoadedRecord<Fields>
+  /** What the record offers to its reader. */
+  toOffer(record: Immutable<Fields>): Offer
+  /** Loads what a payment changes. */
+  refresh?(): Promise<unknown>
+}
+
+/** Sends a request that pays. */
+export type Pay = <Result>(sending: Omit<Sending<Result>, 'place'>) => ReturnType<typeof sendOnce<Result>>
+
 /**
  * Pays with Mulbo for one thing, once at a time: until the answer and the fresh state are there, nothing more is paid.
  * A payment goes on when its page has closed, and a page that opens meanwhile waits for it like the first one.
  */
-export class MulboPayment {
+export class MulboPayment<Fields extends object> {
   isRunning = false
 
   constructor(
     /** The model of the page that pays. */
     private payer: Payer,
-    /** The same for all pages that pay for the same thing. */
-    private name: string,
-    private refresh: () => Promise<unknown>,
+    private sale: ForSale<Fields>,
   ) {
-    const former = running.get(name)
+    const former = running.get(sale.name)
     if (former) this.waitFor(former)
   }
 
-  /** Resolves to what `pay` gives, or to nothing while a payment is running. */
-  async run<Result>(pay: () => Promise<Result>) {
-    if (this.isRunning || running.has(this.name)) return
-    const payment = pay().finally(() => running.delete(this.name))
-    running.set(this.name, payment)
+  /**
+   * Pays once the user has agreed to what holds by now: `shown` is the record that they have read, as the question drew
+   * it, or as `getRead` of the record gives it where the page itself names the price.
+   *
+   *     payment.run(shown, async (pay) => (await pay({ send, find }))?.data)
+   *
+   * Resolves to what `task` gives, or to nothing when there was no payment.
+   */
+  async run<Result>(shown: Immutable<Fields>, task: (pay: Pay, offer: Offer) => Promise<Result>) {
+    const { name } = this.sale
+    if (this.isRunning || running.has(name)) return
+    const payment = this.agreeAndPay(shown, task).finally(() => running.delete(name))
+    running.set(name, payment)
     this.waitFor(payment)
     const result = await payment
     // The user has gone on to a page that may show what was left before.
@@ -38,11 +64,19 @@ export class MulboPayment {
     return result
   }
 
+  private async agreeAndPay<Result>(shown: Immutable<Fields>, task: (pay: Pay, offer: Offer) => Promise<Result>) {
+    const { name, place, record, toOffer } = this.sale
+    const load = async () => ((await record.fetchOnTap()) ? toOffer(record.get()) : undefined)
+    const offer = await agreeOn(toOffer(shown), load, () => this.payer.isOnTop())
+    return offer && task((sending) => sendOnce(name, { ...sending, place }), offer)
+  }
+
   private async waitFor(payment: Promise<unknown>) {
+    const { record, refresh = () => record.fetch() } = this.sale
     this.isRunning = true
     this.payer.change()
     await payment.catch(() => {})
-    await this.refresh()
+    await refresh()
     this.isRunning = false
     this.payer.change()
   }

@@ -13,11 +13,13 @@ export const asksBeforeLeaving = (name: string, deed?: '保存' | '上传') => (
   isChanged: false,
   isPosting: false,
 
+  hasUnsent() {
+    return this.isChanged || pendingPictures(this).size > 0
+  },
   canClose() {
     // Once it is posted the form leaves by itself.
     if (this.isPosting) return false
-    if (!this.isChanged && !pendingPictures(this).size) return true
-    return confirmLeaving(name, deed)
+    return !this.hasUnsent() || confirmLeaving(name, deed)
   },
 
   /** Waits for a post, which gives nothing or false when it was refused. */

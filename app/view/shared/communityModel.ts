@@ -1,7 +1,7 @@
 import { List } from 'immutable'
 import type { Page } from '@/components/content/contentItem'
 import { Models } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { ask } from '@/core/http/ask'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
 /** A topic of the community. */
@@ -21,9 +21,9 @@ export const communityModel = Models.createClass({
   async fetchLimit(isShow = 1) {
     this.isShow = isShow
     const params = { pageIndex: 0, pageSize: 999, isShow }
-    const { code, data } = await http.get<Page<Community>>('/community/getByLimit', params)
-    if (code !== 0) return
-    topics.set(isShow, toImmutable(data.data))
+    const answer = await ask.quietly<Page<Community>>('/community/getByLimit', params)
+    if (!answer) return
+    topics.set(isShow, toImmutable(answer.data))
     this.change()
   },
 

@@ -15,6 +15,7 @@ const success = <T>(data: T): Success<T> => ({ code: 0, msg: '', data })
 const record = {
   educationCourseId: 501,
   contentId: 8001,
+  price: 49,
   images: ['a.png'],
   clientName: 'baker_07',
   clientImage: 'me.png',
@@ -35,7 +36,8 @@ function open(url: string) {
 
 beforeEach(() => {
   jest.useFakeTimers()
-  userState.leave()
+  userState.tell('answer', { clientId: 5 })
+  userState.tell('logout')
   jest.clearAllMocks()
 })
 
@@ -47,7 +49,8 @@ test('a screen begins with what the last one has fetched, and the next user with
     clientName: '阿泽',
     clientImage: 'me.png',
   })
-  userState.leave()
+  userState.tell('answer', { clientId: 5 })
+  userState.tell('logout')
   expect(open('/lesson?contentId=501').get().isEmpty()).toBe(true)
   expect(get.mock.calls).toEqual([['/education/getCourse', { educationCourseId: '501', fobidAutoApply: true }]])
 })
@@ -55,6 +58,7 @@ test('a screen begins with what the last one has fetched, and the next user with
 test('who has paid owns the course on every screen, also when the service still denies it', async () => {
   const model = open('/lessonCart?contentId=501')
   const onOwned = jest.fn()
+  await model.fetch()
   await Promise.all([model.buy('wechat', onOwned), model.buy('pqo')])
   const other = open('/lesson?contentId=501')
   await other.fetch()

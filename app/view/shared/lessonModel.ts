@@ -1,3 +1,4 @@
+import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
@@ -6,7 +7,9 @@ import { lasting } from '@/core/list/lasting'
 import { toggleRow } from '@/core/list/rows'
 import { payBridge } from '@/core/purchase/payBridge'
 import { sendOnce } from '@/core/sending/sendOnce'
+import { readTime } from '@/core/util/dates'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { serviceTime } from '@/core/util/serviceTime'
 import type { EducationCourse } from './educationTypes'
 import { buyCourse, isOwned, reconcileCourse } from './ownership'
 
@@ -34,6 +37,16 @@ export const openCourse = lasting(
   (owner, educationCourseId) => new LoadedRecord(owner, (get) => load(get, educationCourseId)),
 )
 
+const read = (time = '') => readTime(time).getTime()
+const isSet = (time?: string) => Boolean(time) && time !== '0001-01-01 00:00:00'
+
+/** Some series are sold for a while only. At other times this tells the user so. */
+export function getSaleObstacle(course: Course) {
+  const [begin, end] = [course.get('beginTime'), course.get('endTime')]
+  if (course.get('type') !== EducationCourseTypeEnum.SERIES || !isSet(begin) || !isSet(end)) return
+  if (serviceTime() < read(begin) || read(end) < serviceTime()) return '目前不在报名时间内，无法购买'
+}
+
 /** "pqo" pays with coins, "free" is for courses that cost nothing. */
 export type PayType = 'wechat' | 'ali' | 'pqo' | 'free'
 
@@ -59,8 +72,8 @@ export const lessonModel = Models.createClass({
 
   /** `onOwned` runs when the user owns the course: see `buy` in core/purchase. */
   buy(payType: PayType, onOwned?: () => void) {
-    const course = this.record.getRead()
-    const educationCourseId = course.get('educationCourseId') ?? this.courseId
+    const shown = this.record.getRead()
+    const educationCourseId = shown.get('educationCourseId') ?? this.courseId
     const params = { educationCourseId }
     const orders = {
       wechat: payBridge.wechat('/course/wechatAppBuy', params),
@@ -69,14 +82,16 @@ export const lessonModel = Models.createClass({
       free: () => tell.get('/Education/FreeApply', params),
     }
     return buyCourse({
-      ...{ educationCourseId, course },
+      ...{ educationCourseId, shown },
+      toOffer: (course) => ({ price: course.get('price'), obstacle: getSaleObstacle(course) }),
       load: async () => {
         const now = await load(ask.onTap, this.courseId)
-        if (now) this.record.set(toImmutable(now))
-        return now
+        if (!now) return
+        this.record.set(toImmutable(now))
+        return this.record.get()
       },
       partsPath: '/education/getSeriesCourse',
-      order: orders[payType],
+      order: ({ price }) => orders[price ? payType : 'free'](),
       isOnTop: () => this.isOnTop(),
       onOwned: () => {
         this.change()

@@ -1,3 +1,4 @@
+import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import type { ask } from '@/core/http/ask'
 import type { Immutable } from '@/core/util/immutable'
 import { isOwned, reconcileCourse } from './ownership'
@@ -73,6 +74,20 @@ export async function loadLesson(get: typeof ask.onTap, educationCourseId: strin
   const lesson = await get<LiveLesson | null>('/course/get', { educationCourseId })
   if (lesson) await reconcileCourse(lesson.educationCourseId, lesson)
   return lesson && { ...lesson, images: lesson.images ?? [] }
+}
+
+const { PUBLIC, ENCRYPTION } = EducationCourseLiveTypeEnum
+
+/** What there is to pay. A single lesson that is free, or wants a password, may still have the price of former days. */
+export function priceOf(lesson: Immutable<LiveLesson>) {
+  const isSingle = lesson.get('type') !== EducationCourseTypeEnum.SERIES
+  return isSingle && [PUBLIC, ENCRYPTION].includes(lesson.get('liveType')) ? 0 : lesson.get('price')
+}
+
+/** Tells the user that no place is left. Of a public lesson only the service can say that. */
+export function getPlaceObstacle(lesson: Immutable<LiveLesson>) {
+  const isFull = lesson.getIn(['courseClient', 'isLimit']) && lesson.get('buyNum') >= lesson.get('limitNum')
+  if (isFull && lesson.get('liveType') !== PUBLIC) return '不好意思，该课程名额已经满了哦~'
 }
 
 /** The service lets the user into the live room: a student, the teacher or one of the teacher's assistants. */

@@ -17,8 +17,9 @@ test('who has paid for a series owns its courses at once, and the service is ask
   jest.useFakeTimers()
   await buyCourse({
     educationCourseId: 9,
-    course: toImmutable(record()),
-    load: async () => record(),
+    shown: toImmutable(record()),
+    toOffer: (course) => ({ price: course.get('price') }),
+    load: async () => toImmutable(record()),
     partsPath: '/education/getSeriesCourse',
     order: async () => async () => true,
     isOnTop: () => true,

@@ -1,6 +1,7 @@
 import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import type { Offer } from '@/core/purchase/offer'
 import { buy, getUnconfirmed, isBought, onPurchase, type Purchase, reconcile } from '@/core/purchase/purchase'
 import type { Rec } from '@/core/util/immutable'
 
@@ -12,6 +13,8 @@ export const courseItem = (educationCourseId: number | string) => `${COURSE}${ed
 /** What the record of a course, a live lesson or a series says about its user: `isApply` is 1 for who owns it. */
 interface CourseRecord {
   educationCourseId: number
+  /** An `EducationOwnerTypeEnum`: live lessons or recorded courses. */
+  ownerType?: number
   type?: number
   price?: number
   courseClient?: { isApply: number }
@@ -35,8 +38,9 @@ export const reconcileCourse = (educationCourseId: number | string, { courseClie
 /** The notice of a payment may reach the service late. After so long the app asks whether it has come. */
 const FIRST_QUESTION = 3000
 
-/** The courses that are paid, but the service doesn't know it yet. */
-export const getUnconfirmedCourses = () => getUnconfirmed().filter((item) => item.startsWith(COURSE))
+/** The courses that are paid, but the service doesn't know it yet: all of them, or those of one `ownerType`. */
+export const getUnconfirmedCourses = (ownerType?: number) =>
+  getUnconfirmed(ownerType).filter((item) => item.startsWith(COURSE))
 
 let nextQuestion: ReturnType<typeof setTimeout>
 
@@ -60,28 +64,34 @@ awaitNotices()
 /** More courses than any series has. */
 const ALL = 1000
 
-interface CoursePurchase extends Pick<Purchase, 'order' | 'isOnTop' | 'onOwned'> {
+type CourseRead = Pick<Rec<CourseRecord>, 'get' | 'getIn'>
+
+interface CoursePurchase<Course extends CourseRead> extends Pick<Purchase, 'order' | 'isOnTop' | 'onOwned'> {
   educationCourseId: number | string
-  /** The record that the user has read. */
-  course: Pick<Rec<CourseRecord>, 'get'>
-  /** Loads the record anew. Nothing when there was no answer, of which the user has read. */
-  load(): Promise<CourseRecord | null | undefined>
+  /** The record as the user has read it. */
+  shown: Course
+  /** What the record offers to its reader. */
+  toOffer(course: Course): Offer
+  /** Gives the record of now. Nothing when there was no answer, of which the user has read. */
+  load(): Promise<Course | undefined>
   /** Where the service lists the courses of a series. */
   partsPath: string
 }
 
 /** Buys a course, a live lesson or a series, or enrols in it. With a series the user owns its courses. */
-export function buyCourse({ educationCourseId, course, load, partsPath, ...purchase }: CoursePurchase) {
+export function buyCourse<Course extends CourseRead>(course: CoursePurchase<Course>) {
+  const { educationCourseId, shown, toOffer, load, partsPath, ...purchase } = course
   return buy({
     ...purchase,
     item: courseItem(educationCourseId),
-    price: course.get('price'),
+    kind: shown.get('ownerType'),
+    shown: toOffer(shown),
     load: async () => {
       const now = await load()
-      return now ? { isOwned: now.courseClient?.isApply === 1, price: now.price } : undefined
+      return now && { ...toOffer(now), isOwned: now.getIn(['courseClient', 'isApply']) === 1 }
     },
     getParts: async () => {
-      if (course.get('type') !== EducationCourseTypeEnum.SERIES) return []
+      if (shown.get('type') !== EducationCourseTypeEnum.SERIES) return []
       const parts = { educationCourseId, pageIndex: 0, pageSize: ALL }
       const answer = await ask.onTap<{ data: CourseRecord[] }>(partsPath, parts)
       return answer?.data.map((part) => courseItem(part.educationCourseId))

@@ -52,7 +52,7 @@ const toCard = (row: CourseRow): CourseCard => ({
 
 /**
  * The courses that pages recommend beside their own content. Each load gives the list that it has brought; after a
- * failure, of which the user has read, the former one stays.
+ * refusal the former one stays.
  */
 export const recommendCourseModel = Models.createClass({
   async initialize() {
@@ -66,7 +66,7 @@ export const recommendCourseModel = Models.createClass({
    */
   async fetchRandomCourse(key = '', pageSize = 10, keepIfPresent = false, keyword = '') {
     await restored
-    const answer = await ask<CoursePage | null>('/recommend/getRandContent', { type: 3, pageSize, keyword })
+    const answer = await ask.quietly<CoursePage | null>('/recommend/getRandContent', { type: 3, pageSize, keyword })
     return this.keep(answer, key || RANDOM, key === HOME ? HOME : RANDOM, keepIfPresent)
   },
 
@@ -77,7 +77,7 @@ export const recommendCourseModel = Models.createClass({
 
   async fetchNewbieCourse() {
     await restored
-    const answer = await ask<CoursePage | null>('/recommend/getContent', { type: 4, pageSize: 10 })
+    const answer = await ask.quietly<CoursePage | null>('/recommend/getContent', { type: 4, pageSize: 10 })
     return this.keep(answer, NEWBIE, NEWBIE)
   },
 
@@ -94,7 +94,7 @@ export const recommendCourseModel = Models.createClass({
   /** The courses of a category. */
   async fetch(classifyId: number | string, keyword: string, type: number) {
     const params = { type, keyword: keyword || undefined, classifyId: classifyId || undefined }
-    const rows = await ask<ClassifyCourseRow[] | null>('/recommend/getClassifyCourse', params)
+    const rows = await ask.quietly<ClassifyCourseRow[] | null>('/recommend/getClassifyCourse', params)
     if (rows === undefined) return
     const courses = toImmutable((rows ?? []).map((row) => ({ ...row, key: row.classifyRecommendCourseId })))
     classifyCourses.set(`${classifyId}_${type}`, courses)
@@ -103,7 +103,7 @@ export const recommendCourseModel = Models.createClass({
   },
 
   async fetchSearchRandomCourse(pageSize = 50) {
-    const answer = await ask<CoursePage | null>('/recommend/getRandContent', { type: 5, pageSize })
+    const answer = await ask.quietly<CoursePage | null>('/recommend/getRandContent', { type: 5, pageSize })
     if (answer === undefined) return
     const courses = toImmutable((answer?.data ?? []).map(toCard))
     lists.set(SEARCH, courses)
@@ -114,7 +114,7 @@ export const recommendCourseModel = Models.createClass({
   /** How many courses a search for the keyword shows. */
   async fetchCourseClassifyShowNum(keyword: string) {
     const params = { keyword, type: 1 }
-    const answer = await ask<{ showNum?: number }>('/v2/recommend/getClassifyCourse', params)
+    const answer = await ask.quietly<{ showNum?: number }>('/v2/recommend/getClassifyCourse', params)
     if (answer) showNums.set(keyword, answer.showNum || 1)
     return this.getCourseClassifyShowNum(keyword)
   },

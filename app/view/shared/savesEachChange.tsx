@@ -3,7 +3,7 @@ import { confirmLeaving } from '@/core/dialog/confirmLeaving'
 import { slot } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
-import { loginClientModel } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { delay } from '@/core/util/delay'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import type { AutoSave } from './AutoSave'
@@ -31,8 +31,8 @@ async function saveRest(saver: AutoSave, goOn: string): Promise<boolean> {
 
 async function mayLeave(saver: AutoSave) {
   // Without a login nothing can be saved any more.
-  const hasExpired = new loginClientModel().hasExpired()
-  const isFree = await (hasExpired ? confirmLeaving(saver.getUnsaved(), '保存') : saveRest(saver, '仍要离开'))
+  const isMember = Boolean(Number(loginState.getClientId()))
+  const isFree = await (isMember ? saveRest(saver, '仍要离开') : confirmLeaving(saver.getUnsaved(), '保存'))
   if (isFree) saver.giveUp()
   return isFree
 }
@@ -52,6 +52,9 @@ export const savesEachChange = {
     this.mayLeave = oneAtATime(() => mayLeave(this.saver))
   },
 
+  hasUnsent(this: { saver: AutoSave }) {
+    return this.saver.getUnsaved() !== ''
+  },
   canClose(this: { saver: AutoSave; mayLeave(): Promise<boolean | undefined> }) {
     return !this.saver.getUnsaved() || this.mayLeave().then(Boolean)
   },

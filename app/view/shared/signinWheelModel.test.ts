@@ -1,13 +1,18 @@
+import { isAgreed } from '@/core/dialog/confirm'
 import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { userState } from '@/core/session/userState'
+import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
+import type { SignData } from './signinTypes'
 import { freeDraws, signinWheelModel } from './signinWheelModel'
 
 jest.mock('@/core/util/message')
+jest.mock('@/core/dialog/confirm')
 
 const open = () => startModel(signinWheelModel, { __url: '/signinWheel', __update: jest.fn() })
 const model = open()
+model.isOnTop = () => true
 
 const asked: string[] = []
 let answers: Record<string, object> = {}
@@ -19,8 +24,8 @@ jest.spyOn(http, 'get').mockImplementation(answer)
 jest.spyOn(http, 'post').mockImplementation(answer)
 
 /** The next draw can begin a moment after the answer. */
-async function draw(isOfferedFree = false) {
-  const result = await model.buyChanceAndDrawTask(isOfferedFree)
+async function draw(shown = model.getSignData()) {
+  const result = await model.buyChanceAndDrawTask(shown)
   await new Promise(setImmediate)
   return result
 }
@@ -30,7 +35,12 @@ const lost = { code: undefined, data: undefined }
 const refused = { code: 1, msg: 'Mulbo不足' }
 
 test.each([
-  ['a free draw costs nothing', { chance: 3, haveUsed: 2, leftBuyChance: 2 }, bought, ['/sign/drawTask']],
+  [
+    'a free draw costs nothing',
+    { chance: 3, haveUsed: 2, leftBuyChance: 2 },
+    bought,
+    ['/sign/getClientSign', '/sign/drawTask'],
+  ],
   [
     'then a draw is bought',
     { chance: 3, haveUsed: 3, leftBuyChance: 2 },
@@ -43,7 +53,7 @@ test.each([
     refused,
     ['/sign/getClientSign', '/sign/buyChance'],
   ],
-  ['until none can be bought', { chance: 3, haveUsed: 3, leftBuyChance: 0 }, bought, []],
+  ['until none can be bought', { chance: 3, haveUsed: 3, leftBuyChance: 0 }, bought, ['/sign/getClientSign']],
 ])('%s', async (_name, data, purchase, requests) => {
   answers = { '/sign/getClientSign': { data }, '/sign/buyChance': purchase }
   await model.fetchClientSignData()
@@ -72,12 +82,26 @@ test('what was paid without an answer is not paid again', async () => {
   expect(asked.filter((path) => path !== '/sign/getClientSign')).toEqual(['/sign/buyChance', '/sign/drawTask'])
 })
 
-test('nobody pays for a draw that was offered free', async () => {
-  answers = { '/sign/getClientSign': { data: { chance: 1, haveUsed: 1, leftBuyChance: 2 } } }
-  await model.fetchClientSignData()
-  asked.length = 0
-  expect(await draw(true)).toBeUndefined()
-  expect(asked).toEqual([])
+test('a draw costs what the dialog has said, or nothing where a free one has come meanwhile', async () => {
+  const day = { haveUsed: 3, leftBuyChance: 2 }
+  const [free, paid] = [4, 3].map((chance) =>
+    toImmutable<SignData>({ ...day, chance, buySignPoint: 20, todaySign: true }),
+  )
+  const answerWith = (data: object) => {
+    answers = { '/sign/getClientSign': { data }, '/sign/buyChance': bought }
+    asked.length = 0
+  }
+  answerWith({ ...day, chance: 3 })
+  expect(await draw(free)).toBeUndefined()
+  answerWith({ ...day, chance: 3, buySignPoint: 50 })
+  jest.mocked(isAgreed).mockResolvedValueOnce(false)
+  expect(await draw(paid)).toBeUndefined()
+  expect(isAgreed).toHaveBeenCalledWith(expect.stringContaining('从 20 变成了 50'), expect.anything())
+  expect(asked).toEqual(['/sign/getClientSign'])
+
+  answerWith({ ...day, chance: 4 })
+  expect(await draw(paid)).toBeDefined()
+  expect(asked).toEqual(['/sign/getClientSign', '/sign/drawTask'])
 })
 
 test('a refused draw has used up nothing', async () => {
@@ -92,6 +116,7 @@ test('the next user starts without a sign-in', async () => {
   answers = { '/sign/getClientSign': { data: { todaySign: true } } }
   await model.fetchClientSignData()
   expect(open().getSignData().get('todaySign')).toBe(true)
-  userState.leave()
-  expect(open().getSignData().toJS()).toEqual({ todaySign: false })
+  userState.tell('answer', { clientId: 5 })
+  userState.tell('logout')
+  expect(open().getSignData().isEmpty()).toBe(true)
 })

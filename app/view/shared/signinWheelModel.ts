@@ -4,48 +4,61 @@ import { ask } from '@/core/http/ask'
 import { type ApiResponse, http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { lasting } from '@/core/list/lasting'
-import { acceptLatestPrice } from '@/core/purchase/acceptPrice'
 import { sendOnce } from '@/core/sending/sendOnce'
+import { format, readTime } from '@/core/util/dates'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { message } from '@/core/util/message'
-import { MulboPayment } from './MulboPayment'
+import { MulboPayment, type Pay } from './MulboPayment'
 import type { DrawnTask, SignData, TopTaskWinner } from './signinTypes'
 
+type Sign = Immutable<SignData>
+
 /** All screens share it. */
-const openSign = lasting((owner) => {
-  const sign = new LoadedRecord<SignData>(owner, '/sign/getClientSign')
-  sign.set(toImmutable({ todaySign: false }))
-  return sign
-})
+const openSign = lasting((owner) => new LoadedRecord<SignData>(owner, '/sign/getClientSign'))
 
 /** What is left of today's free draws. */
-export const freeDraws = (data: Immutable<SignData>) =>
-  Math.max((data.get('chance') ?? 0) - (data.get('haveUsed') ?? 0), 0)
+export const freeDraws = (sign: Sign) => Math.max((sign.get('chance') ?? 0) - (sign.get('haveUsed') ?? 0), 0)
 
-/**
- * Does what counts only once, at the price that the user has read. When the answer is lost, the member of the sign-in
- * that this changes tells whether it is done. Gives whether it is.
- */
-async function act(
-  model: { signData: LoadedRecord<SignData>; isOnTop(): boolean },
-  member: 'todaySign' | 'missNum' | 'leftBuyChance',
+/** In Mulbo, also when the service leaves them out. */
+export const drawPrice = (sign: Sign) => sign.get('buySignPoint') || 15
+export const patchPrice = (sign: Sign) => sign.get('patchSignPoint') || 50
+
+/** The first of the missed days, such as "03月05日". */
+export function getMissedDay(sign: Sign) {
+  const day = sign.get('patchSignTime')?.first()
+  return day ? format(readTime(day), 'MM月dd日') : ''
+}
+
+const toPatchOffer = (sign: Sign) => ({
+  price: patchPrice(sign),
+  details: { 补签日期: getMissedDay(sign) },
+  obstacle: sign.get('missNum') ? undefined : '没有漏签的日子了',
+})
+
+function toDrawOffer(sign: Sign) {
+  if (freeDraws(sign)) return { price: 0 }
+  const canBuy = Boolean(sign.get('leftBuyChance'))
+  return { price: drawPrice(sign), obstacle: canBuy ? undefined : '今天的购买次数已经用完了哦，明天继续吧~' }
+}
+
+/** Pays once. When the answer is lost, the member of the sign-in that this changes tells whether it is done. */
+async function payFor(
+  member: 'missNum' | 'leftBuyChance',
+  signData: LoadedRecord<SignData>,
+  pay: Pay,
   send: () => Promise<ApiResponse<Partial<SignData>>>,
-  price?: 'patchSignPoint' | 'buySignPoint',
 ) {
-  const { signData } = model
   const former = signData.get().get(member)
-  if (price && !(await acceptLatestPrice(model, signData, (sign) => sign.get(price)))) return false
-  const done = await sendOnce<Partial<SignData>>(`sign ${member}`, {
+  const paid = await pay<Partial<SignData>>({
     words: former,
     send,
-    async find() {
+    find: async () => {
       if (!(await signData.fetchOnTap())) return
       return signData.get().get(member) === former ? null : {}
     },
   })
   // What was asked before is out of date, also when nothing has come with the answer.
-  signData.setItem(signData.get().merge(toImmutable(done?.data ?? {})))
-  return Boolean(done)
+  signData.setItem(signData.get().merge(toImmutable(paid?.data ?? {})))
+  return Boolean(paid)
 }
 
 /** Today's sign-in and its lucky wheel. */
@@ -53,14 +66,15 @@ export const signinWheelModel = Models.createClass({
   signData: slot<LoadedRecord<SignData>>(),
   /** Nothing until they have come. */
   topTasks: slot<List<Immutable<TopTaskWinner & { key: number }>> | undefined>(),
-  signing: slot<MulboPayment>(),
-  drawing: slot<MulboPayment>(),
+  patching: slot<MulboPayment<SignData>>(),
+  drawing: slot<MulboPayment<SignData>>(),
 
   initialize() {
     this.signData = openSign(this)
-    this.signing = new MulboPayment(this, 'sign', () => this.fetchClientSignData())
+    const sale = { place: '我的Mulbo', record: this.signData }
+    this.patching = new MulboPayment(this, { ...sale, name: 'patch', toOffer: toPatchOffer })
     // The page asks for the fresh state when the wheel stands still.
-    this.drawing = new MulboPayment(this, 'draw', async () => {})
+    this.drawing = new MulboPayment(this, { ...sale, name: 'chance', toOffer: toDrawOffer, refresh: async () => {} })
   },
 
   /** Gives whether the fresh state has come. */
@@ -79,13 +93,23 @@ export const signinWheelModel = Models.createClass({
   },
 
   /** Resolves to whether today is signed. The fresh state comes later. */
-  sign() {
-    return this.signing.run(() => act(this, 'todaySign', () => http.getOnTap('/sign/sign')))
+  async sign() {
+    const { signData } = this
+    const signed = await sendOnce<unknown>('sign', {
+      send: () => http.getOnTap('/sign/sign'),
+      find: async () => ((await signData.fetchOnTap()) ? signData.get().get('todaySign') || null : undefined),
+    })
+    if (signed) signData.setItem(signData.get().set('todaySign', true))
+    signData.change()
+    this.fetchClientSignData()
+    return Boolean(signed)
   },
 
-  /** Signs a missed day, for Mulbo. */
-  patchSign() {
-    return this.signing.run(() => act(this, 'missNum', () => http.getOnTap('/sign/patchSign'), 'patchSignPoint'))
+  /** Signs a missed day, for Mulbo. `shown` is what the question was drawn from. */
+  patchSign(shown: Sign) {
+    return this.patching.run(shown, (pay) =>
+      payFor('missNum', this.signData, pay, () => http.getOnTap('/sign/patchSign')),
+    )
   },
 
   /** Draws once. A draw that the service refuses has used up nothing. */
@@ -97,27 +121,25 @@ export const signinWheelModel = Models.createClass({
     })
     if (!drawn) return
     const { signData } = this
-    const data = signData.get()
-    signData.setItem(data.set('haveUsed', (data.get('haveUsed') ?? 0) + 1))
+    const sign = signData.get().update('haveUsed', (used = 0) => used + 1)
+    signData.setItem(sign)
     signData.change()
-    const { data: task } = drawn
-    return { task, leftBuyChance: data.get('leftBuyChance') ?? 0, leftUseChance: freeDraws(signData.get()) }
+    return {
+      ...{ task: drawn.data, sign },
+      leftUseChance: freeDraws(sign),
+      leftBuyChance: sign.get('leftBuyChance') ?? 0,
+      chancePoint: drawPrice(sign),
+    }
   },
 
-  /** Pays for one more draw. Gives whether there is one. */
-  buyChance() {
-    return act(this, 'leftBuyChance', () => http.post('/sign/buyChance', { chance: 1 }), 'buySignPoint')
-  },
-
-  /** Draws, with Mulbo when the free draws are used up. Resolves to nothing when there was no draw. */
-  buyChanceAndDrawTask(isOfferedFree: boolean) {
-    return this.drawing.run(async () => {
-      const data = this.signData.get()
-      if (!freeDraws(data)) {
-        if (!data.get('leftBuyChance')) return message('今天的购买次数已经用完了哦，明天继续吧~')
-        // Nobody pays for a draw that was free when it was tapped: now the page shows its price.
-        if (isOfferedFree || !(await this.buyChance())) return
-      }
+  /**
+   * Draws, with Mulbo when the free draws are used up. `shown` is the sign-in that the user has read on the page or in a
+   * dialog. Resolves to nothing when there was no draw.
+   */
+  buyChanceAndDrawTask(shown: Sign) {
+    return this.drawing.run(shown, async (pay, { price }) => {
+      const buyChance = () => http.post<Partial<SignData>>('/sign/buyChance', { chance: 1 })
+      if (price && !(await payFor('leftBuyChance', this.signData, pay, buyChance))) return
       return this.drawTask()
     })
   },

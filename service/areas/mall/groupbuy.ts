@@ -65,6 +65,7 @@ function join(call: Call) {
   const { group, item } = groupAt(call)
   const { clientId } = call.member
   if (group.joined.some((client) => client.clientId === clientId)) throw new Refusal('你已经参加过了')
+  if (group.endTime <= hoursAgo(0)) throw new Refusal('拼团活动已结束')
   spend(call, 'point', PLACE_PRICE, `参加拼团：${item.coverTitle}`)
   group.joined.unshift({ clientId, createTime: hoursAgo(0) })
 }

@@ -67,6 +67,7 @@ function turnPage(call: Call, lecture: Lecture, { id, pageSize = FIRST_PAGE, wat
 
 /** Members of staff post, and change what is their own. */
 function obey(call: Call, course: Course, lecture: Lecture, command: Command) {
+  call.requireLogin()
   if (!isStaff(call, course)) throw new Refusal('只有老师可以发言')
   const { clientId, name } = call.member
   const { operate, id = 0 } = command

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useIsInFront } from '@/core/navigation/useIsInFront'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { useStable } from '@/core/util/useStable'
@@ -26,6 +27,12 @@ export function FullScreen({ onClose, children }: FullScreenProps) {
   useEffect(() => {
     if (node.current) overlays.updateView(node.current, cover)
   })
+  // Another screen needs the phone upright.
+  const isInFront = useIsInFront()
+  const leave = useStable(onClose)
+  useEffect(() => {
+    if (!isInFront) leave()
+  }, [isInFront, leave])
   return null
 }
 

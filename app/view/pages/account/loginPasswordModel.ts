@@ -1,11 +1,21 @@
 import { Models } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { tell } from '@/core/http/ask'
+import { http, isUnanswered } from '@/core/http/http'
+import { sendOnce } from '@/core/sending/sendOnce'
 import { enterSession } from '@/core/session/enterSession'
 import { logout } from '@/core/session/logout'
 import { message } from '@/core/util/message'
 import { leaveLogin } from './loginFlow'
+import { logInByPhone, type PhoneLogin } from './loginModel'
 
 export const SHORTEST_PASSWORD = 6
+
+/** Logs in to the account, if it stands. */
+async function findAccount(login: PhoneLogin) {
+  const answer = await logInByPhone(login)
+  if (isUnanswered(answer)) return void message(answer.msg)
+  return answer.data ?? null
+}
 
 /** Opens an account, or gives it a new password, for a user whose phone is proven by the security code. */
 export const loginPasswordModel = Models.createClass({
@@ -16,11 +26,19 @@ export const loginPasswordModel = Models.createClass({
     this.change()
   },
 
-  async register(securityCode: string) {
-    const clientId = await ask.post<number>('/login/register', this.toProof(securityCode))
-    if (clientId === undefined) return
+  /** An account whose answer was lost stands: who has chosen its password is logged in with that. */
+  async register(securityCode: string, phone?: Omit<PhoneLogin, 'password'>) {
+    const { password } = this
+    const proof = this.toProof(securityCode)
+    const sent = await sendOnce<number>(`account ${phone?.phone}`, {
+      words: password,
+      send: () => http.post('/login/register', proof),
+      find: phone && (() => findAccount({ ...phone, password })),
+      revise: () => tell('/login/reset', proof),
+    })
+    if (!sent) return
     message('注册成功')
-    await enterSession(clientId)
+    await enterSession(sent.data)
     await leaveLogin('registered')
   },
 

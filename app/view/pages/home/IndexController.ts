@@ -82,7 +82,8 @@ export const IndexController = Controllers.createClass({
   refresh() {
     const clientId = this.loginClientModel.get().get('clientId')
     if (clientId) this.fetchOwnState()
-    if (clientId !== this.clientId) this.fetchCategories(true)
+    const isNewUser = clientId !== this.clientId
+    if (isNewUser || this.categoryModel.hasFailed) this.fetchCategories(isNewUser)
     this.clientId = clientId
     this.allRecipeCollectionModel.fetch()
     this.fetchFeed(this.recommendRecipeModel.selectedIndex)

@@ -28,6 +28,7 @@ export const categoryModel = Models.createClass({
   blocks: List<Immutable<CategoryBlock>>(),
   /** The service has answered, if only to refuse. */
   hasAnswer: false,
+  hasFailed: false,
   restored: slot<Promise<void>>(),
 
   initialize() {
@@ -45,6 +46,7 @@ export const categoryModel = Models.createClass({
     await this.restored
     const answer = await ask<HomeConfiguration>(PATH, { platform: PLATFORM })
     this.hasAnswer = true
+    this.hasFailed = !answer
     if (answer) {
       userConfiguration.set({ isNewbie: answer.isNewbie })
       const blocks = answer.category.map(toBlock)

@@ -1,5 +1,4 @@
 import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
-import { readTime } from '@/core/util/dates'
 import type { Course } from '@/view/shared/lessonModel'
 import { isOwned } from '@/view/shared/ownership'
 import { roundOff } from './materials/amounts'
@@ -16,14 +15,4 @@ export const isLearnable = (course: Course) => isOwned(course) || (!isSeries(cou
 export function fullPrice(course: Course) {
   const price = course.get('preDiscountPrice') ?? course.get('price') ?? 0
   return isSeries(course) && isFree(course) ? roundOff(price + (course.get('minusCost') ?? 0)) : price
-}
-
-const read = (time = '') => readTime(time).getTime()
-const isSet = (time?: string) => Boolean(time) && time !== '0001-01-01 00:00:00'
-
-/** Some series are sold for a while only. */
-export function isOnSale(course: Course) {
-  const [begin, end] = [course.get('beginTime'), course.get('endTime')]
-  if (!isSeries(course) || !isSet(begin) || !isSet(end)) return true
-  return read(begin) <= Date.now() && Date.now() <= read(end)
 }

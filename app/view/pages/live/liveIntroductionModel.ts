@@ -5,12 +5,11 @@ import { ask, tell } from '@/core/http/ask'
 import { http, isUnanswered } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { payBridge } from '@/core/purchase/payBridge'
-import type { Purchase } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { askAndDelete, deleteRecord } from '@/view/shared/deletion'
-import { type LiveLesson, type LiveLessonCard, loadLesson } from '@/view/shared/liveLesson'
+import { getPlaceObstacle, type LiveLesson, type LiveLessonCard, loadLesson, priceOf } from '@/view/shared/liveLesson'
 import { buyCourse } from '@/view/shared/ownership'
 
 /** The live lesson or series that the screen's address names. */
@@ -29,49 +28,45 @@ export const liveIntroductionModel = Models.createClass({
   },
 
   async recommend() {
-    const lessons = await ask<LiveLessonCard[]>('/course/randCourseRecommend')
-    if (lessons) this.recommendData = toImmutable(lessons)
+    const lessons = await ask.quietly<LiveLessonCard[]>('/course/randCourseRecommend')
+    if (!lessons) return
+    this.recommendData = toImmutable(lessons)
     this.change()
   },
 
-  /** Enrols the user where nothing has to be paid. `onOwned` runs when the user is in: see `buy` in core/purchase. */
-  apply(code: string, onOwned?: () => void) {
+  /**
+   * Enrols the user, who has read `shown`, and pays where that costs something. `onOwned` runs when the user is in: see
+   * `buy` in core/purchase.
+   */
+  enrol(shown: Immutable<LiveLesson>, { code = '', onOwned }: { code?: string; onOwned?(): void } = {}) {
     const { educationCourseId } = this
-    return this.enrol(
-      this.infoData.get(),
-      async () => {
-        const answer = await http.post<{ isApply: number }>('/course/apply', { educationCourseId, code })
-        if (answer.code === 0) return answer.data.isApply === 1
-        message(answer.msg)
-        return isUnanswered(answer) ? undefined : 'refused'
-      },
-      onOwned,
-    )
-  },
-
-  /** `lesson` has the price that the user has read. */
-  wxPay(lesson: Immutable<LiveLesson>, onOwned?: () => void) {
-    const { educationCourseId } = this
-    return this.enrol(lesson, payBridge.wechat('/course/wechatAppBuy', { educationCourseId }), onOwned)
-  },
-
-  enrol(lesson: Immutable<LiveLesson>, order: Purchase['order'], onOwned?: () => void) {
+    const orderByWechat = payBridge.wechat('/course/wechatAppBuy', { educationCourseId })
     return buyCourse({
-      educationCourseId: lesson.get('educationCourseId'),
-      course: lesson,
+      ...{ educationCourseId: shown.get('educationCourseId'), shown },
+      toOffer: (lesson) => ({ price: priceOf(lesson), obstacle: getPlaceObstacle(lesson) }),
       load: async () => {
-        const now = await loadLesson(ask.onTap, this.educationCourseId)
-        if (now) this.infoData.set(toImmutable(now))
-        return now
+        const now = await loadLesson(ask.onTap, educationCourseId)
+        if (!now) return
+        this.infoData.set(toImmutable(now))
+        return this.infoData.get()
       },
       partsPath: '/course/getSeriesCourse',
-      order,
+      order: ({ price }) => (price ? orderByWechat() : this.apply(code)),
       isOnTop: () => this.isOnTop(),
       onOwned: () => {
         this.change()
         onOwned?.()
       },
     })
+  },
+
+  /** Asks for a place where nothing has to be paid. */
+  async apply(code: string) {
+    const { educationCourseId } = this
+    const answer = await http.post<{ isApply: number }>('/course/apply', { educationCourseId, code })
+    if (answer.code === 0) return answer.data.isApply === 1
+    message(answer.msg)
+    return isUnanswered(answer) ? undefined : 'refused'
   },
 
   /** Follows the teacher, or ends that. */

@@ -14,7 +14,7 @@ export const questionRoutes = {
   'question/description/(:any)': lazy(() =>
     import('./ask/QuestionDescriptionController').then((m) => m.QuestionDescriptionController),
   ),
-  'answer/invitation/(:num)': lazy(() =>
-    import('./invitation/AnswerInvitationController').then((m) => m.AnswerInvitationController),
+  'answer/invitation/(:num)': membersOnly(
+    lazy(() => import('./invitation/AnswerInvitationController').then((m) => m.AnswerInvitationController)),
   ),
 }

@@ -1,6 +1,7 @@
 import { followAuthor, likeRow, rewardRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { everywhere } from '@/core/list/everywhere'
 import { rowsOf, toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import { askAndDelete } from '@/view/shared/deletion'
@@ -31,6 +32,13 @@ export const recipeModel = Models.createClass({
   /** Loads the recipe for so many servings, or again for those on screen. */
   async fetch(servings?: string) {
     if (await this.shared.fetch(servings)) this.visitNum ||= this.getRecipeData().get('visitNum')
+  },
+
+  /** The user has put it into lists, or taken it out. */
+  async fetchCollects() {
+    const { contentId } = this
+    await this.fetch()
+    everywhere.update({ contentId }, { collectNum: this.getRecipeData().get('collectNum') })
   },
 
   async fetchClickLike() {

@@ -7,35 +7,38 @@ import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
+import { Text } from '@/core/style/Text'
 import { useStable } from '@/core/util/useStable'
 import { RoomHeader } from './header/RoomHeader'
 import { SideButtons } from './header/SideButtons'
 import { VisitGuide } from './header/VisitGuide'
-import { TeacherInputBar } from './input/TeacherInputBar'
+import { TeacherInputBar, type TeacherInputBarHandle } from './input/TeacherInputBar'
 import type { LiveRoomController } from './LiveRoomController'
 import { MaterialLibrary } from './material/MaterialLibrary'
-import type { MessageDraft, RoomActions } from './roomActions'
+import { PendingPosts } from './posting/PendingPosts'
+import type { MessageDraft, NewPost, RoomActions } from './roomActions'
 import { LectureStream, type LectureStreamHandle } from './stream/LectureStream'
 
 type LiveRoomProps = PageProps<LiveRoomController>
 
 /** The lecture, and for teachers and their assistants the ways to add to it. */
-export function LiveRoom({ lesson, educationCourseId, list, materials, loginClientId, action }: LiveRoomProps) {
+export function LiveRoom(props: LiveRoomProps) {
+  const { lesson, educationCourseId, list, last, posts, hasPostFailed, isCutOff, user, action } = props
   const stream = useRef<LectureStreamHandle>(null)
+  const bar = useRef<TeacherInputBarHandle>(null)
   const isAdmin = !!lesson.get('courseClient').get('isAdmin')
-  const isTeacher = lesson.get('clientId') === loginClientId
+  const isTeacher = lesson.get('clientId') === user.get('clientId')
 
   const toBottom = () => {
     action('loadAll')
     stream.current?.toEnd()
   }
-  const post = useStable(async (draft: MessageDraft) => {
-    const isPosted = await action('write', { ...draft, educationCourseStudentMessageId: 0 })
-    if (isPosted) stream.current?.toEnd()
-    return isPosted
+  const post = useStable((draft: NewPost) => {
+    action('post', draft)
+    stream.current?.toEnd()
   })
 
-  const openMaterials = useMaterials({ educationCourseId, materials, action }, (draft) => withLoading(post(draft)))
+  const openMaterials = useMaterials(props, post)
   const actions = useMemo<RoomActions>(
     () => ({
       write: (command) => action('write', command),
@@ -52,6 +55,11 @@ export function LiveRoom({ lesson, educationCourseId, list, materials, loginClie
     })
   }, [action, prompt])
 
+  // The service may have refused the connection: the session has ended, or the user may no longer be here.
+  useEffect(() => {
+    if (isCutOff) action('fetch')
+  }, [isCutOff, action])
+
   return (
     <View style={styles.page}>
       <NavBar
@@ -63,26 +71,42 @@ export function LiveRoom({ lesson, educationCourseId, list, materials, loginClie
           onPress: () => page.go(`/live/room/${educationCourseId}/edit`),
         }}
       />
-      <LectureStream
-        ref={stream}
-        list={list}
-        loginClientId={loginClientId}
-        actions={actions}
-        onBottom={() => action('loadMore')}
-        renderHeader={() => (
-          <RoomHeader
-            lesson={lesson}
-            educationCourseId={educationCourseId}
-            inviteAssistant={isTeacher ? () => withLoading(action('inviteAssistant')) : undefined}
-          />
-        )}
-      />
-      <SideButtons toTop={() => stream.current?.toTop()} toBottom={toBottom} />
+      <View style={styles.lecture}>
+        <LectureStream
+          ref={stream}
+          list={list}
+          last={last}
+          loginClientId={user.get('clientId')}
+          actions={actions}
+          onBottom={() => action('loadMore')}
+          header={
+            <RoomHeader
+              lesson={lesson}
+              educationCourseId={educationCourseId}
+              inviteAssistant={isTeacher ? () => withLoading(action('inviteAssistant')) : undefined}
+            />
+          }
+          pending={
+            posts.length > 0 && (
+              <PendingPosts
+                posts={posts}
+                hasFailed={hasPostFailed}
+                user={user}
+                retry={() => action('retryPost')}
+                drop={() => action('dropPost')}
+                edit={(text) => bar.current?.write(text)}
+              />
+            )
+          }
+        />
+        {isCutOff && <Text style={styles.cutOff}>连接已断开，正在重新连接</Text>}
+        <SideButtons toTop={() => stream.current?.toTop()} toBottom={toBottom} />
+      </View>
       {isAdmin && (
         <TeacherInputBar
+          ref={bar}
           draft={`live room ${educationCourseId}`}
-          send={post}
-          onClear={() => action('endDoubt')}
+          post={post}
           openMaterials={() => openMaterials()}
         />
       )}
@@ -115,4 +139,17 @@ function useMaterials({ educationCourseId, materials, action }: Materials, post:
   })
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: common.color.backgroundColor } })
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: common.color.backgroundColor },
+  lecture: { flex: 1 },
+  /** Above the messages, which keep their places. */
+  cutOff: {
+    position: 'absolute',
+    width: '100%',
+    paddingVertical: 8,
+    fontSize: 13,
+    color: '#fff',
+    textAlign: 'center',
+    backgroundColor: 'rgba(0,0,0,0.6)',
+  },
+})

@@ -1,12 +1,15 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { staysAwake } from '@/core/device/keepAwake'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import { message } from '@/core/util/message'
 import { isConfirmed, mayEnter } from '@/view/shared/liveLesson'
-import { LiveRoomView } from './LiveRoomView'
+import { LiveRoom } from './LiveRoom'
 import { liveRoomModel } from './liveRoomModel'
 import type { LiveCommand } from './messageList'
+import type { NewPost } from './roomActions'
 
 /** Teacher and students in one room, while it happens. */
 export const LiveRoomController = Controllers.createClass({
@@ -25,12 +28,18 @@ export const LiveRoomController = Controllers.createClass({
   },
 
   initialize() {
-    this.loadView(LiveRoomView)
+    this.loadView(
+      whenLoaded(
+        LiveRoom,
+        ({ lesson, isReady }) => !lesson.isEmpty() && isReady,
+        ({ lesson }) => lesson.get('title'),
+      ),
+    )
   },
 
   onCreate() {
     page.markCurrentRoute()
-    this.liveRoomModel.enter()
+    this.liveRoomModel.lecture.enter()
   },
   onShow() {
     this.fetch()
@@ -49,54 +58,75 @@ export const LiveRoomController = Controllers.createClass({
   },
 
   enter() {
-    this.liveRoomModel.enter()
+    this.liveRoomModel.lecture.stream.open()
     return this.fetch()
   },
 
-  /** Who has not enrolled goes to the lesson's page instead, and whom the service has forgotten to the login. */
+  /**
+   * Asks how things stand. Who has not enrolled, or has been removed, goes to the lesson's page instead, and whom the
+   * service has forgotten to the login.
+   */
   async fetch() {
     const { liveRoomModel: model } = this
     const former = model.lesson.get()
-    const wasRefused = !former.isEmpty() && !isConfirmed(former)
+    const wasInside = !former.isEmpty() && isConfirmed(former)
     await model.fetch()
     const lesson = model.lesson.get()
     if (lesson.isEmpty() || !this.isOnTop()) return
     if (mayEnter(lesson)) {
-      if (wasRefused && isConfirmed(lesson)) model.enter()
+      if (!wasInside && isConfirmed(lesson)) model.lecture.stream.open()
       return
     }
     const isForgotten = await this.loginClientModel.isForgotten()
     if (!this.isOnTop()) return
-    if (isForgotten) page.checkLogin()
-    else await page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
+    if (isForgotten) return void page.checkLogin()
+    if (wasInside) message('你已不在这个直播间')
+    await page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
   },
 
+  // What teachers do
+
   write(command: LiveCommand) {
-    return this.liveRoomModel.lecture.write(command)
+    return this.liveRoomModel.lecture.stream.write(command)
   },
-  endDoubt() {
-    this.liveRoomModel.lecture.endDoubt()
+  post(post: NewPost) {
+    this.liveRoomModel.lecture.post(post)
   },
+  retryPost() {
+    this.liveRoomModel.lecture.queue.retry()
+  },
+  dropPost() {
+    this.liveRoomModel.lecture.drop()
+  },
+
   loadMore() {
-    this.liveRoomModel.lecture.loadMore()
+    this.liveRoomModel.lecture.stream.loadMore()
   },
   loadAll() {
-    this.liveRoomModel.lecture.loadAll()
+    this.liveRoomModel.lecture.stream.loadAll()
   },
 
   render() {
     const { educationCourseId, lesson, lecture, materials } = this.liveRoomModel
+    const { list, last, isReady, hasFailed } = lecture.stream
     const isEarly = this.isEarly()
     return {
-      isEarly,
       educationCourseId,
       lesson: lesson.get(),
-      list: lecture.list,
-      isReady: lecture.isReady,
-      // Who may not enter gets no connection, and is on the way to the lesson's page.
-      hasFailed: lesson.hasFailed || (lecture.hasFailed && mayEnter(lesson.get()) && !isEarly),
+      list,
+      last,
+      isReady,
+      isCutOff: hasFailed,
+      posts: lecture.queue.posts,
+      hasPostFailed: lecture.queue.hasFailed,
       materials: materials.get(),
-      loginClientId: this.loginClientModel.get().get('clientId'),
+      user: this.loginClientModel.get(),
+      loading: {
+        // Who may not enter gets no connection, and is on the way to the lesson's page.
+        hasFailed: lesson.hasFailed || (hasFailed && mayEnter(lesson.get()) && !isEarly),
+        onRetry: () => this.enter(),
+        text: isEarly ? '付款正在确认，确认后自动进入直播间' : '',
+      },
     }
   },
 })

@@ -45,6 +45,11 @@ export class LiveSocket {
     return true
   }
 
+  /** Somebody waits for the connection: the next attempt doesn't. */
+  hurry() {
+    if (!this.socket) this.connect()
+  }
+
   close() {
     this.forgetNetwork()
     this.appState.remove()

@@ -70,6 +70,7 @@ function enter(...first: LiveEvent[]) {
     { id: 'educationCourseTeacherMessageId' },
     jest.fn(),
   )
+  stream.open()
   ScriptedSocket.last.open()
   for (const event of first) ScriptedSocket.last.tell(event)
   const shown = () => stream.list.data.map((row) => row.get('sysMessage') ?? row.get('key')).toArray()
@@ -119,6 +120,19 @@ test('a new message waits until those before it are loaded, one page at a time',
   ScriptedSocket.last.tell(nextPage(28, 27, 28))
   ScriptedSocket.last.tell(news(28, 27))
   expect(shown()).toEqual(range(1, 28))
+})
+
+test('the newest message is there before those in between, as long as they have never been loaded', () => {
+  const { stream } = enter({ ...news(25, ...range(1, 10)), lastMessage: rows([25])[0] })
+  const last = () => stream.last?.get('key')
+  expect(last()).toBe(25)
+  ScriptedSocket.last.tell({ ...news(26, 26), lastMessage: rows([26])[0] })
+  expect(last()).toBe(26)
+  stream.loadAll()
+  ScriptedSocket.last.tell(nextPage(26, ...range(11, 26)))
+  // Two posts that cross leave a gap for a moment.
+  ScriptedSocket.last.tell({ ...news(28, 28), lastMessage: rows([28])[0] })
+  expect(last()).toBeUndefined()
 })
 
 test('a page without anything new is the last one', () => {
@@ -206,22 +220,35 @@ describe('who posts', () => {
     expect(messages()).toEqual(['还不知道是否发送成功，请稍后重试'])
 
     ScriptedSocket.last.open()
-    expect(await post('开始')).toBe(false)
+    const again = post('开始')
     ScriptedSocket.last.tell(told(5, ...rows([1, 2, 3, 4]), said(5, '开始')))
-    expect(await post('开始')).toBe(true)
+    expect(await again).toBe(true)
     expect(ScriptedSocket.last.takeSent()).toEqual([])
     post('开始')
     expect(ScriptedSocket.last.takeSent()).toMatchObject([{ text: '开始' }])
   })
 
-  test('says the same again after clearing what had arrived unnoticed', async () => {
+  test('need not wait for the connection: what is said before is sent over it', async () => {
+    const { post } = start(news(1, 1))
+    for (const _ of ['at once', 'in a minute']) ScriptedSocket.last.break()
+    const waiting = post('听得见吗')
+    const { last } = ScriptedSocket
+    last.open()
+    last.tell(news(1, 1))
+    expect(last.takeSent()).toMatchObject([{ text: '听得见吗' }])
+    last.tell(told(2, said(2, '听得见吗')))
+    expect(await waiting).toBe(true)
+    expect(messages()).toEqual([])
+  })
+
+  test('says the same again after giving up what had arrived unnoticed', async () => {
     const { stream, post } = start(news(1, 1))
     const lost = post('好的')
     jest.advanceTimersByTime(20_000)
     expect(await lost).toBe(false)
     ScriptedSocket.last.open()
     ScriptedSocket.last.tell(told(2, ...rows([1]), said(2, '好的')))
-    stream.endDoubt()
+    stream.endDoubt({ text: '好的', textType: 1 })
     post('好的')
     expect(ScriptedSocket.last.takeSent()).toMatchObject([{ text: '好的' }])
   })
@@ -243,10 +270,6 @@ test('after a break the old list stays until the new one reaches as far', async 
   stream.loadMore()
   ScriptedSocket.last.tell(nextPage(30, ...range(11, 20)))
   ScriptedSocket.last.break()
-
-  expect(await stream.write({ text: '大家好' })).toBe(false)
-  expect(message).toHaveBeenCalledTimes(1)
-
   const { last } = ScriptedSocket
   last.open()
   // The user has reached the end of the list by now.
@@ -262,6 +285,7 @@ test('after a break the old list stays until the new one reaches as far', async 
 
 test('the students’ wall has the newest post on top, and marks its posts', () => {
   const wall = new LiveStream('', { id: 'educationCourseStudentMessageId', isNewestFirst: true }, jest.fn())
+  wall.open()
   const { last } = ScriptedSocket
   last.open()
   const posts = (count: number, ...ids: number[]) => ({
@@ -287,6 +311,12 @@ test('a refusal is told and changes nothing, and neither does noise', () => {
   for (const text of ['{"code":3,"msg":"不能撤销"}', 'noise', '{"heartBeat": "pong"}']) ScriptedSocket.last.say(text)
   expect(jest.mocked(message).mock.calls).toEqual([['不能撤销'], [undefined]])
   expect(shown()).toEqual([1])
+})
+
+test('a connection whose session has ended makes way for a new one', () => {
+  enter(news(1, 1))
+  ScriptedSocket.last.say('{"code":10001,"msg":"请先登录"}')
+  expect(ScriptedSocket.all).toHaveLength(2)
 })
 
 test('silence is answered by a ping, and further silence by a new connection', () => {

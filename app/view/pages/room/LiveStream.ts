@@ -1,3 +1,4 @@
+import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import type { ApiResponse } from '@/core/http/http'
 import { API_HOST } from '@/core/router/hosts'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -13,7 +14,9 @@ import {
   type ListKind,
   type LiveCommand,
   type LiveEvent,
+  type LiveRow,
   noMessages,
+  toRow,
 } from './messageList'
 
 const PAGE = 10
@@ -25,9 +28,9 @@ const LONGEST_TIME = 20_000
 const NO_CONNECTION = '连接已断开，正在重新连接'
 
 /** A command that the list does not show yet. */
-interface Sent extends GivenCommand {
-  /** Its connection is gone: only the list will tell whether the service has got it. */
-  isInDoubt?: boolean
+interface Pending extends GivenCommand {
+  /** "lost": its connection is gone, and only the list will tell whether the service has got it. */
+  state: 'waiting' | 'sent' | 'lost'
   answer(isDone: boolean): void
 }
 
@@ -35,6 +38,9 @@ interface Sent extends GivenCommand {
 export class LiveStream {
   /** What the screen shows. */
   list = noMessages
+  /** The newest message, until the list reaches it for the first time. */
+  last?: LiveRow
+  private hasCaughtUp = false
   /** False until the service has sent something. */
   isReady = false
   /** There is no connection, and won't be for a while. */
@@ -49,18 +55,25 @@ export class LiveStream {
   private page: { after?: unknown; isUnderway: boolean } = { isUnderway: true }
   /** The id of the newest message that the service has told of. */
   private newest = 0
-  private sent: Sent[] = []
-  /** The last command that may or may not have arrived. */
-  private lost?: GivenCommand
-  private socket: LiveSocket
+  private pending: Pending[] = []
+  /** The commands, by their texts, that may or may not have arrived. */
+  private doubts = new Map<string, GivenCommand>()
+  private socket?: LiveSocket
   private isClosed = false
+  private hasEnded = false
 
   constructor(
-    path: string,
+    private path: string,
     private kind: ListKind,
     private onEvent: (event: LiveEvent) => void,
-  ) {
-    this.socket = new LiveSocket(API_HOST.replace(/^http/, 'ws') + path, {
+  ) {}
+
+  /** Connects now, unless it is connected. Somebody looks at it. */
+  open() {
+    if (this.hasEnded) return
+    this.isClosed = false
+    if (this.socket) return this.socket.hurry()
+    this.socket = new LiveSocket(API_HOST.replace(/^http/, 'ws') + this.path, {
       onConnect: () => this.begin(),
       onText: (text) => this.read(text),
       onFail: () => {
@@ -73,53 +86,55 @@ export class LiveStream {
   /** Nobody looks at it any longer. What is on its way still settles, so that no text comes back that has arrived. */
   close() {
     this.isClosed = true
-    if (this.sent.length) return
+    if (this.pending.length) return
     this.page.isUnderway = false
-    this.socket.close()
+    this.socket?.close()
+    this.socket = undefined
+  }
+
+  /** Its user has left: nothing more is sent, and it never opens again. */
+  end() {
+    this.hasEnded = true
+    for (const { answer } of this.pending.splice(0)) answer(false)
+    this.close()
   }
 
   /** Gives false when there is no connection: the user then reads it, and nothing is sent later. */
   send(command: object) {
-    const isSent = this.socket.send(JSON.stringify(command))
+    const isSent = this.transmit(command)
     if (!isSent) message(NO_CONNECTION)
     return isSent
   }
 
   /**
-   * Posts, inserts, changes or revokes a message. Gives true when the list shows it, and false after a refusal, without
-   * a connection or after `LONGEST_TIME`: what was typed is then to stay.
+   * Posts, inserts, changes or revokes a message as soon as there is a connection. Gives true when the list shows it,
+   * and false after a refusal, when it is lost or after `LONGEST_TIME`. The same command given again is a second try.
    */
-  async write(command: LiveCommand) {
-    const { lost } = this
-    if (lost && JSON.stringify(lost.command) === JSON.stringify(command)) {
-      // The first try may have arrived after all, which the list tells once it has loaded.
-      if (this.page.isUnderway) {
-        message(NO_CONNECTION)
-        return false
-      }
-      if (isDone(this.latest, lost)) {
-        this.lost = undefined
-        return true
-      }
-    }
-    if (!this.send(command)) return false
-    this.lost = undefined
-    // A new message stands at the end, which may not be loaded yet.
-    if (!command.operate) this.loadAll()
+  write(command: LiveCommand) {
+    if (this.hasEnded) return Promise.resolve(false)
+    const name = JSON.stringify(command)
+    const doubt = this.doubts.get(name)
+    this.doubts.delete(name)
     return new Promise<boolean>((answer) => {
       const clientId = new loginClientModel().get().get('clientId')
-      const sent: Sent = { command, clientId, newest: this.newest, answer }
-      this.sent.push(sent)
-      this.expectAnswer(() => this.sent.includes(sent) && !sent.isInDoubt)
+      const pending: Pending = { command, clientId, newest: this.newest, ...doubt, state: 'waiting', answer }
+      this.pending.push(pending)
+      this.open()
+      // The first try may have arrived after all, which the list tells once it has loaded.
+      if (!doubt) this.deliver(pending)
+      // A new message stands at the end, which may not be loaded yet.
+      if (!command.operate) this.loadAll()
+      this.settle()
       setTimeout(() => {
-        if (this.sent.includes(sent)) this.giveUp(sent, '还不知道是否发送成功，请稍后重试')
+        if (!this.pending.includes(pending)) return
+        this.giveUp(pending, pending.state === 'waiting' ? NO_CONNECTION : '还不知道是否发送成功，请稍后重试')
       }, LONGEST_TIME)
     })
   }
 
-  /** The user has cleared what may have arrived: the same words are a new message from now on. */
-  endDoubt() {
-    this.lost = undefined
+  /** The user has given up what may have arrived: the same words are a new message from now on. */
+  endDoubt(command: LiveCommand) {
+    this.doubts.delete(JSON.stringify(command))
   }
 
   /** Mutes a student, or ends that. */
@@ -141,6 +156,10 @@ export class LiveStream {
   apply(event: LiveEvent) {
     this.latest = foldEvent(this.latest, event, this.kind)
     const isComplete = !countMissing(this.latest)
+    this.hasCaughtUp ||= isComplete
+    const isLastGone = event.operate === 'revoke' && event.id === this.last?.get('key')
+    if (this.hasCaughtUp || isLastGone) this.last = undefined
+    else if (event.lastMessage) this.last = toRow(event.lastMessage, this.kind)
     // Who has read everything goes on doing so.
     this.load(isComplete ? Number.POSITIVE_INFINITY : 0)
     if (isComplete || this.latest.data.size >= this.list.data.size) this.list = this.latest
@@ -153,17 +172,19 @@ export class LiveStream {
     this.isNew = true
     this.page = { isUnderway: true }
     this.wanted = Math.max(this.wanted, this.list.data.size)
-    for (const sent of this.sent) sent.isInDoubt = true
+    for (const pending of this.pending) if (pending.state === 'sent') pending.state = 'lost'
   }
 
   private read(text: string) {
     const frame = readJson<ApiResponse<LiveEvent>>(text)
     if (!frame) return
+    // This connection is no longer the user's. The service will say so to the next one, or take the user back.
+    if (frame.code === ApiErrorCode.LOGIN_REQUIRED) return this.socket?.reconnect()
     if (frame.code !== 0) {
       // Perhaps it was the page that was refused.
       this.page.isUnderway = this.isNew
       message(frame.msg)
-      const refused = this.sent.find(({ isInDoubt }) => !isInDoubt)
+      const refused = this.pending.find(({ state }) => state === 'sent')
       if (refused) this.answer(refused, false)
       return
     }
@@ -178,34 +199,49 @@ export class LiveStream {
     const told = [event.lastMessage, ...(event.message?.data ?? [])]
     this.newest = Math.max(this.newest, ...told.map((item) => item?.[this.kind.id] ?? 0))
     this.apply(event)
-    this.answerSent()
+    this.settle()
   }
 
-  /** Looks for what was sent, once the list has grown as far as the screen needs it. */
-  private answerSent() {
-    if (this.page.isUnderway) return
-    for (const sent of this.sent) {
-      if (isDone(this.latest, sent)) this.answer(sent, true)
-      else if (sent.isInDoubt) this.giveUp(sent, '没有发送成功，请重试')
+  /** Looks for what was to be done. What the list doesn't show may still come until it has loaded. */
+  private settle() {
+    const { last, latest, page } = this
+    const told = { ...latest, data: last ? latest.data.push(last) : latest.data }
+    for (const pending of this.pending) {
+      const isPost = !pending.command.operate
+      if ((isPost || !page.isUnderway) && isDone(told, pending)) this.answer(pending, true)
+      else if (page.isUnderway) continue
+      else if (pending.state === 'waiting') this.deliver(pending)
+      else if (pending.state === 'lost') this.giveUp(pending, '没有发送成功，请重试')
     }
   }
 
-  private answer(sent: Sent, hasArrived: boolean) {
-    this.sent = this.sent.filter((other) => other !== sent)
-    sent.answer(hasArrived)
+  private deliver(pending: Pending) {
+    if (!this.transmit(pending.command)) return
+    pending.state = 'sent'
+    this.expectAnswer(() => this.pending.includes(pending) && pending.state === 'sent')
+  }
+
+  private answer(pending: Pending, hasArrived: boolean) {
+    this.pending = this.pending.filter((other) => other !== pending)
+    pending.answer(hasArrived)
     if (this.isClosed) this.close()
   }
 
-  private giveUp(sent: Sent, reason: string) {
-    this.lost = sent
+  private giveUp(pending: Pending, reason: string) {
+    const { command, clientId, newest } = pending
+    this.doubts.set(JSON.stringify(command), { command, clientId, newest })
     message(reason)
-    this.answer(sent, false)
+    this.answer(pending, false)
+  }
+
+  private transmit(command: object) {
+    return this.socket?.send(JSON.stringify(command)) ?? false
   }
 
   /** Takes a new connection when there is no answer in time, whatever else has come over this one. */
   private expectAnswer(isMissing: () => boolean) {
     setTimeout(() => {
-      if (isMissing()) this.socket.reconnect()
+      if (isMissing()) this.socket?.reconnect()
     }, ANSWER_TIME)
   }
 
@@ -219,7 +255,7 @@ export class LiveStream {
     if (this.page.isUnderway || missing <= 0) return
     const after = this.lastId
     const command = { operate: 'turnpage', id: after, pageSize: Math.max(PAGE, missing) }
-    const page = { after, isUnderway: this.socket.send(JSON.stringify(command)) }
+    const page = { after, isUnderway: this.transmit(command) }
     this.page = page
     this.expectAnswer(() => this.page === page && page.isUnderway)
   }

@@ -18,6 +18,7 @@ import type { Immutable } from '@/core/util/immutable'
 import { deleteRecord } from '@/view/shared/deletion'
 import { type LiveLesson, loadLesson, toShare } from '@/view/shared/liveLesson'
 import { LiveStream } from './LiveStream'
+import { type Lecture, openLecture } from './posting/lecture'
 
 /** A picture or video that the teachers keep at hand. */
 export interface CourseMaterial {
@@ -35,8 +36,8 @@ const toRow = (material: CourseMaterial) => ({ ...material, key: material.educat
 export const liveRoomModel = Models.createClass({
   educationCourseId: '',
   lesson: slot<LoadedRecord<LiveLesson>>(),
-  /** What the teachers post. */
-  lecture: slot<LiveStream>(),
+  /** What the teachers post, the user among them. */
+  lecture: slot<Lecture>(),
   /** What the students post. */
   wall: slot<LiveStream | undefined>(),
   /** The user may look after the wall. */
@@ -48,6 +49,7 @@ export const liveRoomModel = Models.createClass({
     const educationCourseId = this.getSegment(2) ?? ''
     this.educationCourseId = educationCourseId
     this.lesson = new LoadedRecord(this, (get) => loadLesson(get, educationCourseId))
+    this.lecture = openLecture(this, educationCourseId)
     this.materials = new PageHelper(
       this,
       `/course/getAllMaterial?educationCourseId=${educationCourseId}`,
@@ -58,15 +60,6 @@ export const liveRoomModel = Models.createClass({
 
   fetch() {
     return this.lesson.fetch()
-  },
-
-  enter() {
-    this.leave()
-    this.lecture = new LiveStream(
-      `/live/teacher?educationCourseId=${this.educationCourseId}`,
-      { id: 'educationCourseTeacherMessageId' },
-      () => this.change(),
-    )
   },
 
   /** Begins to hear what the students write. No page shows the wall yet, apart from `/dev`. */
@@ -82,10 +75,11 @@ export const liveRoomModel = Models.createClass({
         this.change()
       },
     )
+    this.wall.open()
   },
 
   leave() {
-    this.lecture?.close()
+    this.lecture.leave()
     this.wall?.close()
   },
 
@@ -98,7 +92,7 @@ export const liveRoomModel = Models.createClass({
     const { code, data } = await http.post<{ state: number }>('/live/readTeacherMessage', {
       educationCourseTeacherMessageId: id,
     })
-    if (code === 0) this.lecture.apply({ operate: 'heard', id, state: data.state })
+    if (code === 0) this.lecture.stream.apply({ operate: 'heard', id, state: data.state })
   },
 
   // Materials

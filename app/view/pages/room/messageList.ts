@@ -87,6 +87,10 @@ const countMessages = ({ data }: MessageList) => data.count(isMessage)
 /** How many messages the service has that are not in the list. */
 export const countMissing = (list: MessageList) => Math.max(0, list.count - countMessages(list))
 
+/** As lists hold it. */
+export const toRow = (item: TeacherMessage & StudentMessage, { id }: ListKind) =>
+  toImmutable({ ...item, key: item[id] }) as LiveRow
+
 const toggle = (mark?: number) => (mark === 1 ? 2 : 1)
 
 /** The list after the event. An event may come twice or too late: no message enters the list a second time. */
@@ -99,9 +103,9 @@ export function foldEvent(list: MessageList, event: LiveEvent, kind: ListKind): 
   const place = find(id)
   const row = place < 0 ? undefined : data.get(place)
   const change = (patch: (row: LiveRow) => LiveRow) => (row ? { ...list, data: data.set(place, patch(row)) } : list)
-  const added = sent
-    .filter((item) => find(item[kind.id]) < 0)
-    .map((item) => toImmutable({ ...item, key: item[kind.id] }) as LiveRow)
+  // A page may bring thousands.
+  const held = new Set(sent.length ? data.map((row) => String(row.get('key'))) : [])
+  const added = sent.filter((item) => !held.has(String(item[kind.id]))).map((item) => toRow(item, kind))
 
   switch (operate) {
     case 'revoke': {

@@ -7,6 +7,12 @@ export interface MessageDraft {
   text: string
 }
 
+/** What goes to the end of the lecture. */
+export interface NewPost extends MessageDraft {
+  /** A recording's address on this phone. Its `text` is empty until it is stored. */
+  recording?: string
+}
+
 /** What the cells of the lecture do with the room. */
 export interface RoomActions {
   /** Gives whether the service has done it. The user has read why not. */

@@ -1,8 +1,10 @@
-import { lazy } from '@/core/page/routerTable'
+import { lazy, membersOnly } from '@/core/page/routerTable'
 
 const entry = lazy(() => import('./entry/SearchController').then((m) => m.SearchController))
 const detail = lazy(() => import('./detail/SearchDetailController').then((m) => m.SearchDetailController))
-const collect = lazy(() => import('./collect/SearchCollectController').then((m) => m.SearchCollectController))
+const collect = membersOnly(
+  lazy(() => import('./collect/SearchCollectController').then((m) => m.SearchCollectController)),
+)
 
 export const searchRoutes = {
   search: entry,

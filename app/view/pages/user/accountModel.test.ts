@@ -1,5 +1,7 @@
 import { startModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { PageHelper } from '@/core/list/PageHelper'
+import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { accountModel } from './accountModel'
 
@@ -27,4 +29,18 @@ test('a change shows at once; a refused one goes back, and what is saved after i
   const { clientId, ...profile } = me
   expect(post).toHaveBeenLastCalledWith('/account/modMyInfo', { ...profile, gender: 2 })
   expect(model.getClientData().toJS()).toEqual({ ...me, gender: 2 })
+})
+
+test('a new name shows wherever the old one stands, and posts keep their own pictures', async () => {
+  const model = await open()
+  post.mockResolvedValue({ code: 0, msg: '', data: null } as never)
+  const posts = new PageHelper({ change() {} }, '/feed', (page) => page)
+  posts.setItem(toImmutable({ key: 1, clientId: 5, clientName: '小满', clientImage: 'a.png', image: 'cake.png' }))
+  posts.setItem(toImmutable({ key: 2, clientId: 6, clientName: '小满', clientImage: 'a.png' }))
+  await model.modPerson({ name: '麦子' })
+  await model.modPerson({ image: 'b.png' })
+  expect(posts.get().get('data').toJS()).toEqual([
+    { key: 1, clientId: 5, clientName: '麦子', clientImage: 'b.png', image: 'cake.png' },
+    { key: 2, clientId: 6, clientName: '小满', clientImage: 'a.png' },
+  ])
 })

@@ -1,10 +1,27 @@
 import type { DeliveryAddress } from '@/components/ui/AddressForm'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
+import { everywhere } from '@/core/list/everywhere'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
+import type { Immutable } from '@/core/util/immutable'
 import { SavedRecord } from '@/view/shared/SavedRecord'
 import { saveAddress } from '@/view/shared/saveAddress'
 import type { Client, Profile } from './client/clientTypes'
+
+/** What rows about a user, a post or a course call its name, and its picture. */
+const NAMES = ['name', 'clientName', 'teacherName']
+const PICTURES = ['image', 'clientImage', 'teacherImage']
+
+/** A post has a picture of its own, and a teacher may have another name: those stay. */
+function showEverywhere(former: Immutable<Client>, { name, image }: Partial<Profile>) {
+  const clientId = former.get('clientId')
+  const replace = (members: string[], from?: string, to?: string) => {
+    if (!to) return
+    for (const member of members) everywhere.update({ clientId, [member]: from }, { [member]: to })
+  }
+  replace(NAMES, former.get('name'), name)
+  replace(PICTURES, former.get('image'), image)
+}
 
 /** The logged-in user's own record and where his parcels go. */
 export const accountModel = Models.createClass({
@@ -27,8 +44,11 @@ export const accountModel = Models.createClass({
     return this.client.get()
   },
   /** Saves a change of the profile. When the service refuses it, the user reads why and the old value is back. */
-  modPerson(change: Partial<Profile>) {
-    return this.client.save(change)
+  async modPerson(change: Partial<Profile>) {
+    const former = this.getClientData()
+    const isSaved = await this.client.save(change)
+    if (isSaved) showEverywhere(former, change)
+    return isSaved
   },
 
   fetchAddress() {

@@ -10,7 +10,7 @@ export const clientHome = lazy(() => import('./client/ClientHomeController').the
 
 export const userRoutes = {
   'client/(:num)': membersOnly(clientHome),
-  'collect/(:num)': lazy(() => import('./collect/CollectController').then((m) => m.CollectController)),
+  'collect/(:num)': membersOnly(lazy(() => import('./collect/CollectController').then((m) => m.CollectController))),
   'draft/(:num)': drafts,
   draft: drafts,
   level: membersOnly(lazy(() => import('./level/LevelController').then((m) => m.LevelController))),

@@ -24,7 +24,7 @@ const toPhone = (typed: string) => String(Number.parseInt(typed, 10) || '')
 
 /** Proves by phone who the user is, to file an appeal or to see what has become of it. */
 export function AppealFields({ fetchCode, onAppeal, onCheckStatus }: AppealFieldsProps) {
-  const [form, setForm] = useDraft('appeal', BLANK)
+  const [form, setForm] = useDraft('appeal', BLANK, false)
   const [codesSent, setCodesSent] = useState(0)
   const [timeCount, setTimeCount] = useState(0)
   useEffect(() => (codesSent ? countSeconds(setTimeCount) : undefined), [codesSent])

@@ -26,9 +26,10 @@ export const AuthController = Controllers.createClass({
   async finish() {
     const securityCode = await this.loginAuthModel.provePhone()
     if (!securityCode) return
-    switch (this.loginAuthModel.type) {
+    const { type, phoneNum: phone, areaCode } = this.loginAuthModel
+    switch (type) {
       case 'register':
-        return this.loginPasswordModel.register(securityCode)
+        return this.loginPasswordModel.register(securityCode, { phone, areaCode })
       case 'reset':
         return this.loginPasswordModel.reset(securityCode)
       case 'binding':

@@ -15,7 +15,7 @@ interface AreaCodePickerProps extends OverlayProps {
 
 /** An overlay with the telephone area codes of all countries. */
 export function AreaCodePicker({ onChange, _viewNode }: AreaCodePickerProps) {
-  const { sections, hasFailed, fetch } = useAreaCodes()
+  const { sections, loading } = useAreaCodes()
   const close = () => page.hideView(_viewNode)
   const pick = (areaCode: string) => {
     onChange(areaCode)
@@ -28,7 +28,7 @@ export function AreaCodePicker({ onChange, _viewNode }: AreaCodePickerProps) {
         sections={sections}
         stickySectionHeadersEnabled
         removeClippedSubviews
-        ListEmptyComponent={<Loading hasFailed={hasFailed} onRetry={fetch} />}
+        ListEmptyComponent={<Loading {...loading} />}
         // Several countries share an area code.
         keyExtractor={({ areaNameCN }) => areaNameCN}
         renderSectionHeader={({ section }) => (

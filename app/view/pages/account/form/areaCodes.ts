@@ -1,13 +1,11 @@
-import { useEffect, useState } from 'react'
-import { ask } from '@/core/http/ask'
+import { useEffect, useMemo } from 'react'
+import { type Ask, LoadedRecord } from '@/core/list/LoadedRecord'
+import { lasting, useLasting } from '@/core/list/lasting'
 import { readJson } from '@/core/util/readJson'
 import { storage } from '@/platform/storage'
 import type { AreaCodeGroup, AreaCodeSection } from '../accountTypes'
 
 const AREA_DATA_KEY = 'pqo_area_data_key'
-
-/** They hardly ever change, so the phone keeps them for the next run. */
-let areaData: AreaCodeSection[] = []
 
 const toSection = ({ firstLetter, areaPhoneCode }: AreaCodeGroup): AreaCodeSection => ({
   key: firstLetter,
@@ -15,28 +13,26 @@ const toSection = ({ firstLetter, areaPhoneCode }: AreaCodeGroup): AreaCodeSecti
   data: areaPhoneCode.map((area) => ({ key: String(area.areaCode), ...area })),
 })
 
-async function load() {
-  if (areaData.length) return
-  const stored = await storage.getItem(AREA_DATA_KEY).catch(() => null)
-  areaData = readJson<AreaCodeSection[]>(stored) ?? []
-  if (areaData.length) return
-  const groups = await ask.onTap<AreaCodeGroup[] | null>('/account/getAreaCode')
-  areaData = (groups ?? []).map(toSection)
-  if (areaData.length) storage.setItem(AREA_DATA_KEY, JSON.stringify(areaData))
+/** They hardly ever change, so the phone keeps them for the next run. */
+async function load(get: Ask) {
+  const stored = readJson<AreaCodeSection[]>(await storage.getItem(AREA_DATA_KEY).catch(() => null))
+  if (stored?.length) return { sections: stored }
+  const groups = await get<AreaCodeGroup[] | null>('/account/getAreaCode')
+  if (!groups?.length) return
+  const sections = groups.map(toSection)
+  storage.setItem(AREA_DATA_KEY, JSON.stringify(sections)).catch(console.warn)
+  return { sections }
 }
+
+const openAreaCodes = lasting((owner) => new LoadedRecord<{ sections: AreaCodeSection[] }>(owner, load))
 
 /** The telephone area codes of all countries, an empty list until they are there. */
 export function useAreaCodes() {
-  const [sections, setSections] = useState(areaData)
-  const [hasFailed, setFailed] = useState(false)
-  const fetch = async () => {
-    await load()
-    setSections(areaData)
-    setFailed(!areaData.length)
-  }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a second try is up to the user
+  const areaCodes = useLasting(openAreaCodes)
+  const held = areaCodes.get()
+  const { sections = [] } = useMemo(() => held.toJS() as { sections?: AreaCodeSection[] }, [held])
   useEffect(() => {
-    fetch()
-  }, [])
-  return { sections, hasFailed, fetch }
+    if (areaCodes.get().isEmpty()) areaCodes.fetchOnTap()
+  }, [areaCodes])
+  return { sections, loading: areaCodes.loading }
 }

@@ -3,6 +3,7 @@ import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { readTime } from '@/core/util/dates'
 import { message } from '@/core/util/message'
+import { serviceTime } from '@/core/util/serviceTime'
 import { LogoffView } from './LogoffView'
 
 const DAY = 24 * 60 * 60 * 1000
@@ -23,7 +24,7 @@ export const LogoffController = Controllers.createClass({
     if (Number(session.get().get('clientId')) && !session.get().get('createTime')) await session.fetch()
     const createTime = session.get().get('createTime')
     if (!createTime) return 0
-    return Math.floor((Date.now() - readTime(createTime).getTime()) / DAY)
+    return Math.floor((serviceTime() - readTime(createTime).getTime()) / DAY)
   },
 
   async goOn() {

@@ -6,6 +6,7 @@ import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { format, readTime } from '@/core/util/dates'
+import { serviceTime } from '@/core/util/serviceTime'
 import type { ActivityItem } from './allActivityModel'
 
 const YEAR = 31_536_000_000
@@ -13,7 +14,7 @@ const YEAR = 31_536_000_000
 /** An activity with its picture, and when it ends. */
 export function ActivityCell({ data }: ListCellProps<ActivityItem>) {
   const end = readTime(data.get('activityEndTime'))
-  const age = Date.now() - end.getTime()
+  const age = serviceTime() - end.getTime()
   return (
     <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
       <ScaleImage image={data.get('coverImage')} width={rpx(690)} scale={0.5} style={styles.cover} />

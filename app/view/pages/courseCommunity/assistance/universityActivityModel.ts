@@ -40,7 +40,7 @@ export const universityActivityModel = Models.createClass({
     return this.activity.fetch()
   },
   async fetchNotice() {
-    const notice = await ask<{ content?: string }>('/notice/get', { noticeId: NOTICE })
+    const notice = await ask.quietly<{ content?: string }>('/notice/get', { noticeId: NOTICE })
     this.notice = notice?.content ?? ''
     this.change()
   },

@@ -21,6 +21,8 @@ interface NewbieUnlockSheet {
   totalPrice: number
 }
 
+const orderByWechat = payBridge.wechat('/course/buyNewbieGuideCourse')
+
 const track = (event: string) => analyseModule.trackEventWithMap(event, { page: '新手栏目' })
 
 export const newbieUnlockModel = Models.createClass({
@@ -35,16 +37,16 @@ export const newbieUnlockModel = Models.createClass({
 
   /** Pays for the guide, or takes it where nothing is left to pay. */
   unlock() {
-    const price = this.sheet.get().get('totalPrice')
     track('click_pay')
     return buy({
-      ...{ item: GUIDE, price },
+      item: GUIDE,
+      shown: { price: this.sheet.getRead().get('totalPrice') },
       load: async () => {
         const guide = await ask.onTap<GuidePage>('/education/getNewbieGuide', { type: 1, pageIndex: 0, pageSize: 1 })
         if (!guide || !(await this.sheet.fetchOnTap())) return
         return { isOwned: !guide.isLock, price: this.sheet.get().get('totalPrice') }
       },
-      order: !price ? () => tell('/education/applyByNewbieGuide') : payBridge.wechat('/course/buyNewbieGuideCourse'),
+      order: ({ price }) => (price ? orderByWechat() : tell('/education/applyByNewbieGuide')),
       isOnTop: () => this.isOnTop(),
       onOwned: () => {
         message('解锁成功')

@@ -54,7 +54,7 @@ export function Classify() {
             </ScrollPage>
           </View>
         ) : (
-          <Loading hasFailed={model.hasFailed} onRetry={() => model.fetch()} />
+          <Loading {...model.loading} />
         )}
       </LazyNavContainer>
     </Container>

@@ -18,7 +18,7 @@ test('what an earlier visit has stored comes too late once the service has answe
   await model.fetch()
   read(['old'])
   await stored
-  expect(model).toMatchObject({ categories: { data: [fresh], recommend: ['old'] }, hasFailed: true })
+  expect(model).toMatchObject({ categories: { data: [fresh], recommend: ['old'] }, loading: { hasFailed: true } })
 })
 
 test('a category or a group without its list costs only itself', async () => {

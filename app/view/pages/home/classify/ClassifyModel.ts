@@ -1,5 +1,5 @@
 import { storageKeys } from '@/core/device/storageKeys'
-import { ask } from '@/core/http/ask'
+import { type Ask, LoadedRecord } from '@/core/list/LoadedRecord'
 import { lasting, useLasting } from '@/core/list/lasting'
 import { readRecords } from '@/core/list/readRecords'
 import type { Owner } from '@/core/list/rows'
@@ -52,18 +52,23 @@ const STORE_KEYS = {
 /** The tree of all categories and the groups recommended beside it. The next start shows the last ones at once. */
 export class ClassifyModel {
   categories: Categories = {}
-  hasFailed = false
+  /** Keeps nothing: the last start may have left a part of the categories. */
+  private load: LoadedRecord<object>
 
   constructor(private owner: Owner) {
+    this.load = new LoadedRecord<object>(owner, (get) => this.loadAll(get))
     this.restore('data')
     this.restore('recommend')
   }
 
-  async fetch() {
-    // Who tries again is told when there is no network.
-    const get = this.hasFailed ? ask.onTap : ask
-    this.hasFailed = false
-    this.owner.change()
+  fetch() {
+    return this.load.fetch()
+  }
+  get loading() {
+    return this.load.loading
+  }
+
+  private async loadAll(get: Ask) {
     const [tree, groups] = await Promise.all([
       get<{ classify: ClassifyItem[] }>('/classify/get'),
       get<ClassifyRecommendRow[]>('/classify/getRecommend'),
@@ -73,8 +78,7 @@ export class ClassifyModel {
     const recommended = groups && readRecords(groups, (rows) => rows.map(toGroup))
     if (categories) this.keep('data', categories)
     if (recommended) this.keep('recommend', recommended)
-    this.hasFailed = !tree || !groups
-    this.owner.change()
+    return tree && groups && {}
   }
 
   private keep<Name extends keyof Categories>(name: Name, fresh: Categories[Name]) {

@@ -13,8 +13,9 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
+import { getSaleObstacle } from '@/view/shared/lessonModel'
 import { courseItem, isOwned } from '@/view/shared/ownership'
-import { fullPrice, isFree, isLearnable, isOnSale, isSeries } from '../courseOffer'
+import { fullPrice, isFree, isLearnable, isSeries } from '../courseOffer'
 import type { LessonProps } from './LessonScreen'
 
 interface BuyBarProps extends LessonProps {
@@ -38,7 +39,8 @@ export function BuyBar({ data: course, contentId, action, slidesIn }: BuyBarProp
   }
   const buy = () =>
     page.checkLogin(() => {
-      if (!isOnSale(course)) return message('目前不在报名时间内，无法购买')
+      const obstacle = getSaleObstacle(course)
+      if (obstacle) return message(obstacle)
       if (!isSeries(course) && isFree(course)) return action('applyCourse', learn)
       page.go(`/lessonCart?contentId=${id}&type=${isSeries(course) ? 'series' : ''}`)
       analyseModule.trackEventWithMap('click_lesson_buy', { contentId })

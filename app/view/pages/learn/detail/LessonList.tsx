@@ -1,7 +1,8 @@
-import { memo, type Ref, useEffect, useState } from 'react'
+import { memo, type Ref, useEffect } from 'react'
 import { Animated, type FlatList, StyleSheet, View } from 'react-native'
 import { listProps } from '@/components/ui/ListView'
 import { LongList } from '@/components/ui/LongList'
+import { useKeptState } from '@/core/framework/useShow'
 import { common } from '@/core/style/common'
 import { isSeries } from '../courseOffer'
 import { BUY_BAR_HEIGHT } from './BuyBar'
@@ -34,7 +35,7 @@ export const LessonList = memo(function LessonList({
 }: LessonListProps) {
   // A list that is drawn anew begins at its top.
   useEffect(() => scrollY.setValue(0), [scrollY])
-  const [sized, setSized] = useState<ReadonlySet<LessonRow['key']>>(new Set())
+  const [sized, setSized] = useKeptState<ReadonlySet<LessonRow['key']>>('sized rows', new Set())
   const onSized = (key: LessonRow['key']) =>
     setSized((others) => (others.has(key) ? others : new Set([...others, key])))
   const rows = lessonRows[selectedKey]({ ...props, onSized })

@@ -87,7 +87,7 @@ function MouldMaterials({ recipes: [recipe], onChange }: FormProps) {
   const length = splitAmount(recipe.mouldLength)
   const width = splitAmount(recipe.mouldWidth)
   const courseMould = { length: length.value, width: width.value }
-  const [mould, setMould, draft] = useDraft(`mould ${recipe.educationCourseRecipeId}`, courseMould)
+  const [mould, setMould, draft] = useDraft(`mould ${recipe.educationCourseRecipeId}`, courseMould, false)
   // Who comes back to a step finds its recipe as written. But when the next step has begun while the learner still
   // turned the wheels, what they chose then is there.
   const begin = useStable(draft.giveUp)

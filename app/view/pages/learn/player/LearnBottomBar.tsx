@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react'
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { KeyboardSpace, useIsKeyboardShown } from '@/components/ui/KeyboardSpace'
 import { SignedImage } from '@/core/image/SignedImage'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -22,7 +22,7 @@ interface LearnBottomBarProps {
 /** What belongs to the lessons, or the way to buy them. The keyboard takes its place. */
 export function LearnBottomBar(props: LearnBottomBarProps) {
   const { isApply, isSeries, price = 0, originPrice = 0, onHomework, onGuider, onCourseware, onBuy } = props
-  if (useIsKeyboardShown()) return null
+  if (useIsKeyboardShown()) return <KeyboardSpace />
   return (
     <View style={styles.bar}>
       {isApply ? (
@@ -49,20 +49,6 @@ const IconButton = ({ icon, title, onPress }: { icon: number; title: string; onP
     <Text style={styles.title}>{title}</Text>
   </Pressable>
 )
-
-function useIsKeyboardShown() {
-  const [isShown, setShown] = useState(false)
-  useEffect(() => {
-    const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', () => setShown(true)),
-      Keyboard.addListener('keyboardDidHide', () => setShown(false)),
-    ]
-    return () => {
-      for (const subscription of subscriptions) subscription.remove()
-    }
-  }, [])
-  return isShown
-}
 
 const styles = StyleSheet.create({
   bar: {

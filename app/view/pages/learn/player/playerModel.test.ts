@@ -45,7 +45,8 @@ const follow = (player: Player, currentTime: number, videoId = player.getVideo()
 
 beforeEach(async () => {
   jest.useFakeTimers()
-  userState.leave()
+  userState.tell('answer', { clientId: 5 })
+  userState.tell('logout')
   logIn(11)
   await storage.clear()
   courses['learn 5'] = { stepClassify, courseClient: { isApply: 1 } }

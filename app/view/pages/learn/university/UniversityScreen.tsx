@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { WantLearnPrompt } from '@/components/content/WantLearnPrompt'
 import { LongList } from '@/components/ui/LongList'
 import { ScrollTabStrip } from '@/components/ui/ScrollTabStrip'
+import { useKeptState } from '@/core/framework/useShow'
 import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -20,7 +21,7 @@ const SHADOW_OFFSET = 20
 
 /** The front page of the school, and its courses by category. */
 export function UniversityScreen({ universityData, category, categoryId, getList, action }: UniversityProps) {
-  const [selectedKey, select] = useState(categoryId ?? GOOD)
+  const [selectedKey, select] = useKeptState('category', categoryId ?? GOOD)
   const [showShadow, setShowShadow] = useState(false)
   const segments = List([rec<{ key: string | number; title: string }>({ key: GOOD, title: '精选' }), ...category])
   // The categories may still be on their way, or not have the one of the address.

@@ -21,14 +21,14 @@ export const UniversityTabController = Controllers.createClass({
     if (Date.now() - this.refreshedAt >= REFRESH_INTERVAL) this.refresh()
   },
 
-  refresh() {
+  async refresh() {
     this.refreshedAt = Date.now()
     if (page.checkLogin(undefined, true)) this.remindModel.fetchRemindCount()
     const { liveModel, universityIndexModel } = this
-    return Promise.all([
-      universityIndexModel.get().isEmpty() && universityIndexModel.fetch(),
-      liveModel.fetchCategory(),
-    ])
+    const loads = [liveModel.fetchCategory()]
+    if (universityIndexModel.get().isEmpty()) loads.push(universityIndexModel.fetch())
+    const areLoaded = await Promise.all(loads)
+    if (areLoaded.includes(false)) this.refreshedAt = 0
   },
 
   render() {

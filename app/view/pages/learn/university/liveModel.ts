@@ -27,12 +27,14 @@ export const liveModel = Models.createClass({
     this.change()
   },
 
+  /** Gives whether they have come. */
   async fetchCategory() {
     const rows = await ask<{ categoryId: number; title: string }[]>(PATH)
-    if (!rows) return
+    if (!rows) return false
     const categories = rows.map(({ categoryId, title }) => ({ key: categoryId, title }))
     answerCache.set(PATH, categories)
     this.hold(categories)
+    return true
   },
   getCategory() {
     return this.categories

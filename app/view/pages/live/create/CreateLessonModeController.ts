@@ -2,6 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { format, SERVER_TIME } from '@/core/util/dates'
 import { message } from '@/core/util/message'
+import { serviceTime } from '@/core/util/serviceTime'
 import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { CreateLessonModeView } from './CreateLessonModeView'
 import { findMissingMode, type LiveLessonDraft, lessonDraft } from './lessonDraft'
@@ -23,7 +24,7 @@ export const CreateLessonModeController = Controllers.createClass({
     const draft = lessonDraft.get()
     const missing = findMissingMode(draft)
     if (missing) message(missing)
-    else if (draft.beginTime <= format(new Date(), SERVER_TIME)) message('请输入往后的开始时间')
+    else if (draft.beginTime <= format(new Date(serviceTime()), SERVER_TIME)) message('请输入往后的开始时间')
     else page.go('/live/create/lesson/permission')
   },
 

@@ -1,6 +1,8 @@
+import { is } from 'immutable'
 import { EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
 import type { FormPicture } from '@/components/ui/PictureTiles'
-import { onUserLeave } from '@/core/session/userState'
+import { drafts } from '@/core/sending/useDraft'
+import { rec } from '@/core/util/immutable'
 import { uniqueNum } from '@/core/util/uniqueNum'
 
 /** What a teacher has written of a new live lesson. */
@@ -39,24 +41,27 @@ const createDraft = (): LiveLessonDraft => ({
   educationCourseId: '',
 })
 
-let draft = createDraft()
+const NAME = 'live lesson'
+let blank = createDraft()
 
 /** The one draft, which the pages of all steps share. It outlives them until it is published or given up. */
 export const lessonDraft = {
-  get: () => draft,
+  get: () => drafts.get(NAME, blank),
   change(changes: Partial<LiveLessonDraft>) {
-    draft = { ...draft, ...changes }
+    const draft = lessonDraft.get()
+    const next = { ...draft, ...changes }
+    if (!is(rec(next), rec(draft))) drafts.set(NAME, next)
   },
   /** The teacher would lose something with it. The last step is reached only with the others written. */
   isBegun() {
-    const { images, title, summary, educationDegreeId, card, beginTime } = draft
+    const { images, title, summary, educationDegreeId, card, beginTime } = lessonDraft.get()
     return images.length > 0 || [title, summary, educationDegreeId, card, beginTime].some(Boolean)
   },
   reset() {
-    draft = createDraft()
+    drafts.forget(NAME)
+    blank = createDraft()
   },
 }
-onUserLeave(lessonDraft.reset)
 
 /** What the first step still lacks, in words for the teacher. */
 export function findMissingInfo({ images, title, summary, educationDegreeId }: LiveLessonDraft) {

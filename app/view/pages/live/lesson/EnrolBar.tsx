@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native'
-import { EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { page } from '@/core/page/page'
 import { usePurchase } from '@/core/purchase/purchase'
 import { pathOf } from '@/core/router/url'
 import { common } from '@/core/style/common'
 import type { Immutable } from '@/core/util/immutable'
-import { type LiveLesson, mayEnter } from '@/view/shared/liveLesson'
+import { type LiveLesson, mayEnter, priceOf } from '@/view/shared/liveLesson'
 import { courseItem } from '@/view/shared/ownership'
 import { toYuan } from '../LessonFee'
 
@@ -16,7 +15,6 @@ interface EnrolBarProps {
   onEnrol(): void
 }
 
-const { PUBLIC, ENCRYPTION } = EducationCourseLiveTypeEnum
 const { blueColor, themeColor } = common.color
 
 /** Who has come from the room goes back to it. */
@@ -44,11 +42,11 @@ export function EnrolBar({ lesson, isOwner, onEnrol }: EnrolBarProps) {
   }
   if (mayEnter(lesson)) return <View style={styles.row}>{enter}</View>
 
-  const isFree = [PUBLIC, ENCRYPTION].includes(lesson.get('liveType'))
+  const price = priceOf(lesson)
   return (
     <BottomButton
-      title={isFree ? '报名进入' : `付费进入：${toYuan(lesson.get('price'))}`}
-      style={{ backgroundColor: isFree ? blueColor : themeColor }}
+      title={price ? `付费进入：${toYuan(price)}` : '报名进入'}
+      style={{ backgroundColor: price ? themeColor : blueColor }}
       isBusy={isBuying}
       onPress={onEnrol}
     />

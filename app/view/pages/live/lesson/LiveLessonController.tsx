@@ -6,7 +6,9 @@ import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
+import { getPlaceObstacle, type LiveLesson, priceOf } from '@/view/shared/liveLesson'
 import { leadOn, otherPage } from '@/view/shared/otherPage'
 import { isOwned } from '@/view/shared/ownership'
 import { LivePaySheet } from '../LivePaySheet'
@@ -14,8 +16,6 @@ import { liveIntroductionModel } from '../liveIntroductionModel'
 import { PasswordPopup } from '../PasswordPopup'
 import { SmsNoticePopup } from '../SmsNoticePopup'
 import { LiveLessonView } from './LiveLessonView'
-
-const { PUBLIC, ENCRYPTION } = EducationCourseLiveTypeEnum
 
 /** What a live lesson is about, and the way into its room. */
 export const LiveLessonController = Controllers.createClass({
@@ -43,28 +43,22 @@ export const LiveLessonController = Controllers.createClass({
   /** Enrols the user in the way that the lesson asks for. */
   enrol() {
     const { liveIntroductionModel: model } = this
-    const lesson = model.infoData.get()
+    const lesson = model.infoData.getRead()
     if (!page.checkLogin()) return
-    const liveType = lesson.get('liveType')
-    // Whether a public lesson has a place left is for the service to say.
-    if (liveType === PUBLIC) return model.apply('', () => this.enter())
-
-    const isFull = lesson.getIn(['courseClient', 'isLimit']) && lesson.get('buyNum') >= lesson.get('limitNum')
-    if (isFull) return message('不好意思，该课程名额已经满了哦~')
-    if (liveType === ENCRYPTION) {
-      this.askPassword()
-    } else {
-      page.showView(<LivePaySheet lesson={lesson} pay={() => model.wxPay(lesson, () => this.enter())} />)
-    }
+    const obstacle = getPlaceObstacle(lesson)
+    if (obstacle) return message(obstacle)
+    if (lesson.get('liveType') === EducationCourseLiveTypeEnum.ENCRYPTION) return this.askPassword(lesson)
+    const enrol = () => model.enrol(lesson, { onOwned: () => this.enter() })
+    if (!priceOf(lesson)) return enrol()
+    page.showView(<LivePaySheet lesson={lesson} pay={enrol} />)
   },
 
-  askPassword() {
+  askPassword(lesson: Immutable<LiveLesson>) {
     const { liveIntroductionModel: model } = this
     const enrol = async (code: string) => {
-      await model.apply(code, () => {
-        // Who has closed the popup while the password was checked stays here.
-        if (page.hideView(node)) this.enter()
-      })
+      // Who has closed the popup while the password was checked stays here.
+      const onOwned = () => page.hideView(node) && this.enter()
+      await model.enrol(lesson, { code, onOwned })
       // A wrong password stays to be corrected.
       return isOwned(model.infoData.get())
     }

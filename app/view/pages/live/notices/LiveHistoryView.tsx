@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { EducationOwnerTypeEnum } from '@/components/content/educationCodes'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { type ListCellProps, ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
@@ -14,7 +15,7 @@ export const LiveHistoryView = Views.createClass<LiveHistoryController>()({
     return (
       <>
         <NavBar title="购买记录" left={{ type: 'back' }} />
-        <PaymentNotice />
+        <PaymentNotice ownerType={EducationOwnerTypeEnum.APP} />
         <ListView
           {...listProps(this.props.recordData)}
           cell={LiveOrderCell}

@@ -30,10 +30,10 @@ export const LiveSeriesController = Controllers.createClass({
 
   enrol() {
     const { liveIntroductionModel: model } = this
-    const series = model.infoData.get()
+    const series = model.infoData.getRead()
     if (!page.checkLogin()) return
-    if (!series.get('price')) return model.apply('')
-    page.showView(<LivePaySheet lesson={series} pay={() => model.wxPay(series)} />)
+    if (!series.get('price')) return model.enrol(series)
+    page.showView(<LivePaySheet lesson={series} pay={() => model.enrol(series)} />)
   },
 
   render() {

@@ -5,10 +5,13 @@ import { Controllers } from '@/core/framework/createClass'
 import { prompts } from '@/core/overlay/prompts'
 import { page } from '@/core/page/page'
 import { readTime } from '@/core/util/dates'
+import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
+import { serviceTime } from '@/core/util/serviceTime'
 import { GroupbuyGuide, type GuideName } from './GroupbuyGuide'
 import { GroupbuyView } from './GroupbuyView'
 import { groupbuyModel } from './groupbuyModel'
+import type { GroupBuy } from './groupbuyTypes'
 import { ShareTip } from './ShareTip'
 
 export const GroupbuyController = Controllers.createClass({
@@ -47,7 +50,7 @@ export const GroupbuyController = Controllers.createClass({
 
   getNextGuide(): GuideName | undefined {
     const data = this.groupbuyModel.getData()
-    const isToCome = (time = '') => readTime(time).getTime() > Date.now()
+    const isToCome = (time = '') => readTime(time).getTime() > serviceTime()
     // The countdown of a group that is over reports its start, too.
     const isOpen = this.groupState === 'start' && isToCome(data.get('endTime'))
     if (data.get('isJoinRemind') === false && isOpen) return 'joinRemind'
@@ -63,15 +66,14 @@ export const GroupbuyController = Controllers.createClass({
     page.showView(this.drawGuide(guide))
   },
 
-  /** Asks first, since it costs Mulbo. The user may have joined by now, also by a request whose answer was lost. */
-  async offerJoin() {
-    if (!(await this.groupbuyModel.group.fetchOnTap()) || !this.isOnTop()) return
-    const data = this.groupbuyModel.getData()
-    if (!data.get('isJoin')) confirm(`参加拼团需要扣除${data.get('point')}Mulbo，是否继续参加？`, () => this.join())
+  /** Asks first, since it costs Mulbo. */
+  offerJoin() {
+    const group = this.groupbuyModel.getData()
+    confirm(`参加拼团需要扣除${group.get('point')}Mulbo，是否继续参加？`, () => this.join(group))
   },
 
-  async join() {
-    if (!(await this.groupbuyModel.join())) return
+  async join(shown: Immutable<GroupBuy>) {
+    if (!(await this.groupbuyModel.join(shown))) return
     if (!this.isOnTop()) return message('参团成功')
     // Who completes the group needs no more members.
     if (this.groupbuyModel.getData().get('isSuccess')) this.openGuide('couponRemind')

@@ -3,18 +3,30 @@ import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
-import { sendOnce } from '@/core/sending/sendOnce'
+import { readTime } from '@/core/util/dates'
+import type { Immutable } from '@/core/util/immutable'
+import { serviceTime } from '@/core/util/serviceTime'
 import { MulboPayment } from '@/view/shared/MulboPayment'
 import { withBannerImages } from '../promoted/promotedItem'
 import type { GuideName } from './GroupbuyGuide'
 import type { GroupBuy, GroupBuyClient } from './groupbuyTypes'
+
+function toOffer(group: Immutable<GroupBuy>) {
+  const isPast = (time: string) => Number(readTime(time)) <= serviceTime()
+  const obstacles: [boolean, string][] = [
+    [group.get('isJoin'), '你已经参加过了'],
+    [isPast(group.get('endTime')), '拼团活动已结束'],
+    [!isPast(group.get('beginTime')), '拼团活动还没开始哦'],
+  ]
+  return { price: group.get('point'), obstacle: obstacles.find(([holds]) => holds)?.[1] }
+}
 
 /** The group buy that the screen's address names. */
 export const groupbuyModel = Models.createClass({
   contentId: slot<string | null>(),
   group: slot<LoadedRecord<GroupBuy>>(),
   clients: slot<PageHelper<GroupBuyClient & { key: number }>>(),
-  payment: slot<MulboPayment>(),
+  payment: slot<MulboPayment<GroupBuy>>(),
 
   initialize() {
     this.contentId = this.getSegment(1)
@@ -29,7 +41,10 @@ export const groupbuyModel = Models.createClass({
         data: (data ?? []).map((client) => ({ ...client, key: client.clientId })),
       }),
     )
-    this.payment = new MulboPayment(this, `groupbuy ${this.contentId}`, () => this.fetchAllClient())
+    this.payment = new MulboPayment(this, {
+      ...{ name: `groupbuy ${this.contentId}`, place: '参团用户' },
+      ...{ record: this.group, toOffer, refresh: () => this.fetchAllClient() },
+    })
   },
 
   fetch() {
@@ -40,10 +55,13 @@ export const groupbuyModel = Models.createClass({
     return this.clients.fetch()
   },
 
-  /** Pays for a place in the group. Resolves to whether the user has one, when the page shows the group as it is now. */
-  join() {
-    return this.payment.run(async () => {
-      const joined = await sendOnce<unknown>(`groupbuy ${this.contentId}`, {
+  /**
+   * Pays for a place in the group. `shown` is what the question was drawn from. Resolves to whether the user has one,
+   * when the page shows the group as it is now.
+   */
+  join(shown: Immutable<GroupBuy>) {
+    return this.payment.run(shown, async (pay) => {
+      const joined = await pay<unknown>({
         send: () => http.post('/groupbuy/join', { contentId: this.contentId }),
         find: async () => ((await this.group.fetchOnTap()) ? this.getData().get('isJoin') || null : undefined),
       })

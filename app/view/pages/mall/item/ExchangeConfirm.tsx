@@ -1,47 +1,47 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { DeliveryAddress } from '@/components/ui/AddressForm'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { SignedImage } from '@/core/image/SignedImage'
+import type { OverlayProps } from '@/core/overlay/Dialog'
+import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { dimLayer } from '@/core/style/dimLayer'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 import { AddressLines } from '../AddressLines'
+import { addressOf, type PointShopItem } from './itemTypes'
 
-interface ExchangeConfirmProps {
-  address: DeliveryAddress
-  /** The price in Mulbo. */
-  point: number
-  confirm(): Promise<void>
-  cancel(): void
+interface ExchangeConfirmProps extends OverlayProps {
+  goods: Immutable<PointShopItem>
+  exchange(): Promise<void>
 }
 
-/** Asks over the whole page whether to pay, and where the goods shall go. */
-export function ExchangeConfirm({ address, point, confirm, cancel }: ExchangeConfirmProps) {
-  const [exchange, isExchanging] = useOneAtATime(confirm)
+/** Asks whether to pay, and where the goods shall go. */
+export function ExchangeConfirm({ goods, exchange, _viewNode }: ExchangeConfirmProps) {
+  const [confirm, isExchanging] = useOneAtATime(exchange)
   return (
     <View style={styles.layer}>
       <View style={styles.box}>
         <Text style={styles.title}>确认兑换</Text>
         <Section title="收件人信息">
-          <AddressLines {...address} />
+          <AddressLines {...addressOf(goods)} />
         </Section>
         <Section title="所需Mulbo">
           <SignedImage source={images.new.rewardActive} style={styles.coin} />
-          <Text style={styles.price}>{point}Mulbo</Text>
+          <Text style={styles.price}>{goods.get('item').get('point')}Mulbo</Text>
         </Section>
         <View style={styles.buttons}>
           <FilledButton
             title="取消"
             style={[styles.button, styles.cancel]}
             textStyle={styles.cancelTitle}
-            onPress={isExchanging ? undefined : cancel}
+            onPress={isExchanging ? undefined : () => page.hideView(_viewNode)}
           />
-          <FilledButton title="确定" style={[styles.button, styles.confirm]} isBusy={isExchanging} onPress={exchange} />
+          <FilledButton title="确定" style={[styles.button, styles.confirm]} isBusy={isExchanging} onPress={confirm} />
         </View>
       </View>
     </View>

@@ -3,12 +3,11 @@ import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { acceptLatestPrice } from '@/core/purchase/acceptPrice'
-import { sendOnce } from '@/core/sending/sendOnce'
+import type { Immutable } from '@/core/util/immutable'
 import { MulboPayment } from '@/view/shared/MulboPayment'
 import { saveAddress } from '@/view/shared/saveAddress'
 import type { PointShopOrder } from '../order/orderTypes'
-import type { PointShopItem } from './itemTypes'
+import { addressOf, type PointShopItem } from './itemTypes'
 
 const PAGE = 10
 
@@ -31,16 +30,30 @@ async function findOrder(itemId: string, before?: number) {
   }
 }
 
+function getObstacle(goods: Immutable<PointShopItem>) {
+  if (!goods.get('item').get('quantity')) return '来晚了，已经兑完了'
+  if (!addressOf(goods)) return '请填写收货地址'
+}
+
+const toOffer = (goods: Immutable<PointShopItem>) => ({
+  price: goods.get('item').get('point'),
+  details: { 收货地址: Object.values(addressOf(goods) ?? {}).join(' ') },
+  obstacle: getObstacle(goods),
+})
+
 /** The goods that the screen's address names. */
 export const MallItemModel = Models.createClass({
   itemId: slot<string>(),
   goods: slot<LoadedRecord<PointShopItem>>(),
-  payment: slot<MulboPayment>(),
+  payment: slot<MulboPayment<PointShopItem>>(),
 
   initialize() {
     this.itemId = this.getQueryArgv('contentId') ?? ''
     this.goods = new LoadedRecord<PointShopItem>(this, '/point/getItem', { pointShopItemId: this.itemId })
-    this.payment = new MulboPayment(this, `exchange ${this.itemId}`, () => this.fetch())
+    this.payment = new MulboPayment(this, {
+      ...{ name: `exchange ${this.itemId}`, place: '兑换记录' },
+      ...{ record: this.goods, toOffer },
+    })
   },
 
   fetch() {
@@ -51,13 +64,12 @@ export const MallItemModel = Models.createClass({
     return saveAddress(this.goods, ['address'], address)
   },
 
-  /** Gives the id of the order. After a failure the user has read why. */
-  exchange() {
-    return this.payment.run(async () => {
-      if (!(await acceptLatestPrice(this, this.goods, (goods) => goods.get('item')?.get('point')))) return
+  /** Gives the id of the order. `shown` is what the question was drawn from. After a failure the user has read why. */
+  exchange(shown: Immutable<PointShopItem>) {
+    return this.payment.run(shown, async (pay) => {
       const latest = await fetchOrders(0, 1)
       if (!latest) return
-      const order = await sendOnce(`exchange ${this.itemId}`, {
+      const order = await pay({
         send: () => http.post<number>('/point/exchange', { pointShopItemId: this.itemId }),
         find: () => findOrder(this.itemId, latest[0]?.pointShopOrderId),
       })

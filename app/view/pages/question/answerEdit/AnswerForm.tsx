@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { KeyboardSpace } from '@/components/ui/KeyboardSpace'
 import { NavBar } from '@/components/ui/NavBar'
 import { usePost } from '@/components/ui/usePost'
 import { colors } from '@/core/style/colors'
@@ -45,6 +46,7 @@ export function AnswerForm({ text, onChange, submit, cancel }: AnswerFormProps) 
         onChangeText={onChange}
         onSubmitEditing={publish}
       />
+      <KeyboardSpace />
     </View>
   )
 }

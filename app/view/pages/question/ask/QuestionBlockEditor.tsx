@@ -9,6 +9,7 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { imagePicker } from '@/core/upload/imagePicker'
+import { picking } from '@/core/upload/picking'
 import { addPictures, type Blocks, type EditorBlock, isPicture, newPicture, removePicture } from './blocks'
 
 interface QuestionBlockEditorProps {
@@ -38,14 +39,14 @@ export function QuestionBlockEditor({
 
   const change = (key: string, next: (block: EditorBlock) => EditorBlock) =>
     onChange((held) => held.map((block) => (block.key === key ? next(block) : block)))
-  const add = async () => {
+  const add = picking(async () => {
     const uris = await imagePicker.openImage(MOST_PICTURES)
     onChange((held) => addPictures(held, uris, lastText.current))
-  }
-  const replace = async (key: string) => {
+  })
+  const replace = picking(async (key: string) => {
     const [uri] = await imagePicker.openImage(1)
     change(key, () => newPicture(uri))
-  }
+  })
 
   return (
     <View style={styles.editor}>

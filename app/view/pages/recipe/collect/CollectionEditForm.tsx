@@ -34,13 +34,15 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
   const place = useId()
   const [former] = useState<MenuWords>(data ?? { title: '', introduce: '' })
   // A new list is there again when the form opens for the next time.
-  const [menu, setMenu, draft] = useDraft(data ? place : 'new recipe list', former)
+  const [menu, setMenu, draft] = useDraft(data ? place : 'new recipe list', former, !data)
   const close = () => page.hideView(_viewNode)
   const giveUp = () => {
     if (data) draft.giveUp()
     close()
   }
-  const isChanged = data !== undefined && (menu.title !== data.title || menu.introduce !== data.introduce)
+  const [isDeleting, setDeleting] = useState(false)
+  const isChanged =
+    data !== undefined && !isDeleting && (menu.title !== data.title || menu.introduce !== data.introduce)
   const leave = useLeaveForm(isChanged, giveUp)
 
   const [submit, isSubmitting] = useOneAtATime(async (task: (menu: MenuWords) => Promise<boolean>, success: string) => {
@@ -50,7 +52,11 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
   })
   const save = () => submit(confirm, data ? '修改成功' : '创建成功')
   const askAndDelete = (task: () => Promise<boolean>) =>
-    dialog.confirm('确认删除该食单，不可回退操作？！', () => submit(task, '删除成功'))
+    dialog.confirm('确认删除该食单，不可回退操作？！', async () => {
+      setDeleting(true)
+      await submit(task, '删除成功')
+      setDeleting(false)
+    })
 
   return (
     <View style={styles.form}>

@@ -12,6 +12,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { onNetworkReturn } from '@/core/util/onNetworkReturn'
 import { useStable } from '@/core/util/useStable'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 import { CollectionEditForm, type MenuWords } from './CollectionEditForm'
@@ -49,7 +50,10 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
     if (first && !others.length) setWishes((held) => ({ [first.contentId]: true, ...held }))
     setLoaded(true)
   })
-  useEffect(() => void load(), [load])
+  useEffect(() => {
+    load()
+    return onNetworkReturn(() => model.list.hasFailed && load())
+  }, [load, model])
 
   const isChosen = (menu: RecipeMenu) => wishes[menu.contentId] ?? (isLoaded && menu.hasAdded)
   const changes = isLoaded ? menus.data.filter((menu) => isChosen(menu) !== menu.hasAdded) : []

@@ -33,6 +33,7 @@ export const RecipeDetailController = Controllers.createClass({
   passes: {
     recipeModel: [
       'fetchClickLike',
+      'fetchCollects',
       'reward',
       'followAndUnFollow',
       'likeDish',
@@ -83,10 +84,6 @@ export const RecipeDetailController = Controllers.createClass({
     return this.recipeModel.getRecipeData().get('classify').get(2)?.get('classifyId')
   },
 
-  /** Loads the recipe again for the servings on screen. */
-  fetchRecipe() {
-    return this.recipeModel.fetch()
-  },
   /** Resolves when the amounts for so many servings are there, or were refused. */
   changeQuantity(quantity: string) {
     return this.recipeModel.fetch(quantity)

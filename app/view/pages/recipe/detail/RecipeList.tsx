@@ -1,5 +1,6 @@
 import { memo, useEffect } from 'react'
 import { Animated, SectionList, StyleSheet, type ViewToken } from 'react-native'
+import { useListPlace } from '@/components/ui/PlacedScrollView'
 import { Boundary } from '@/core/errors/Boundary'
 import type { RowKey } from '@/core/list/PageHelper'
 import { useStable } from '@/core/util/useStable'
@@ -33,6 +34,7 @@ export const RecipeList = memo(function RecipeList({ onPassSteps, ...content }: 
   // A list that is drawn anew begins at its top.
   useEffect(() => scrollY.setValue(0), [scrollY])
 
+  const { renderScrollComponent } = useListPlace(FIRST_ROWS)
   const reportVisible = useStable(({ viewableItems }: { viewableItems: ViewToken[] }) =>
     onPassSteps(viewableItems.some(({ key }) => AFTER_STEPS.includes(key))),
   )
@@ -40,6 +42,7 @@ export const RecipeList = memo(function RecipeList({ onPassSteps, ...content }: 
   return (
     <SectionList
       style={styles.list}
+      renderScrollComponent={renderScrollComponent}
       sections={recipeSections(content)}
       keyExtractor={(row) => String(row.key)}
       renderItem={({ item }) => <Boundary>{item.element}</Boundary>}

@@ -68,7 +68,7 @@ export function RecipeScreen(props: RecipePageProps) {
         <CollectionMenu
           contentId={contentId}
           addMenu={(menu) => action('addMenu', menu)}
-          onSuccss={() => action('fetchRecipe')}
+          onSuccss={() => action('fetchCollects')}
           onClose={() => setMenuEdit(false)}
         />
       )}

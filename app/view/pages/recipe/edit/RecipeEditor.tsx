@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
+import { KeyboardSpace } from '@/components/ui/KeyboardSpace'
 import { NavBar } from '@/components/ui/NavBar'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { analyseModule } from '@/core/errors/analyseModule'
@@ -132,6 +133,7 @@ export function RecipeEditor(props: RecipeEditProps) {
         </TouchableOpacity>
         <BottomButton title="发布食谱" onPress={() => action('publishData')} />
       </ScrollView>
+      <KeyboardSpace />
       {/* Over the page, which would otherwise move under the tap that ends the typing. */}
       {isUnitFocused && <ChipBar itemsData={UNITS} onSelect={(unit) => change({ unit })} style={styles.units} />}
     </View>

@@ -5,6 +5,7 @@ import { confirm } from '@/core/dialog/confirm'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
 import { imagePicker } from '@/core/upload/imagePicker'
+import { picking } from '@/core/upload/picking'
 import type { Immutable } from '@/core/util/immutable'
 import { createStep, type StepItem } from '../recipe'
 import { moveRow } from './moveRow'
@@ -22,7 +23,7 @@ interface StepSectionProps extends Pick<RecipeEditProps, 'action'> {
 export function StepSection({ steps, action }: StepSectionProps) {
   const barOf = useOpenBar()
   const change = (step: typeof steps) => action('recipeDataOnChange', { step })
-  const addPictures = async () => action('appendStepImages', await imagePicker.openImage(MOST_PICTURES))
+  const addPictures = picking(async () => action('appendStepImages', await imagePicker.openImage(MOST_PICTURES)))
   return (
     <>
       <SectionTitle title="做法" moreTitle="批量上传" moreTitleStyle={styles.link} onPressMore={addPictures} />

@@ -1,6 +1,8 @@
 import { List } from 'immutable'
 import { Models, slot } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { everywhere } from '@/core/list/everywhere'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
 import { patchRow, rowsOf } from '@/core/list/rows'
@@ -38,6 +40,7 @@ export const recipeEditModel = Models.createClass({
     this.contentId = this.getSegment(1) ?? ''
     this.recipe = new LoadedRecord(this, async (get) => {
       const recipe = await loadRecipe(get, this.contentId)
+      if (recipe) this.fetchMaterialTip(recipe.classify[2]?.classifyId)
       return recipe && withNewStep(recipe)
     })
     // Of a deleted recipe nothing is left to save.
@@ -52,18 +55,17 @@ export const recipeEditModel = Models.createClass({
     this.recipe.setItem(withStep(recipe), true)
   },
 
-  async fetch() {
-    if (await this.recipe.fetch()) await this.fetchMaterialTip()
+  fetch() {
+    return this.recipe.fetch()
   },
 
   /** Asks once for each category that is chosen. */
-  async fetchMaterialTip() {
-    const classifyId = this.getRecipeData().get('classify').get(2)?.get('classifyId')
+  async fetchMaterialTip(classifyId?: number) {
     if (!classifyId || classifyId === this.tipsClassifyId) return
     this.tipsClassifyId = classifyId
-    const { code, data } = await http.get<{ data?: MaterialTip[] }>('/recipe/getmaterialtip', { classifyId })
-    if (code !== 0 || classifyId !== this.tipsClassifyId) return
-    this.materialTips = toImmutable(data?.data ?? [])
+    const tips = await ask.quietly<{ data?: MaterialTip[] }>('/recipe/getmaterialtip', { classifyId })
+    if (!tips || classifyId !== this.tipsClassifyId) return
+    this.materialTips = toImmutable(tips.data ?? [])
     this.change()
   },
 
@@ -76,7 +78,7 @@ export const recipeEditModel = Models.createClass({
   recipeDataOnChange(changes: Partial<RecipeMembers>) {
     if (!this.isLoaded()) return
     this.setRecipeData(this.getRecipeData().merge(changes))
-    this.fetchMaterialTip()
+    this.fetchMaterialTip(this.getRecipeData().get('classify').get(2)?.get('classifyId'))
     this.save()
   },
 
@@ -123,6 +125,9 @@ export const recipeEditModel = Models.createClass({
     if (!this.isLoaded() || this.isDeleted) return false
     const { code, msg } = await http.post(path, toContentBody(this.getRecipeData(), this.contentId))
     if (code !== 0 && !isTold) message(msg)
+    // The author may have typed on meanwhile, and sees that here.
+    const title = this.getRecipeData().get('title')
+    if (code === 0) everywhere.update({ contentId: this.contentId }, { title, coverTitle: title })
     return code === 0
   },
 

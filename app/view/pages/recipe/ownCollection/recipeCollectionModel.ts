@@ -2,6 +2,7 @@ import { linkRow, type Page } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { EditableList } from '@/core/list/EditableList'
+import { everywhere } from '@/core/list/everywhere'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
@@ -81,6 +82,7 @@ export const recipeCollectionModel = Models.createClass({
   /** Changes the list's name and introduction. Gives whether that is done. */
   async modMenu(menu: MenuWords) {
     if (!(await tell('/collection/modMenu', { ...menu, contentId: this.contentId }))) return false
+    everywhere.update({ contentId: this.contentId }, { title: menu.title, coverTitle: menu.title })
     await this.fetch()
     return true
   },

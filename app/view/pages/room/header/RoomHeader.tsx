@@ -7,6 +7,7 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { format, readTime, SERVER_TIME } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
+import { serviceTime } from '@/core/util/serviceTime'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import { LiveShareSheet } from './LiveShareSheet'
 
@@ -24,7 +25,7 @@ export function RoomHeader({ lesson, educationCourseId, inviteAssistant }: RoomH
   return (
     <View style={styles.block}>
       <Text>本次课程将于{format(readTime(beginTime), 'yyyy年MM月dd日  hh:mm')}开始</Text>
-      <CountdownTimer beginTime={format(new Date(), SERVER_TIME)} endTime={beginTime} />
+      <CountdownTimer beginTime={format(new Date(serviceTime()), SERVER_TIME)} endTime={beginTime} />
       <Pressable onPress={() => page.go(introduction)}>
         <Text style={styles.link}>查看介绍页</Text>
       </Pressable>

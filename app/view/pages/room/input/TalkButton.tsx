@@ -1,20 +1,17 @@
 import { useEffect, useRef, useState } from 'react'
 import { type GestureResponderEvent, type LayoutRectangle, StyleSheet, View } from 'react-native'
-import { confirm } from '@/core/dialog/confirm'
 import { SignedImage } from '@/core/image/SignedImage'
-import { withLoading } from '@/core/page/loading'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
 import { useStable } from '@/core/util/useStable'
 import { type Recording, voiceRecorder } from '@/platform/voiceRecorder'
-import { uploadMedia } from '../material/uploadMedia'
-import type { MessageDraft } from '../roomActions'
+import type { NewPost } from '../roomActions'
 
 interface TalkButtonProps {
-  /** Gives whether the service has taken it. */
-  send(draft: MessageDraft): Promise<boolean>
+  /** Takes it at once, whatever becomes of it. */
+  post(post: NewPost): void
 }
 
 const VOICE = 4
@@ -26,7 +23,7 @@ const WAVES = [54, 45, 39, 31, 25]
 const SLACK = 25
 
 /** Records while it is held. Who lets go beside it sends nothing. */
-export function TalkButton({ send }: TalkButtonProps) {
+export function TalkButton({ post }: TalkButtonProps) {
   const [isHeld, setHeld] = useState(false)
   /** What is said before that is lost. */
   const [isRecording, setRecording] = useState(false)
@@ -53,13 +50,6 @@ export function TalkButton({ send }: TalkButtonProps) {
     message('无法录音，请检查麦克风权限')
   }
 
-  /** What could not be stored or sent can be sent again. */
-  const post = async (uri: string, stored?: string) => {
-    const text = stored ?? (await withLoading(uploadMedia(uri)))
-    if (text && (await withLoading(send({ textType: VOICE, text })))) return
-    confirm('语音没有发送成功，是否重新发送？', () => void post(uri, text))
-  }
-
   const end = useStable(async (isWanted: boolean) => {
     const held = current.current
     if (!held || held.hasEnded) return
@@ -71,7 +61,7 @@ export function TalkButton({ send }: TalkButtonProps) {
     current.current = undefined
     if (!recording || !isWanted) return
     if (ending - held.beginning < SHORTEST) message('说话时间太短')
-    else if (uri) await post(uri)
+    else if (uri) post({ textType: VOICE, text: '', recording: uri })
     else message('录音失败，请重试')
   })
   useEffect(() => () => void end(false), [end])

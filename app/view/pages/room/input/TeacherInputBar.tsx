@@ -1,47 +1,51 @@
-import { useState } from 'react'
+import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { SignedImage } from '@/core/image/SignedImage'
 import { SecondTapShield } from '@/core/overlay/SecondTapShield'
-import { drafts, useDraft } from '@/core/sending/useDraft'
+import { useDraft } from '@/core/sending/useDraft'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { message } from '@/core/util/message'
-import { useOneAtATime } from '@/core/util/oneAtATime'
 import { keepsFocus } from '@/platform/keepsFocus'
-import type { MessageDraft } from '../roomActions'
+import type { NewPost } from '../roomActions'
 import { AutoGrowTextInput } from './AutoGrowTextInput'
 import { TalkButton } from './TalkButton'
 
+export interface TeacherInputBarHandle {
+  /** Puts a text back into the field, before what stands there. */
+  write(text: string): void
+}
+
 interface TeacherInputBarProps {
+  ref?: Ref<TeacherInputBarHandle>
   /** The name under which the text outlives the bar. */
   draft: string
-  /** Gives whether the service has taken it: otherwise the text stays. */
-  send(draft: MessageDraft): Promise<boolean>
-  /** The user has cleared the field. */
-  onClear(): void
+  /** Takes it at once, whatever becomes of it. */
+  post(post: NewPost): void
   openMaterials(): void
 }
 
 /** Where teachers write and speak to the room. */
-export function TeacherInputBar({ draft, send, onClear, openMaterials }: TeacherInputBarProps) {
+export function TeacherInputBar({ ref, draft, post, openMaterials }: TeacherInputBarProps) {
   const [text, setText] = useDraft(draft, '')
   const [isWriting, setWriting] = useState(text !== '')
   /** The keyboard comes when it is asked for, not with a text that was left behind. */
   const [isAsked, setAsked] = useState(false)
 
-  const type = (next: string) => {
-    setText(next)
-    if (!next) onClear()
-  }
-  const [submit, isSending] = useOneAtATime(async () => {
+  useImperativeHandle(ref, () => ({
+    write(former) {
+      setText(former + text)
+      setWriting(true)
+      setAsked(true)
+    },
+  }))
+  const submit = () => {
     if (!text.trim()) return message('请输入内容')
-    if (!(await send({ textType: 1, text }))) return
-    // The user may have typed on.
-    const typed = drafts.get(draft, '')
-    if (typed.startsWith(text)) setText(typed.slice(text.length))
-  })
+    post({ textType: 1, text })
+    setText('')
+  }
 
   return (
     <View style={styles.bar}>
@@ -60,15 +64,15 @@ export function TeacherInputBar({ draft, send, onClear, openMaterials }: Teacher
           autoFocus={isAsked}
           placeholder="来说点什么吧..."
           value={text}
-          onChangeText={type}
+          onChangeText={setText}
           onSend={submit}
         />
       ) : (
-        <TalkButton send={send} />
+        <TalkButton post={post} />
       )}
       {text && isWriting ? (
         <View {...keepsFocus}>
-          <FilledButton title="发送" style={styles.send} textStyle={styles.title} onPress={submit} isBusy={isSending} />
+          <FilledButton title="发送" style={styles.send} textStyle={styles.title} onPress={submit} />
         </View>
       ) : (
         <View>

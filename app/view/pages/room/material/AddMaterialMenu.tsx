@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { readHtml } from '@/components/content/readHtml'
 import { TextInputPopup } from '@/components/ui/TextInputPopup'
+import { confirm } from '@/core/dialog/confirm'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
@@ -8,6 +9,7 @@ import { dialog } from '@/core/panel/dialog'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { imagePicker } from '@/core/upload/imagePicker'
+import { picking } from '@/core/upload/picking'
 import { toSafeAddress } from '../media/LiveVideoPlayer'
 import { uploadMedia } from './uploadMedia'
 
@@ -30,15 +32,19 @@ export async function readVideoLink(text: string) {
 export function AddMaterialMenu({ educationCourseId, addMaterial, _viewNode }: AddMaterialMenuProps) {
   const close = () => page.hideView(_viewNode)
 
-  const addPictures = () => {
+  const addPictures = picking(() => {
     close()
     return dialog.openImageUpload({ onProgress: (url) => addMaterial(2, url) })
-  }
-  const addVideo = async () => {
+  })
+  const addVideo = picking(async () => {
     close()
     const [uri] = await imagePicker.openVideo()
+    await storeVideo(uri)
+  })
+  const storeVideo = async (uri: string) => {
     const link = await withLoading(uploadMedia(uri))
     if (link) addMaterial(1, link)
+    else confirm('视频没有上传成功，是否重新上传？', () => storeVideo(uri))
   }
   const submit = async (text: string) => {
     if (!text.trim()) return false

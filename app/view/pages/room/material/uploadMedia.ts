@@ -1,17 +1,24 @@
 import { http } from '@/core/http/http'
+import { onUserLeave } from '@/core/session/userState'
 import { Uploader } from '@/core/upload/Uploader'
 import { message } from '@/core/util/message'
 
-/** Stores a video or a voice message. Gives its address, or nothing when the user has read why it failed. */
+/**
+ * Stores a video or a voice message, whatever screen is there. Gives its address, or nothing when the user has read why
+ * it failed.
+ */
 export const uploadMedia = (uri: string) =>
   new Promise<string | undefined>((resolve) => {
-    new Uploader<{ link: string }>({
+    const uploader = new Uploader<{ link: string }>({
       serverUrl: `${http.getHost()}/file/uploadVideo`,
       data: { uri, type: 'multipart/form-data', name: uri },
       onload(code, answer) {
+        forget()
         if (code === 0) return resolve(answer.link)
         message(answer || '上传失败，请重试')
         resolve(undefined)
       },
-    }).upload()
+    })
+    const forget = onUserLeave(() => uploader.invalidate())
+    uploader.upload()
   })

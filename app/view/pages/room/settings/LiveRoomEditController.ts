@@ -1,14 +1,15 @@
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { LiveRoomEditView } from './LiveRoomEditView'
 import { liveRoomEditModel } from './liveRoomEditModel'
+import { RoomSettings, SETTINGS } from './RoomSettings'
 
 export const LiveRoomEditController = Controllers.createClass({
   models: { liveRoomEditModel, loginClientModel },
   passes: { liveRoomEditModel: ['gag', 'finishPlay', 'finishShareTag', 'follow'] },
 
   initialize() {
-    this.loadView(LiveRoomEditView)
+    this.loadView(whenLoaded(RoomSettings, ({ lesson }) => !lesson.isEmpty(), SETTINGS))
   },
 
   onShow() {

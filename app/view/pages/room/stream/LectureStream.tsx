@@ -1,5 +1,8 @@
-import { type ReactElement, type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { ListView, type ListViewHandle } from '@/components/ui/ListView'
+import { List } from 'immutable'
+import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react'
+import { ActivityIndicator, StyleSheet } from 'react-native'
+import { ListView } from '@/components/ui/ListView'
+import { common } from '@/core/style/common'
 import type { LiveRow, MessageList } from '../messageList'
 import { countMissing } from '../messageList'
 import type { RoomActions } from '../roomActions'
@@ -13,60 +16,85 @@ export interface LectureStreamHandle {
 interface LectureStreamProps {
   ref?: Ref<LectureStreamHandle>
   list: MessageList
+  /** The newest message, while many before it are still to be loaded. */
+  last?: LiveRow
   loginClientId: number
   actions: RoomActions
-  renderHeader(): ReactElement
+  /** Stands above the first message. */
+  header: ReactElement
+  /** Stands below the last message. Who comes to a room where there is something sees it first. */
+  pending: ReactNode
   /** Loads the next page. */
   onBottom(): unknown
 }
 
-/** When the list has not grown for so long, this is its end. */
-const SETTLING_TIME = 1000
+/** So much stays free below the last message. */
+const END_SPACE = 50
 
-/** What teachers and assistants have posted, oldest first. */
-export function LectureStream({ ref, list, loginClientId, actions, renderHeader, onBottom }: LectureStreamProps) {
-  const view = useRef<ListViewHandle>(null)
-  /** On the way to the end, which moves on while messages arrive and are drawn. */
-  const [isLeaping, setLeaping] = useState(false)
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const height = useRef(0)
+/**
+ * What teachers and assistants have posted, oldest first. The rows have any height, and a list has to draw all of them
+ * on its way to the last one. So there are two: one grows from the first message down, the other from the last one up,
+ * and either end is there at once however long the lecture is.
+ */
+export function LectureStream({
+  ref,
+  list,
+  last,
+  loginClientId,
+  actions,
+  header,
+  pending,
+  onBottom,
+}: LectureStreamProps) {
+  const [{ isFromEnd, visit }, setPlace] = useState({ isFromEnd: Boolean(pending), visit: 0 })
+  /** How far the user is from where the list begins. */
+  const distance = useRef(0)
 
-  const leap = () => {
-    view.current?.scrollTo({ y: height.current, animated: false })
-    clearTimeout(timer.current)
-    if (countMissing(list)) return
-    timer.current = setTimeout(() => setLeaping(false), SETTLING_TIME)
+  const goTo = (isEnd: boolean) => {
+    if (isEnd === isFromEnd && distance.current <= 0) return
+    distance.current = 0
+    setPlace({ isFromEnd: isEnd, visit: visit + 1 })
   }
-  useImperativeHandle(ref, () => ({
-    toTop() {
-      setLeaping(false)
-      view.current?.scrollToTop()
-    },
-    toEnd() {
-      setLeaping(true)
-      leap()
-    },
-  }))
+  useImperativeHandle(ref, () => ({ toTop: () => goTo(false), toEnd: () => goTo(true) }))
 
+  const newestFirst = useMemo(() => (last ? List([last]) : list.data.reverse()), [last, list.data])
+  const direction = isFromEnd
+    ? {
+        inverted: true,
+        itemsData: newestFirst,
+        renderHeader: () => <>{pending}</>,
+        renderFooter: () => (last ? <ActivityIndicator color={common.color.grayTabbarColor} /> : header),
+        contentContainerStyle: last ? styles.fromEnd : [styles.fromEnd, styles.whole],
+      }
+    : {
+        itemsData: list.data,
+        hasMore: countMissing(list) > 0,
+        onBottom,
+        renderHeader: () => header,
+        renderFooter: () => pending,
+        contentContainerStyle: styles.fromStart,
+      }
   return (
     <ListView<LiveRow, RoomActions, { loginClientId: number }>
-      ref={view}
-      itemsData={list.data}
-      hasMore={countMissing(list) > 0}
+      key={visit}
+      {...direction}
       cell={TeacherMessageCell}
       cellProps={{ loginClientId }}
       action={actions}
-      renderHeader={renderHeader}
-      onBottom={onBottom}
-      onContentSizeChange={(_, next) => {
-        height.current = next
-        if (isLeaping) leap()
+      onScroll={({ nativeEvent }) => {
+        distance.current = nativeEvent.contentOffset.y
       }}
-      onScrollBeginDrag={() => setLeaping(false)}
-      // A browser takes every scroll for a drag, and who has just posted may go on writing.
-      keyboardDismissMode={isLeaping ? 'none' : 'on-drag'}
+      // Who reads further up keeps the place. Who is at the end sees what comes.
+      maintainVisibleContentPosition={isFromEnd ? { minIndexForVisible: 0, autoscrollToTopThreshold: END_SPACE } : null}
+      keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={{ paddingBottom: 50 }}
     />
   )
 }
+
+const styles = StyleSheet.create({
+  fromStart: { paddingBottom: END_SPACE },
+  fromEnd: { flexGrow: 1, paddingTop: END_SPACE + common.bottomSpace },
+  /** The list stands on its head: few messages begin at the top all the same. */
+  whole: { justifyContent: 'flex-end' },
+})

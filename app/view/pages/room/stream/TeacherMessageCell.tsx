@@ -55,7 +55,8 @@ function timeOf(data: LiveRow) {
   return text === NO_TIME ? '' : text
 }
 
-const MessageFrame = ({ data, children }: { data: LiveRow; children: ReactNode }) => (
+/** Says who has posted something, and when. */
+export const MessageFrame = ({ data, children }: { data: LiveRow; children: ReactNode }) => (
   <View style={styles.cell}>
     {timeOf(data) ? <Text style={styles.time}>{timeOf(data)}</Text> : null}
     <View style={styles.row}>

@@ -14,7 +14,6 @@ const prizes: Record<number, string> = {
 }
 /** The outcomes that have a picture of their own. */
 const pictured: number[] = Object.values(SignTaskType)
-const USUAL_PRICE = 15
 
 /** What was drawn, for who has left the wheel meanwhile. */
 export const drawnText = ({ type, title, point }: DrawnTask) =>
@@ -24,7 +23,7 @@ interface Chances {
   leftUseChance: number
   leftBuyChance: number
   /** What one more draw costs in Mulbo. */
-  chancePoint?: number
+  chancePoint: number
 }
 
 interface DrawResultDialogProps extends OverlayProps, Chances {
@@ -66,7 +65,7 @@ function ChancesLeft({ leftUseChance, leftBuyChance, chancePoint }: Chances) {
   if (leftBuyChance <= 0) return <Text style={cardText}>机会已用完</Text>
   return (
     <Text style={cardText}>
-      继续抽奖将<Accent>-{chancePoint || USUAL_PRICE}</Accent>Mulbo/次{'\n'}
+      继续抽奖将<Accent>-{chancePoint}</Accent>Mulbo/次{'\n'}
       剩余<Accent>{leftBuyChance}</Accent>次机会
     </Text>
   )

@@ -7,13 +7,13 @@ test.each([
 ])('who closes it while the seventh day is being claimed (%s) is asked how the app is liked', async (isDone, times) => {
   const onWholeWeek = jest.fn()
   const data = { isShow: true, todaySign: false, continueNum: 6, signPoint: [1, 1, 1, 1, 1, 1, 9], todayPoint: 9 }
-  let answer = (_isDone: boolean) => {}
-  const sign = () => new Promise<boolean>((resolve) => (answer = resolve))
+  let answer = (_claimed: typeof data) => {}
+  const sign = () => new Promise<typeof data>((resolve) => (answer = resolve))
   render(<SevenSignPopup data={data} sign={sign} onWholeWeek={onWholeWeek} />)
 
   fireEvent.press(screen.getByText('领取奖励'))
   fireEvent.press(screen.getAllByLabelText('关闭')[0])
   expect(onWholeWeek).not.toHaveBeenCalled()
-  await act(async () => answer(isDone))
+  await act(async () => answer(isDone ? { ...data, todaySign: true, continueNum: 7 } : data))
   expect(onWholeWeek).toHaveBeenCalledTimes(times)
 })

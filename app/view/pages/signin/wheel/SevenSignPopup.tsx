@@ -21,8 +21,8 @@ const WHOLE_WEEK = 7
 
 interface SevenSignPopupProps extends OverlayProps {
   data: SevenSignData
-  /** Claims today's reward. After a failure the user has read why. */
-  sign(): Promise<boolean>
+  /** Claims today's reward. Gives it as it stands then, if the service answers. After a failure the user has read why. */
+  sign(): Promise<SevenSignData | undefined>
   /** The user has closed it and has had the reward of every day. */
   onWholeWeek(): void
 }
@@ -30,7 +30,7 @@ interface SevenSignPopupProps extends OverlayProps {
 /** Offers the reward for seven days of use, day by day. */
 export function SevenSignPopup({ data, sign, onWholeWeek, _viewNode }: SevenSignPopupProps) {
   const [{ todaySign, continueNum }, setClaims] = useState(data)
-  const claiming = useRef<Promise<boolean>>(undefined)
+  const claiming = useRef<ReturnType<typeof sign>>(undefined)
 
   const dayState = (day: number) => {
     if (day < continueNum) return 'claimed'
@@ -38,13 +38,14 @@ export function SevenSignPopup({ data, sign, onWholeWeek, _viewNode }: SevenSign
   }
   const claim = async () => {
     claiming.current = sign()
-    if (await claiming.current) setClaims({ ...data, todaySign: true, continueNum: continueNum + 1 })
+    const claimed = await claiming.current
+    if (claimed) setClaims(claimed)
   }
   const close = async () => {
     page.hideView(_viewNode)
     // The last day may be on its way.
-    const isClaimed = !todaySign && (await claiming.current)
-    if (continueNum + (isClaimed ? 1 : 0) === WHOLE_WEEK) onWholeWeek()
+    const claimed = await claiming.current
+    if ((claimed ?? data).continueNum === WHOLE_WEEK) onWholeWeek()
   }
 
   return (

@@ -4,8 +4,10 @@ import { Controllers } from '@/core/framework/createClass'
 import { prompts } from '@/core/overlay/prompts'
 import { page } from '@/core/page/page'
 import { ratePrompt } from '@/core/push/ratePrompt'
+import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
-import { signinWheelModel } from '@/view/shared/signinWheelModel'
+import type { SignData } from '@/view/shared/signinTypes'
+import { getMissedDay, patchPrice, signinWheelModel } from '@/view/shared/signinWheelModel'
 import { PatchSignDialog } from './PatchSignDialog'
 import { SevenSignPopup } from './SevenSignPopup'
 import { SigninWheelView } from './SigninWheelView'
@@ -17,7 +19,6 @@ const RATED_SIGN = 3
 
 export const SigninWheelController = Controllers.createClass({
   models: { signinWheelModel, signModel },
-  passes: { signinWheelModel: ['buyChanceAndDrawTask'] },
 
   initialize() {
     this.loadView(whenLoaded(SigninWheelView, ({ signData }) => signData.get('clientId'), '每日签到'))
@@ -53,18 +54,22 @@ export const SigninWheelController = Controllers.createClass({
   },
 
   /** Offers to sign a missed day. */
-  async offerPatch() {
-    // What is missed may have changed since the page was drawn.
-    if (!(await this.signinWheelModel.signData.fetchOnTap())) return
-    const signData = this.signinWheelModel.getSignData()
-    if (!signData.get('missNum') || !this.isOnTop()) return
+  offerPatch() {
+    const { signinWheelModel: model } = this
+    const sign = model.getSignData()
     page.showView(
       <PatchSignDialog
-        patchSign={() => this.signinWheelModel.patchSign()}
-        patchSignPoint={signData.get('patchSignPoint')}
-        missedDay={signData.get('patchSignTime')?.first()}
+        patchSign={() => model.patchSign(sign)}
+        patchSignPoint={patchPrice(sign)}
+        missedDay={getMissedDay(sign)}
       />,
     )
+  },
+
+  /** A dialog hands on what it has shown. Who taps the wheel itself means what the page says. */
+  buyChanceAndDrawTask(shown?: Immutable<SignData>) {
+    const { signinWheelModel: model } = this
+    return model.buyChanceAndDrawTask(shown ?? model.signData.getRead())
   },
 
   render() {
@@ -73,7 +78,7 @@ export const SigninWheelController = Controllers.createClass({
       signData: signinWheelModel.getSignData(),
       todayTopTasks: signinWheelModel.getTodayTopTasks(),
       loading: signinWheelModel.loading,
-      isSigning: signinWheelModel.signing.isRunning,
+      isSigning: signinWheelModel.patching.isRunning,
     }
   },
 })

@@ -9,7 +9,7 @@ import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 import type { SignData } from '@/view/shared/signinTypes'
-import { freeDraws } from '@/view/shared/signinWheelModel'
+import { drawPrice, freeDraws } from '@/view/shared/signinWheelModel'
 import { Accent } from '../Accent'
 import { DrawResultDialog, drawnText } from './DrawResultDialog'
 import { LuckyWheel, type LuckyWheelHandle } from './LuckyWheel'
@@ -28,19 +28,17 @@ export function WheelSection({ signData, action }: WheelSectionProps) {
   const wheel = useRef<LuckyWheelHandle>(null)
   const free = freeDraws(signData)
   const left = signData.get('leftBuyChance') ?? 0
-  const price = signData.get('buySignPoint')
   const canDraw = free + left > 0
 
-  const [draw, isDrawing] = useOneAtATime(async (isOfferedFree: boolean) => {
-    const result = await action('buyChanceAndDrawTask', isOfferedFree)
+  const [draw, isDrawing] = useOneAtATime(async (shown?: typeof signData) => {
+    const result = await action('buyChanceAndDrawTask', shown)
     if (!result) return action('fetch')
-    const { task, ...chances } = result
+    const { task, sign, ...chances } = result
     await wheel.current?.start(task.type)
     action('fetch')
     await delay(PAUSE)
     if (!action('isOnTop')) return message(drawnText(task))
-    const drawTask = () => draw(chances.leftUseChance > 0)
-    page.showView(<DrawResultDialog {...{ data: task, ...chances, drawTask }} chancePoint={price} />)
+    page.showView(<DrawResultDialog data={task} {...chances} drawTask={() => draw(sign)} />)
   })
 
   const renderCaption = () => {
@@ -54,7 +52,7 @@ export function WheelSection({ signData, action }: WheelSectionProps) {
     if (!canDraw) return '机会已用完'
     return (
       <Text>
-        <Accent>{price}</Accent>Mulbo/次，剩余<Accent>{left}</Accent>次机会
+        <Accent>{drawPrice(signData)}</Accent>Mulbo/次，剩余<Accent>{left}</Accent>次机会
       </Text>
     )
   }
@@ -63,7 +61,7 @@ export function WheelSection({ signData, action }: WheelSectionProps) {
       ref={wheel}
       active={canDraw && !isDrawing}
       text={renderCaption()}
-      onPress={canDraw ? () => draw(free > 0) : undefined}
+      onPress={canDraw ? () => draw() : undefined}
       style={styles.wheel}
     />
   )

@@ -7,6 +7,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { format, readTime } from '@/core/util/dates'
 import { type Immutable, type Rec, rec } from '@/core/util/immutable'
+import { serviceTime } from '@/core/util/serviceTime'
 import type { DatedDish } from './clientTypes'
 
 /** The dishes of one month. */
@@ -20,7 +21,7 @@ export const groupByMonth = (dishes: List<Immutable<DatedDish>>): List<DishMonth
 
 function nameOf(month: string) {
   const date = readTime(month)
-  return format(date, date.getFullYear() === new Date().getFullYear() ? 'M月' : 'yyyy年M月')
+  return format(date, date.getFullYear() === new Date(serviceTime()).getFullYear() ? 'M月' : 'yyyy年M月')
 }
 
 /** The month, and its dishes three to a row. */

@@ -46,7 +46,7 @@ export const clientModel = Models.createClass({
       if (!this.isHome) return (await recipes.fetch()) ? author : undefined
       const own = await get<Client>('/v2/client/get', { clientId })
       if (!own) return
-      session.set({ ...own, clientId })
+      session.update({ clientId, name: own.name, image: own.image })
       return { ...own, clientId, totalPoint: own.point }
     })
     Object.assign(this, {

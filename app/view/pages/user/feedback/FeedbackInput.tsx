@@ -7,6 +7,7 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { TextInput } from '@/core/style/TextInput'
 import { imagePicker } from '@/core/upload/imagePicker'
+import { picking } from '@/core/upload/picking'
 import { pictureUpload } from '@/core/upload/Uploader'
 import { useUploaders } from '@/core/upload/useUploaders'
 import { message } from '@/core/util/message'
@@ -29,7 +30,7 @@ export function FeedbackInput({ send }: FeedbackInputProps) {
     await draft.send(send)
   })
 
-  const [sendPicture] = useOneAtATime(async () => {
+  const pickAndSend = picking(async () => {
     const [uri] = await imagePicker.openImage(1)
     let address = ''
     const uploader = setUploader({
@@ -42,6 +43,7 @@ export function FeedbackInput({ send }: FeedbackInputProps) {
     await withLoading(uploader.upload(), LONGEST_UPLOAD)
     if (address) await send(address)
   })
+  const [sendPicture] = useOneAtATime(pickAndSend)
 
   return (
     <View style={styles.bar}>

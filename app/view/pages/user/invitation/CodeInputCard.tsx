@@ -7,16 +7,17 @@ import { InvitationCard } from './InvitationCard'
 
 interface CodeInputCardProps {
   reward: number
-  confirm(code: string): Promise<void>
+  /** Resolves to whether the code counts. */
+  confirm(code: string): Promise<boolean>
 }
 
 /** Takes the code of the member who has recommended the app. */
 export function CodeInputCard({ reward, confirm }: CodeInputCardProps) {
-  const [code, setCode] = useDraft('invitation code', '')
+  const [code, setCode, draft] = useDraft('invitation code', '')
   return (
     <InvitationCard title="输入为你推荐Tovli的邀请码" reward={reward}>
       <TextInput accessibilityLabel="邀请码" style={styles.input} value={code} onChangeText={setCode} />
-      <FilledButton title="确定" onPress={() => confirm(code)} />
+      <FilledButton title="确定" onPress={() => draft.send(confirm)} />
     </InvitationCard>
   )
 }

@@ -33,10 +33,13 @@ export const inviteModel = Models.createClass({
     return this.invitation.fetch()
   },
 
-  /** Enters the code of the member who has recommended the app. */
+  /** Enters the code of the member who has recommended the app. Gives whether it counts. */
   async inviteClient(code: string) {
     const deviceUniqueId = await deviceUtil.getDeviceId()
-    if (!deviceUniqueId) return message('暂时无法识别你的设备，请稍后再试')
+    if (!deviceUniqueId) {
+      message('暂时无法识别你的设备，请稍后再试')
+      return false
+    }
     const sent = await sendOnce<unknown>('invite code', {
       words: code,
       send: () => http.post('/invite/inviteClient', { code, deviceUniqueId }),
@@ -45,9 +48,10 @@ export const inviteModel = Models.createClass({
         return state && (Number(state.sendClientId) ? state : null)
       },
     })
-    if (!sent) return
+    if (!sent) return false
     message('输入邀请码成功')
     await this.fetch()
+    return true
   },
 })
 export type inviteModel = InstanceType<typeof inviteModel>

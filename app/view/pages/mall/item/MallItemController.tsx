@@ -3,6 +3,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { message } from '@/core/util/message'
+import { ExchangeConfirm } from './ExchangeConfirm'
 import { MallItemModel } from './MallItemModel'
 import { MallItemView } from './MallItemView'
 
@@ -18,13 +19,17 @@ export const MallItemController = Controllers.createClass({
     this.model.fetch()
   },
 
-  /** Opens the order, or tells of it who has left meanwhile. Resolves to whether there is one. */
-  async exchange() {
-    const contentId = await this.model.exchange()
-    if (!contentId) return false
-    if (this.isOnTop()) await page.go(withQuery('/mall/order', { contentId, fromItem: true }))
-    else message('兑换成功，可在兑换记录中查看')
-    return true
+  /** Asks whether to pay. Then the order opens, or who has left meanwhile reads of it. */
+  offerExchange() {
+    const goods = this.model.get()
+    const exchange = async () => {
+      const contentId = await this.model.exchange(goods)
+      page.hideView(question)
+      if (!contentId) return
+      if (this.isOnTop()) page.go(withQuery('/mall/order', { contentId, fromItem: true }))
+      else message('兑换成功，可在兑换记录中查看')
+    }
+    const question = page.showView(<ExchangeConfirm goods={goods} exchange={exchange} />)
   },
 
   render() {

@@ -1,0 +1,52 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { ScrollView } from 'react-native'
+import { LazyNavContainer } from '@/core/framework/useShow'
+import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
+import { ScrollPage } from './ScrollPage'
+
+jest.useFakeTimers()
+
+const goTo = (...names: string[]) => {
+  const state = { key: 'root', routes: names.map((name) => ({ key: name, name })) }
+  act(() => {
+    navigationStateListenerCenter.dispatch(navigationStateListenerCenter.getCurrentState(), state)
+    jest.runAllTimers()
+  })
+}
+const list = () => screen.UNSAFE_getByType(ScrollView)
+const scroll = (y: number) => fireEvent.scroll(list(), { nativeEvent: { contentOffset: { y } } })
+/** Where the page wants to be once its content has this height. */
+function grow(height: number, width = 390) {
+  const scrollTo = jest.spyOn(list().instance, 'scrollTo').mockClear()
+  fireEvent(list(), 'contentSizeChange', width, height)
+  return scrollTo.mock.lastCall?.[0]
+}
+
+beforeEach(() => {
+  goTo('tabs', 'recipe')
+  render(
+    <LazyNavContainer>
+      <ScrollPage />
+    </LazyNavContainer>,
+  )
+  scroll(1200)
+  goTo('tabs', 'recipe', 'step', 'question')
+  expect(screen.toJSON()).toBeNull()
+  goTo('tabs', 'recipe')
+})
+
+test('a page that screens above have dropped goes back to its place as its content comes', () => {
+  expect(grow(0, 0)).toBeUndefined()
+  expect(grow(1500)).toMatchObject({ y: 1200 })
+  scroll(700)
+  expect(grow(3000)).toMatchObject({ y: 1200 })
+  scroll(1200)
+  expect(grow(4000)).toBeUndefined()
+})
+
+test('who scrolls back before all has come stays there', () => {
+  grow(1500)
+  scroll(700)
+  scroll(500)
+  expect(grow(3000)).toBeUndefined()
+})

@@ -1,0 +1,57 @@
+import { nextSession, type SessionEvent, UNREAD } from './session'
+
+type Happening = [SessionEvent, object?]
+
+const wheat = { clientId: 5, name: '小麦' }
+const rye = { clientId: 6, name: '黑麦' }
+
+/** What has led to each state. */
+const pasts = {
+  unread: [],
+  guest: [['read']],
+  remembered: [['read', wheat]],
+  member: [['answer', wheat]],
+  ended: [['answer', wheat], ['answer']],
+} satisfies Record<string, Happening[]>
+
+const happenings: Record<string, Happening> = {
+  'the phone knows 5': ['read', wheat],
+  'the phone knows nobody': ['read', {}],
+  'login of 5': ['answer', wheat],
+  'login of 6': ['answer', rye],
+  'refusal, or an answer that names nobody': ['answer', { clientId: 0 }],
+  'page has a record of 5': ['record', wheat],
+  logout: ['logout'],
+  'declined login': ['decline'],
+}
+
+/** The state with its owner, after each of the happenings above in turn. */
+test.each<[keyof typeof pasts, string]>([
+  ['unread', 'remembered 5 | guest | member 5 | member 6 | unread | unread | guest | unread'],
+  ['guest', 'guest | guest | member 5 | member 6 | guest | guest | guest | guest'],
+  ['remembered', 'remembered 5 | remembered 5 | member 5 | member 6 | ended 5 | remembered 5 | guest | remembered 5'],
+  ['member', 'member 5 | member 5 | member 5 | member 6 | ended 5 | member 5 | guest | member 5'],
+  ['ended', 'ended 5 | ended 5 | member 5 | member 6 | ended 5 | ended 5 | guest | guest'],
+])('from %s to %s', (from, expected) => {
+  const session = (pasts[from] as Happening[]).reduce((former, happening) => nextSession(former, ...happening), UNREAD)
+  const next = Object.values(happenings).map((happening) => {
+    const { state, owner, client } = nextSession(session, ...happening)
+    expect(client.get('clientId')).toBe(['remembered', 'member'].includes(state) ? owner : 0)
+    return owner ? `${state} ${owner}` : state
+  })
+  expect(next.join(' | ')).toBe(expected)
+})
+
+test('the first answer of a run replaces what the phone remembers, later ones and other records add to it', () => {
+  const happen = (...happenings: Happening[]) =>
+    happenings.reduce((session, happening) => nextSession(session, ...happening), UNREAD).client.toJS()
+  const fresh = { clientId: '5', image: 'a.png' }
+  const begun: Happening[] = [
+    ['read', wheat],
+    ['answer', fresh],
+  ]
+  expect(happen(...begun)).toEqual(fresh)
+  expect(happen(...begun, ['answer', { clientId: 5, phone: '1' }], ['record', wheat])).toEqual({
+    ...{ ...wheat, image: 'a.png', phone: '1' },
+  })
+})

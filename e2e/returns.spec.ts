@@ -1,0 +1,67 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+import { allAnswers, inFront, openAbove, tap, top } from './page'
+
+/** How far the screen in front has scrolled. */
+const offset = (page: Page) =>
+  page.evaluate(() => {
+    const isInFront = (element: Element) => !element.closest('[aria-hidden="true"]') && element.clientWidth > 0
+    const offsets = [...document.querySelectorAll('#root *')].filter(isInFront).map(({ scrollTop }) => scrollTop)
+    return Math.round(Math.max(...offsets))
+  })
+
+/** A notification that the user taps while the app is open. */
+const notify = (page: Page, url: string) =>
+  page.evaluate((link) => Reflect.get(globalThis, 'openNotification')({ extra: { url: link } }), url)
+
+for (const { address, way, tab } of [
+  { address: '/recipe/1001', way: 1200 },
+  { address: '/lesson?contentId=8541', way: 900 },
+  { address: '/live', way: 150, tab: '蛋糕' },
+]) {
+  test(`who comes back to ${address} from far finds it as it was`, async ({ page, service }) => {
+    await service.logIn()
+    await page.goto(address)
+    await allAnswers(page)
+    if (tab) await inFront(page.getByText(tab)).first().click()
+    await page.mouse.move(250, 500)
+    await expect(async () => {
+      await page.mouse.wheel(0, 300)
+      expect(await offset(page)).toBeGreaterThanOrEqual(way)
+    }).toPass()
+    await allAnswers(page)
+    const left = await offset(page)
+    for (const above of ['/recipe/1002', '/recipe/1003']) {
+      await openAbove(page, above)
+      await allAnswers(page)
+    }
+    await page.goBack()
+    await page.goBack()
+    await expect.poll(() => offset(page)).toBe(left)
+  })
+}
+
+test('a notification opens above what covers the screen, which is there on return', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/dish/3001')
+  await page.getByLabel('分享').click()
+  await expect(page.getByText('复制链接')).toBeVisible()
+  await notify(page, 'mall')
+  await expect(top(page, '兑换记录')).toBeVisible()
+  await expect(page.getByText('复制链接')).toBeHidden()
+  await page.goBack()
+  await expect(page.getByText('复制链接')).toBeVisible()
+})
+
+test('a notification that would close a changed form asks first', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/account/profile')
+  await tap(page, '更改')
+  await page.getByRole('textbox').fill('爱烘焙的小麦')
+  await notify(page, 'show')
+  await tap(page, '取消')
+  await expect(page.getByRole('textbox')).toHaveValue('爱烘焙的小麦')
+  await notify(page, 'show')
+  await tap(page, '确定')
+  await expect(page).toHaveURL('/show')
+})
