@@ -26,7 +26,8 @@ export class LiveSocket {
   private appState = AppState.addEventListener('change', (state) => state === 'active' && this.check())
 
   constructor(
-    private url: string,
+    /** Asked at each connection: there may be another host by then. */
+    private getUrl: () => string,
     private listener: Listener,
   ) {
     this.connect()
@@ -75,7 +76,7 @@ export class LiveSocket {
   private connect() {
     this.disconnect()
     this.listener.onConnect()
-    const socket = new WebSocket(this.url)
+    const socket = new WebSocket(this.getUrl())
     this.socket = socket
     socket.onopen = () => this.watch()
     socket.onmessage = ({ data }) => {

@@ -1,5 +1,7 @@
 import NetInfo from '@react-native-community/netinfo'
 import { AppState } from 'react-native'
+import { http } from '@/core/http/http'
+import { API_HOST_1 } from '@/core/router/hosts'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
 import { LiveStream } from './LiveStream'
@@ -370,4 +372,16 @@ test('a broken connection is replaced at once, then once a minute or when the ne
   stream.close()
   jest.advanceTimersByTime(5 * MINUTE)
   expect(connections()).toBe(5)
+})
+
+test('when the host dies, the room goes on over the other one', async () => {
+  const { stream } = enter()
+  jest.spyOn(http, '_checkApi').mockImplementation(async () => {
+    http._host = API_HOST_1
+  })
+  ScriptedSocket.last.break()
+  ScriptedSocket.last.break()
+  await jest.advanceTimersByTimeAsync(0)
+  expect(ScriptedSocket.last.url).toBe(`${API_HOST_1.replace('http', 'ws')}/live/teacher?educationCourseId=12`)
+  stream.close()
 })

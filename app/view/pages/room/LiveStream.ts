@@ -1,6 +1,5 @@
 import { ApiErrorCode } from '@/core/errors/apiErrorCode'
-import type { ApiResponse } from '@/core/http/http'
-import { API_HOST } from '@/core/router/hosts'
+import { type ApiResponse, http } from '@/core/http/http'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
 import { readJson } from '@/core/util/readJson'
@@ -73,14 +72,22 @@ export class LiveStream {
     if (this.hasEnded) return
     this.isClosed = false
     if (this.socket) return this.socket.hurry()
-    this.socket = new LiveSocket(API_HOST.replace(/^http/, 'ws') + this.path, {
+    this.socket = new LiveSocket(() => http.getHost().replace(/^http/, 'ws') + this.path, {
       onConnect: () => this.begin(),
       onText: (text) => this.read(text),
       onFail: () => {
         this.hasFailed = true
         this.onEvent({})
+        this.findHost()
       },
     })
+  }
+
+  /** In a room nothing else may ask the service for hours, and notice that another host serves by now. */
+  private async findHost() {
+    const host = http.getHost()
+    await http._checkApi()
+    if (http.getHost() !== host) this.socket?.hurry()
   }
 
   /** Nobody looks at it any longer. What is on its way still settles, so that no text comes back that has arrived. */
