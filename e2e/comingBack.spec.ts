@@ -30,10 +30,21 @@ test('who left the app on the sign-in page signs the next day there', async ({ p
     await route.fulfill({ json: { ...answer, data: { ...data, todaySign: false } } })
   })
   const loads = requests(page, 'getClientSign')
-  await lookElsewhere(page, 0.1)
+  await lookElsewhere(page, 0.001)
   await lookElsewhere(page, 9)
   await expect(top(page, '签到')).toBeVisible()
   expect(loads).toHaveLength(1)
+})
+
+test('who comes back to the home page on the next day reads what stands there by now', async ({ page, service }) => {
+  await page.goto('/')
+  await expect(top(page, '食谱分类')).toBeVisible()
+  await allAnswers(page)
+  const icon = { categoryItemId: 1, link: '/mall', title: '今天的栏目', image: '' }
+  const category = [{ categoryId: 1, style: 2, item: [icon] }]
+  await service.trouble('/api/v2/index/get', { data: { isNewbie: 2, category } })
+  await lookElsewhere(page, 9)
+  await expect(top(page, '今天的栏目')).toBeVisible()
 })
 
 test('what has failed comes once the network is back, on the page in front and on those below it', async ({

@@ -20,6 +20,8 @@ import { updateCheck } from './updateCheck'
 const AD_LOCATION = 8
 /** Seconds in the background after which a splash ad greets the user. */
 const SPLASH_INTERVAL = 180
+/** Who comes back later than this finds the top of the page as at a start of the app. */
+const REFRESH_INTERVAL = 10 * 60_000
 const { RECOMMEND_COURSE_KEY } = storageKeys
 /** The courses that are dealt among the cards of the feed. */
 const FEED_COURSE_KEY = 'index_recommend_ad_course'
@@ -44,6 +46,8 @@ export const IndexController = Controllers.createClass({
   /** Whose home page this was last. */
   clientId: slot<number | undefined>(),
   hasStarted: false,
+  /** When the top of the page was last asked for. */
+  refreshedAt: 0,
   onEnterLesson: slot<() => void>(),
 
   initialize() {
@@ -83,7 +87,8 @@ export const IndexController = Controllers.createClass({
     const clientId = this.loginClientModel.get().get('clientId')
     if (clientId) this.fetchOwnState()
     const isNewUser = clientId !== this.clientId
-    if (isNewUser || this.categoryModel.hasFailed) this.fetchCategories(isNewUser)
+    const isNew = isNewUser || Date.now() - this.refreshedAt >= REFRESH_INTERVAL
+    if (isNew || this.categoryModel.hasFailed) this.fetchCategories(isNew)
     this.clientId = clientId
     this.allRecipeCollectionModel.fetch()
     this.fetchFeed(this.recommendRecipeModel.selectedIndex)
@@ -96,11 +101,12 @@ export const IndexController = Controllers.createClass({
   },
 
   /** The courses depend on whether the service takes the user for a beginner. */
-  async fetchCategories(isNewUser: boolean) {
+  async fetchCategories(refreshCourses: boolean) {
+    this.refreshedAt = Date.now()
     this.isWaitingForCourses = true
     if (await this.categoryModel.fetch()) {
       this.recommendCourseModel.fetchRandomCourse(FEED_COURSE_KEY, FEED_COURSES)
-      await this.fetchRecommendCourse(isNewUser)
+      await this.fetchRecommendCourse(refreshCourses)
     }
     this.isWaitingForCourses = false
     this.__update()
