@@ -105,6 +105,13 @@ module.exports = (config) => {
       .replace('"main"', '"PQOApp"')
       // The start screen stays until the app has drawn something.
       .replace('R.style.AppTheme', 'R.style.Theme_App_SplashScreen')
+      // A window that the phone builds anew, or that comes from the list of recent apps, has the link of its first start.
+      .replace(
+        'super.onCreate(null)',
+        `val isFromHistory = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromHistory) intent.data = null
+    super.onCreate(null)`,
+      )
     return project
   })
 }
