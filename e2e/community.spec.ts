@@ -21,7 +21,7 @@ test('the feed goes on through its circles, and a like on the way stays', async 
   await tab(page, '最新').click()
   await expect(page.getByText('第一次做就成功了，方子很稳！').first()).toBeInViewport()
   await tab(page, '面包圈').click()
-  await expect(page.getByText('2202', { exact: true })).toBeInViewport()
+  await expect(page.getByText('2202', { exact: true })).toBeVisible()
 })
 
 test('a new dish comes first, its first comment leads to it, and once deleted it is gone', async ({

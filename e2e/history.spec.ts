@@ -1,8 +1,12 @@
 import { expect, test } from './app'
+import { allAnswers, requests } from './page'
 
 test('the history opens on what was looked at last; what is ticked is deleted from it', async ({ page, service }) => {
   await service.logIn()
+  const loads = requests(page, 'getbrowserecords')
   await page.goto('/history')
+  await allAnswers(page)
+  expect(loads).toHaveLength(1)
   await page.getByRole('tab', { name: '课程' }).click()
   const course = page.getByText('导师：阿泽面包房')
   await expect(course).toBeVisible()

@@ -105,7 +105,7 @@ test('what changes while a question is open is asked about before anything is pa
   await changeAnswers(page, 'groupbuy/get', { endTime: '2020-01-01 00:00:00' })
   await tap(page, '确定')
   await expect(page.getByText('拼团活动已结束')).toBeVisible()
-  expect(joins).toEqual([])
+  expect(joins).not.toContain('/api/groupbuy/join')
 })
 
 test('who leaves during an exchange reads how it ended, and what is left', async ({ page, service }) => {

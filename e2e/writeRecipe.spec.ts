@@ -133,12 +133,15 @@ test('who has to log in while writing finds the text as it was', async ({ page, 
   await expect(page.getByRole('textbox').last()).toHaveValue('外婆的戚风')
 })
 
-test('who declines to log in again while writing is asked once, and is out', async ({ page }) => {
+test('who declines to log in again while writing finds the text, is asked once, and is out', async ({ page }) => {
   await page.goto('/recipe/1001/edit')
   await page.getByLabel('份量').waitFor()
   await page.context().clearCookies()
   await page.getByLabel('份量').fill('3')
   await expect(page).toHaveURL('/login')
+  await page.goBack()
+  await expect(page).toHaveURL('/recipe/1001/edit')
+  await expect(page.getByLabel('份量')).toHaveValue('3')
   await page.goBack()
   await expect(page.getByText('最新修改还没有保存，确定离开吗？')).toBeVisible()
   await tap(page, '确定')

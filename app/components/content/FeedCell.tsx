@@ -173,5 +173,5 @@ const styles = StyleSheet.create({
   cover: { marginTop: rpx(20), borderRadius: rpx(12) },
   bar: { height: rpx(102), borderTopWidth: 0 },
   like: { justifyContent: 'flex-start', paddingLeft: rpx(44) },
-  comment: { justifyContent: 'flex-start', paddingLeft: rpx(109) },
+  comment: { justifyContent: 'flex-end', paddingRight: rpx(44) },
 })

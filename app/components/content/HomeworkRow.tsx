@@ -16,7 +16,7 @@ interface HomeworkRowProps {
   onPress(): void
 }
 
-/** The first pictures of what students have made. */
+/** The first pictures of what students have made. They have their room before they come. */
 export const HomeworkRow = ({ title, moreTitle, homework, onPress }: HomeworkRowProps) => (
   <Pressable style={styles.block} onPress={onPress}>
     <SectionTitle title={title} moreTitle={moreTitle} onPressMore={onPress} />
@@ -25,7 +25,7 @@ export const HomeworkRow = ({ title, moreTitle, homework, onPress }: HomeworkRow
         <ScaleImage
           key={one.get('key')}
           image={one.get('dishImage') || one.get('coverImage')}
-          width={rpx(165)}
+          width={PICTURE_SIZE}
           scale={1}
           style={styles.cover}
         />
@@ -34,8 +34,10 @@ export const HomeworkRow = ({ title, moreTitle, homework, onPress }: HomeworkRow
   </Pressable>
 )
 
+const PICTURE_SIZE = rpx(165)
+
 const styles = StyleSheet.create({
   block: { paddingBottom: rpx(30), backgroundColor: '#fff' },
-  row: { flexDirection: 'row', gap: rpx(10), marginTop: rpx(24), marginHorizontal: rpx(30) },
+  row: { flexDirection: 'row', gap: rpx(10), minHeight: PICTURE_SIZE, marginTop: rpx(24), marginHorizontal: rpx(30) },
   cover: { borderRadius: rpx(8) },
 })

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useFirstView } from '@/components/ui/FirstView'
 import { useKeptState } from '@/core/framework/useShow'
 import { parseHTML, replaceATagStyle, replaceTagStyle } from '@/core/image/html'
 import { page } from '@/core/page/page'
@@ -14,10 +15,13 @@ export interface HtmlWebViewProps extends Partial<WebViewProps> {
   /** As high as its content; else as large as `style` says. */
   autoHeight?: boolean
   replaceTagStyle?: readonly TagStyle[]
-  /** It has the height of its content. */
+  /** It has the height of its content. Who hears of it lets what stands below wait for that. */
   onSized?(): void
   style?: StyleProp<ViewStyle>
 }
+
+/** The height of a text that has not been measured yet: a browser measures nothing without any. */
+const UNKNOWN = 1
 
 /** What the document tells its view. */
 interface Report {
@@ -70,7 +74,9 @@ export function HtmlWebView(props: HtmlWebViewProps) {
   const { html = '', width, autoHeight = true, replaceTagStyle: tagStyles, onSized, style, ...webViewProps } = props
   const [source, setSource] = useState<WebViewProps['source']>()
   // What stands below the text stays there when that is scrolled into view once more.
-  const [height, setHeight] = useKeptState(`HtmlWebView ${width} ${html}`, 1)
+  const [height, setHeight] = useKeptState(`HtmlWebView ${width} ${html}`, UNKNOWN)
+
+  useFirstView(!html || !autoHeight || height > UNKNOWN || Boolean(onSized))
 
   // Kept, since pictures are signed anew each time: a redraw would load the whole document again.
   useEffect(() => {

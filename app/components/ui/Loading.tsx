@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { LoadingView } from '@/core/dialog/LoadingView'
 import { ErrorPage } from '@/core/page/ErrorPage'
 import { useOneAtATime } from '@/core/util/oneAtATime'
+import { FirstView } from './FirstView'
 import { NavBar } from './NavBar'
 
 export interface LoadingProps {
@@ -41,11 +42,14 @@ export const whenLoaded =
     isLoaded: (props: Props) => unknown,
     title?: string | ((props: Props) => string | undefined),
   ) =>
-  (props: Props) =>
-    isLoaded(props) ? (
-      <View {...props} />
-    ) : (
-      <LoadingPage title={typeof title === 'function' ? title(props) : title} {...props.loading} />
+  (props: Props) => {
+    const waiting = <LoadingPage title={typeof title === 'function' ? title(props) : title} {...props.loading} />
+    if (!isLoaded(props)) return waiting
+    return (
+      <FirstView cover={waiting}>
+        <View {...props} />
+      </FirstView>
     )
+  }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#fff' } })

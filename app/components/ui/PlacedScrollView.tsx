@@ -27,7 +27,7 @@ export function PlacedScrollView(props: PlacedScrollViewProps) {
   const view = useRef<ScrollView>(null)
   const isReturning = useRef(place.offset > 0)
   const reached = useRef(0)
-  useImperativeHandle(ref, () => view.current as ScrollView)
+  useImperativeHandle(ref, () => view.current as ScrollView, [])
 
   const goOn = (width: number, height: number) => {
     onContentSizeChange?.(width, height)

@@ -5,14 +5,16 @@ const tabs: TabBarItem[] = [{ tabLabel: '最新' }, { tabLabel: '最热' }, { ta
 
 const selected = () => screen.getByRole('tab', { selected: true })
 
-test('the bar keeps its own selection and reports the first one', () => {
+test('the bar keeps its own selection and reports the first one, which nobody has pressed', () => {
   const onIndexChange = jest.fn()
-  render(<TabBar itemsData={tabs} defaultIndex={1} onIndexChange={onIndexChange} />)
+  const onPress = jest.fn()
+  render(<TabBar itemsData={tabs} defaultIndex={1} onPress={onPress} onIndexChange={onIndexChange} />)
   expect(selected()).toHaveTextContent('最热')
   fireEvent.press(screen.getByText('关注'))
   fireEvent.press(screen.getByText('最新'))
   expect(selected()).toHaveTextContent('最新')
   expect(onIndexChange.mock.calls).toEqual([[1], [0]])
+  expect(onPress.mock.calls).toEqual([[0]])
 })
 
 test('a selection that the screen keeps changes only with the screen', () => {

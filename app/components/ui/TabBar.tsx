@@ -35,7 +35,9 @@ interface TabBarProps {
   /** Given when the screen keeps the selection itself. */
   selectedIndex?: number
   defaultIndex?: number
-  /** Called after every press, and once with the first selection. */
+  /** Called after every press. */
+  onPress?: (index: number) => void
+  /** Called after every press, too, and once with the first selection: a page that loads that by itself takes `onPress`. */
   onIndexChange?: (index: number) => void
   /** What all tabs share. */
   tabWidth?: number
@@ -64,6 +66,7 @@ export function TabBar({
   itemsData = Children.toArray(children).map((child) => (child as ReactElement<TabBarItem>).props),
   selectedIndex,
   defaultIndex,
+  onPress,
   onIndexChange,
   tabWidth = common.size.width,
   lineWidth = 20,
@@ -93,10 +96,11 @@ export function TabBar({
     Animated.timing(line, slide).start()
   }, [line, selected])
 
-  const press = ({ canTouch, onPress }: TabBarItem, index: number) => {
+  const press = ({ canTouch, onPress: onTabPress }: TabBarItem, index: number) => {
     if ((typeof canTouch === 'function' ? canTouch() : canTouch) === false) return
-    onPress?.(index)
+    onTabPress?.(index)
     setOwnIndex(index)
+    onPress?.(index)
     onIndexChange?.(index)
   }
 

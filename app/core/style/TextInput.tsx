@@ -10,4 +10,7 @@ export const TextInput = ({ style, ...props }: TextInputProps & RefAttributes<Na
 )
 export type TextInput = NativeTextInput
 
-const styles = StyleSheet.create({ field: { padding: 0 }, lines: { textAlignVertical: 'top' } })
+/** In a browser a text that does not fit ends in dots. */
+const dots: object = { textOverflow: 'ellipsis' }
+
+const styles = StyleSheet.create({ field: { padding: 0, ...dots }, lines: { textAlignVertical: 'top' } })

@@ -9,10 +9,10 @@ import {
   View,
 } from 'react-native'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
+import { useListPlace } from '@/components/ui/PlacedScrollView'
 import { unanchored } from '@/components/ui/unanchored'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Boundary } from '@/core/errors/Boundary'
-import { lasting, useLasting } from '@/core/list/lasting'
 import type { PageState } from '@/core/list/PageHelper'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -39,20 +39,19 @@ interface HomeFeedProps {
   children: ReactNode
 }
 
+const FIRST_ROWS = 3
 const REFRESH_TIME = 2000
 
 /** The first row of the list: it sticks to the top, and the cards scroll under it. */
 const TABS: FeedRow = { key: 'tabs', cards: [] }
-
-/** Screens above the home page make it drop the list, which comes back where it was. */
-const openPlace = lasting(() => ({ offset: 0 }))
 
 /** The home page's endless list. */
 export function HomeFeed(props: HomeFeedProps) {
   const { tabs, selectedIndex, recipes, courses, fetch, children } = props
   const fetchMore = recipes.get('fetchNext')
   const list = useRef<FlatList<FeedRow>>(null)
-  const place = useLasting(openPlace)
+  const offset = useRef(0)
+  const { renderScrollComponent } = useListPlace(FIRST_ROWS)
   const headerHeight = useRef(0)
   const [height, setHeight] = useState(common.size.height)
   const [isStuck, setStuck] = useState(false)
@@ -77,15 +76,15 @@ export function HomeFeed(props: HomeFeedProps) {
   const measureHeader = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout
     const growth = headerHeight.current && height - headerHeight.current
-    const isReadingFeed = place.offset > 0 && place.offset + common.size.height / 2 > headerHeight.current
+    const isReadingFeed = offset.current > 0 && offset.current + common.size.height / 2 > headerHeight.current
     // The cards stay where they are when what stands above them grows.
-    if (isReadingFeed) list.current?.scrollToOffset({ offset: place.offset + growth, animated: false })
+    if (growth && isReadingFeed) list.current?.scrollToOffset({ offset: offset.current + growth, animated: false })
     headerHeight.current = height
   }
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    place.offset = nativeEvent.contentOffset.y
-    setStuck(place.offset >= headerHeight.current)
+    offset.current = nativeEvent.contentOffset.y
+    setStuck(offset.current >= headerHeight.current)
   }
 
   const retry = items.isEmpty() ? () => fetch(selectedIndex) : fetchMore
@@ -117,7 +116,8 @@ export function HomeFeed(props: HomeFeedProps) {
         length: index === 0 ? FEED_TABS_HEIGHT : HOME_CELL_HEIGHT,
         offset: headerHeight.current + (index === 0 ? 0 : FEED_TABS_HEIGHT + (index - 1) * HOME_CELL_HEIGHT),
       })}
-      initialNumToRender={3}
+      initialNumToRender={FIRST_ROWS}
+      renderScrollComponent={renderScrollComponent}
       showsVerticalScrollIndicator={false}
       stickyHeaderIndices={[1]}
       ListHeaderComponent={<View onLayout={measureHeader}>{children}</View>}

@@ -2,6 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { CaptionTitle } from '@/components/ui/CaptionTitle'
 import { FilledButton } from '@/components/ui/FilledButton'
+import { FirstView } from '@/components/ui/FirstView'
 import { Loading } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
@@ -24,42 +25,44 @@ export const AppealView = Views.createClass<AppealController>()({
     return (
       <View style={styles.page}>
         <NavBar title="账号申诉" />
-        <ScrollPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <View style={styles.block}>
-            <CaptionTitle title="申诉须知" />
-            {tipData ? (
-              <HtmlWebView html={tipData} width={common.size.width - 20} style={styles.notice} />
-            ) : (
-              <Loading {...loading} />
-            )}
-          </View>
-          {appeals.length > 0 ? (
-            <>
-              <View style={styles.block}>
-                <CaptionTitle title="申诉状态" />
-                {appeals.map((appeal) => (
-                  <Appeal key={appeal.blocklistAppealsId} {...appeal} />
-                ))}
-              </View>
-              <FilledButton title="返回首页" style={styles.leave} onPress={leave} />
-            </>
-          ) : (
-            <>
-              <View style={styles.choices}>
-                <Choice title="我要申诉" onPress={() => this.setState({ isShowContent: true })} />
-                <View style={styles.divider} />
-                <Choice title="不需要申诉谢谢" onPress={leave} />
-              </View>
-              {this.state.isShowContent && (
-                <AppealFields
-                  fetchCode={(phone) => this.action('fetchCode', phone)}
-                  onAppeal={(form) => this.action('appeal', form)}
-                  onCheckStatus={(form) => this.action('fetchAppealStatus', form)}
-                />
+        <FirstView isReady={Boolean(tipData) || loading.hasFailed}>
+          <ScrollPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+            <View style={styles.block}>
+              <CaptionTitle title="申诉须知" />
+              {tipData ? (
+                <HtmlWebView html={tipData} width={common.size.width - 20} style={styles.notice} />
+              ) : (
+                <Loading {...loading} />
               )}
-            </>
-          )}
-        </ScrollPage>
+            </View>
+            {appeals.length > 0 ? (
+              <>
+                <View style={styles.block}>
+                  <CaptionTitle title="申诉状态" />
+                  {appeals.map((appeal) => (
+                    <Appeal key={appeal.blocklistAppealsId} {...appeal} />
+                  ))}
+                </View>
+                <FilledButton title="返回首页" style={styles.leave} onPress={leave} />
+              </>
+            ) : (
+              <>
+                <View style={styles.choices}>
+                  <Choice title="我要申诉" onPress={() => this.setState({ isShowContent: true })} />
+                  <View style={styles.divider} />
+                  <Choice title="不需要申诉谢谢" onPress={leave} />
+                </View>
+                {this.state.isShowContent && (
+                  <AppealFields
+                    fetchCode={(phone) => this.action('fetchCode', phone)}
+                    onAppeal={(form) => this.action('appeal', form)}
+                    onCheckStatus={(form) => this.action('fetchAppealStatus', form)}
+                  />
+                )}
+              </>
+            )}
+          </ScrollPage>
+        </FirstView>
       </View>
     )
   },

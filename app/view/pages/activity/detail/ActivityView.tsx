@@ -1,3 +1,4 @@
+import { FirstView } from '@/components/ui/FirstView'
 import { LoadingPage } from '@/components/ui/Loading'
 import { Views } from '@/core/framework/Views'
 import { dialog } from '@/core/panel/dialog'
@@ -37,10 +38,14 @@ export const ActivityView = Views.createClass<ActivityController>()({
   },
 
   render() {
-    const { loading, ...shown } = this.props
-    const { activityData } = shown
+    const waiting = <LoadingPage {...this.props.loading} />
     // Waits in here, and not outside: only a mounted view sees the viewer's own entry come.
-    if (!activityData.get('contentId')) return <LoadingPage {...loading} />
+    if (!this.props.activityData.get('contentId')) return waiting
+    return <FirstView cover={waiting}>{this.renderPage()}</FirstView>
+  },
+
+  renderPage() {
+    const { loading, ...shown } = this.props
     const props = {
       ...shown,
       vote: this.vote,
@@ -49,7 +54,7 @@ export const ActivityView = Views.createClass<ActivityController>()({
       goToRank: this.goToRank,
       join: this.join,
     }
-    const kind = activityData.get('activityAwardType')
+    const kind = shown.activityData.get('activityAwardType')
     if (isAssist(kind)) return <AssistPage {...props} assist={() => this.action('assist')} />
     if (isContest(kind)) return <ContestPage {...props} />
     if (!BOARDS.includes(kind)) return <StandardPage {...props} />

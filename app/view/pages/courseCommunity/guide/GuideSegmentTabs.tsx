@@ -18,7 +18,7 @@ export const GuideSegmentTabs = ({ itemsData, selectedIndex, showShadow, onPress
     <TabBar
       itemsData={itemsData}
       selectedIndex={selectedIndex}
-      onIndexChange={onPress}
+      onPress={onPress}
       lineWidth={rpx(120)}
       lineColor={colors.orangeB}
       textColor={colors.orangeB}

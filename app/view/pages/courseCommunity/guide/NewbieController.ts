@@ -31,8 +31,12 @@ export const NewbieController = Controllers.createClass({
   },
 
   render() {
-    const { guide, category, selectedIndex, isLock } = this.newbieGuideModel
-    return { guide, category, selectedIndex, isLock, isFirst: this.isFirst, data: this.newbieGuideModel.get() }
+    const { guide, category, isCategoryKnown, selectedIndex, isLock } = this.newbieGuideModel
+    return {
+      ...{ guide, category, isCategoryKnown, selectedIndex, isLock },
+      isFirst: this.isFirst,
+      data: this.newbieGuideModel.get(),
+    }
   },
 })
 export type NewbieController = InstanceType<typeof NewbieController>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { ArticleCell } from '@/components/content/ArticleCell'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { EmptyList } from '@/components/ui/EmptyList'
+import { FirstView } from '@/components/ui/FirstView'
 import { listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { TabbedList } from '@/components/ui/TabbedList'
@@ -26,35 +27,37 @@ export const NewbieView = Views.createClass<NewbieController>()({
   },
 
   render() {
-    const { guide, category, data, selectedIndex, isLock, isFirst } = this.props
+    const { guide, category, isCategoryKnown, data, selectedIndex, isLock, isFirst } = this.props
     return (
       <LazyNavContainer>
         <View style={styles.page}>
           <NavBar left={{ type: 'back' }} right={guide.more} />
-          <TabbedList
-            {...listProps(data)}
-            cell={ArticleCell}
-            cellProps={{ isWide: true }}
-            action={this.open}
-            header={
-              <View style={styles.blocks}>
-                {category.map((block) => (
-                  <Boundary key={block.get('key')}>{() => CategoryBlockFactory.create(block, isFirst)}</Boundary>
-                ))}
-              </View>
-            }
-            selectedIndex={selectedIndex}
-            renderTabs={(isStuck) => (
-              <GuideSegmentTabs
-                itemsData={guide.tabs}
-                selectedIndex={selectedIndex}
-                showShadow={isStuck}
-                onPress={(index) => this.action('fetch', index)}
-              />
-            )}
-            renderEmpty={() => <EmptyList />}
-            onTop={() => this.action('refresh')}
-          />
+          <FirstView isReady={isCategoryKnown} hasRest={!data.get('data').isEmpty()}>
+            <TabbedList
+              {...listProps(data)}
+              cell={ArticleCell}
+              cellProps={{ isWide: true }}
+              action={this.open}
+              header={
+                <View style={styles.blocks}>
+                  {category.map((block) => (
+                    <Boundary key={block.get('key')}>{() => CategoryBlockFactory.create(block, isFirst)}</Boundary>
+                  ))}
+                </View>
+              }
+              selectedIndex={selectedIndex}
+              renderTabs={(isStuck) => (
+                <GuideSegmentTabs
+                  itemsData={guide.tabs}
+                  selectedIndex={selectedIndex}
+                  showShadow={isStuck}
+                  onPress={(index) => this.action('fetch', index)}
+                />
+              )}
+              renderEmpty={() => <EmptyList />}
+              onTop={() => this.action('refresh')}
+            />
+          </FirstView>
           {guide.canUnlock && isLock && <UnlockBar />}
         </View>
       </LazyNavContainer>

@@ -27,6 +27,8 @@ export const newbieGuideModel = Models.createClass({
   selectedIndex: 0,
   lists: slot<PageHelper<NewbieGuideItem>[]>(),
   category: List<GuideBlock>(),
+  /** What stands above the lists is there, or has been refused. */
+  isCategoryKnown: false,
   /** The service says that the user has yet to unlock the guide. */
   isLock: false,
 
@@ -64,8 +66,8 @@ export const newbieGuideModel = Models.createClass({
 
   async fetchCategory() {
     const index = await ask<{ category: GuideCategory[] }>('/education/getNewbieGuideIndex')
-    if (!index) return
-    this.category = toImmutable((index.category ?? []).map(toBlock))
+    this.isCategoryKnown = true
+    if (index) this.category = toImmutable((index.category ?? []).map(toBlock))
     this.change()
   },
 })

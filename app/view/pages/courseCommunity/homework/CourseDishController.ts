@@ -1,5 +1,6 @@
 import { commentModel } from '@/components/content/commentModel'
 import { writeComment } from '@/components/content/writeComment'
+import { isKnown } from '@/components/ui/FirstView'
 import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
@@ -40,11 +41,14 @@ export const CourseDishController = Controllers.createClass({
 
   render() {
     const { dishModel } = this
+    const course = dishModel.getCourseByDishData()
+    const comments = this.commentModel.getByTeacher()
     return {
       data: dishModel.getDishData(),
       loading: { ...dishModel.dish.loading, onRetry: () => this.fetch() },
-      courseByDishData: dishModel.getCourseByDishData(),
-      teacherComment: this.commentModel.getByTeacher().get('data').first(),
+      courseByDishData: course,
+      teacherComment: comments.get('data').first(),
+      isWhole: !course.isEmpty() && isKnown(comments),
       loginClientId: this.loginClientModel.get().get('clientId'),
     }
   },

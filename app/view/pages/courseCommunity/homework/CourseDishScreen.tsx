@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CourseDishItem } from '@/components/content/CourseDishItem'
 import type { Homework } from '@/components/content/homework'
+import { useFirstView } from '@/components/ui/FirstView'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { dailyCounter } from '@/core/device/dailyCounter'
@@ -23,9 +24,11 @@ export function CourseDishScreen({
   data,
   courseByDishData: course,
   teacherComment,
+  isWhole,
   loginClientId,
   action,
 }: CourseDishScreenProps) {
+  useFirstView(isWhole)
   const isOwn = loginClientId > 0 && data.get('clientId') === loginClientId
   const isTeacher = loginClientId > 0 && course.get('clientId') === loginClientId
   const [comment, setComment, draft] = useDraft(`comment ${data.get('contentId')}`, '')

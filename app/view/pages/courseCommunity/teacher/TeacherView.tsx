@@ -71,10 +71,7 @@ export const TeacherView = Views.createClass<TeacherController>()({
           header={<TeacherHeader teacher={teacherInfo} />}
           selectedIndex={selectedIndex}
           renderTabs={(_isStuck, showTabs) => (
-            <TabBar
-              itemsData={tabs.map(({ tabLabel }) => ({ tabLabel, onPress: (index) => this.select(index, showTabs) }))}
-              selectedIndex={selectedIndex}
-            />
+            <TabBar itemsData={tabs} selectedIndex={selectedIndex} onPress={(index) => this.select(index, showTabs)} />
           )}
         />
       </View>

@@ -14,7 +14,7 @@ interface PostCellProps extends ListCellProps<FeedRow, FeedCellActions> {
 
 export const PostCell = ({ index, data, action, homework }: PostCellProps) => (
   <>
-    {index === 0 && homework?.isEmpty() === false && (
+    {index === 0 && homework && (
       <View style={styles.homework}>
         <HomeworkRow
           title="学堂作业"

@@ -68,6 +68,7 @@ export const ShowController = Controllers.createClass({
       selectedIndex: this.recommendDishModel.selectedIndex,
       recipes: this.recommendDishModel.get(),
       categorys: this.showRecipeModel.getCategory(),
+      isAboveKnown: this.showRecipeModel.isKnown,
       experts: this.showRecipeModel.getRandExpert(),
       remindCount: this.remindModel.getRemindCount(),
       allNewCourseDishsData: this.universityDishModel.get('allNew'),

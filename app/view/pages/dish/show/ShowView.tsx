@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { NewCommentModal } from '@/components/content/NewCommentModal'
 import { AddModal } from '@/components/ui/AddModal'
 import { EmptyList } from '@/components/ui/EmptyList'
+import { FirstView } from '@/components/ui/FirstView'
 import { ImageButton } from '@/components/ui/ImageButton'
 import { listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
@@ -91,44 +92,51 @@ export const ShowView = Views.createClass<ShowController>()({
   },
 
   renderFeed() {
-    const { categorys, experts } = this.props
+    const { categorys, isAboveKnown, experts } = this.props
     const { tagData, selectedIndex, recipes, allNewCourseDishsData, feedActions } = this.props
     const refresh = () => this.action('fetch', selectedIndex)
+    // The homework keeps its room above the first post unless there is none.
+    const hasHomework = allNewCourseDishsData.get('hasMore') || !allNewCourseDishsData.get('data').isEmpty()
     // A new try after a start without the network is for everything.
     const hasNothing = recipes.get('hasFailed') && recipes.get('data').isEmpty()
     return (
-      <TabbedList
-        {...listProps(recipes)}
-        onTop={refresh}
-        {...(hasNothing && { onBottom: refresh })}
-        header={
-          <View style={styles.categories}>
-            {categorys.map((category) => (
-              <CategoryStrip key={category.get('categoryId')} itemsData={category.get('item')} />
-            ))}
-          </View>
-        }
-        renderTabs={(isStuck, toTop) => (
-          <ScrollTabStrip
-            itemsData={tagData}
-            selectedIndex={selectedIndex}
-            showShadow={isStuck}
-            onPress={(index) => this.select(index, toTop)}
-          />
-        )}
-        selectedIndex={selectedIndex}
-        cell={PostCell}
-        cellProps={{ homework: selectedIndex === showTabs.HOMEWORK ? allNewCourseDishsData.get('data') : undefined }}
-        action={feedActions}
-        renderEmpty={() => (
-          <>
-            <EmptyList />
-            {selectedIndex === showTabs.FOLLOWED && !experts.isEmpty() && (
-              <ExpertStrip itemsData={experts} follow={(clientId) => this.action('followExpert', clientId)} />
-            )}
-          </>
-        )}
-      />
+      <FirstView isReady={isAboveKnown} hasRest={!recipes.get('data').isEmpty()}>
+        <TabbedList
+          {...listProps(recipes)}
+          onTop={refresh}
+          {...(hasNothing && { onBottom: refresh })}
+          header={
+            <View style={styles.categories}>
+              {categorys.map((category) => (
+                <CategoryStrip key={category.get('categoryId')} itemsData={category.get('item')} />
+              ))}
+            </View>
+          }
+          renderTabs={(isStuck, toTop) => (
+            <ScrollTabStrip
+              itemsData={tagData}
+              selectedIndex={selectedIndex}
+              showShadow={isStuck}
+              onPress={(index) => this.select(index, toTop)}
+            />
+          )}
+          selectedIndex={selectedIndex}
+          cell={PostCell}
+          cellProps={{
+            homework:
+              selectedIndex === showTabs.HOMEWORK && hasHomework ? allNewCourseDishsData.get('data') : undefined,
+          }}
+          action={feedActions}
+          renderEmpty={() => (
+            <>
+              <EmptyList />
+              {selectedIndex === showTabs.FOLLOWED && !experts.isEmpty() && (
+                <ExpertStrip itemsData={experts} follow={(clientId) => this.action('followExpert', clientId)} />
+              )}
+            </>
+          )}
+        />
+      </FirstView>
     )
   },
 })

@@ -39,6 +39,8 @@ const PATH = '/feed/getCategory'
 /** What the community has beside its feed. What stands above it the next start shows at once. */
 export const showRecipeModel = Models.createClass({
   feedCategory: List<Immutable<FeedCategory>>(),
+  /** They are there, or have been refused. */
+  isKnown: false,
   /** They have come since the start. */
   isFresh: false,
   randExpertNum: List<Immutable<CircleExpert & { key: number }>>(),
@@ -51,13 +53,15 @@ export const showRecipeModel = Models.createClass({
 
   async fetchCategory() {
     const answer = await ask<{ category: FeedCategory[] }>(PATH)
-    if (!answer) return
+    this.isKnown = true
+    if (!answer) return this.change()
     this.isFresh = true
     answerCache.set(PATH, answer.category)
     this.show(answer.category)
   },
 
   show(categories: FeedCategory[]) {
+    this.isKnown = true
     this.feedCategory = toImmutable(categories)
     this.change()
   },

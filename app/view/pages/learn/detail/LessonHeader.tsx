@@ -25,7 +25,7 @@ export function LessonHeader({ data: course, contentId, isFirstScore, goodDishs 
       {!isLearnable(course) && <CourseServiceStrip />}
       {(!isLearnable(course) || !hasSeries) && <View style={styles.gap} />}
       {hasSeries && <IncludedSeries course={course} />}
-      {!isSeries(course) && <HomeworkStrip course={course} homework={goodDishs.get('data')} />}
+      {!isSeries(course) && <HomeworkStrip course={course} homework={goodDishs} />}
     </>
   )
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -15,7 +15,8 @@ const isSoon = ({ day, hour, minute, second }: TimeLeft) =>
 /** Counts down to the end of a sale, given as "yyyy-MM-dd hh:mm:ss". */
 export function RestTimer({ endTime }: { endTime?: string }) {
   const [left, setLeft] = useState<TimeLeft>()
-  useEffect(() => {
+  // It has its room in the first frame.
+  useLayoutEffect(() => {
     if (!endTime) return
     const timer = countdown(readTime(endTime), setLeft)
     return () => clearInterval(timer)

@@ -32,7 +32,7 @@ export const InvitationCardView = Views.createClass<InvitationCardController>()(
         <ScrollPage contentContainerStyle={styles.content}>
           <View style={styles.card}>
             <RoundImage image={lesson.get('clientImage')} width={40} />
-            <Text>主讲人：{lesson.get('clientName')}</Text>
+            <Text style={styles.teacher}>主讲人：{lesson.get('clientName')}</Text>
             <View style={styles.lesson}>
               <Text numberOfLines={1} style={styles.title}>
                 {lesson.get('title')}
@@ -76,10 +76,11 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFF1E6',
     boxShadow: '0 3px 14px rgba(0, 0, 0, 0.18)',
   },
+  teacher: { textAlign: 'center' },
   lesson: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   title: { flexShrink: 1, fontSize: 20, fontWeight: 'bold' },
   level: { flexShrink: 0 },
-  grey: { fontSize: 12, lineHeight: 18, color: '#999' },
+  grey: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: '#999' },
   code: { padding: 8, backgroundColor: '#fff', boxShadow: '0 1px 6px rgba(0, 0, 0, 0.15)' },
   button: { marginTop: 24, marginBottom: common.margin.defaultMargin },
   heading: { marginVertical: 10, fontSize: 16, fontWeight: 'bold' },

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { useFirstView } from '@/components/ui/FirstView'
 import { type HtmlStyles, htmlStyles } from './htmlStyles'
 import { type HtmlOptions, htmlToElement } from './htmlToElement'
 
@@ -13,6 +14,7 @@ interface HtmlViewProps extends Omit<HtmlOptions, 'styles'> {
 /** A short piece of HTML, drawn with native texts and pictures. */
 export function HtmlView({ value = '', stylesheet, style, ...options }: HtmlViewProps) {
   const [content, setContent] = useState<ReactNode>()
+  useFirstView(!value || content !== undefined)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the text is read once, not with every drawing
   useEffect(() => {

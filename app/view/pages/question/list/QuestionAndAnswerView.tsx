@@ -30,7 +30,7 @@ export const QuestionAndAnswerView = Views.createClass<QuestionAndAnswerControll
         <TabBar
           itemsData={TABS}
           selectedIndex={selectedIndex}
-          onIndexChange={(index) => this.action('fetchQuestion', index)}
+          onPress={(index) => this.action('fetchQuestion', index)}
           tabWidth={rpx(600)}
           lineWidth={rpx(100)}
           style={styles.tabs}

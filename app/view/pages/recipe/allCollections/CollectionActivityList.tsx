@@ -70,7 +70,7 @@ export function CollectionActivityList(props: CollectionActivityListProps) {
       stickySectionHeadersEnabled
       renderSectionHeader={() => (
         <View style={styles.tabs}>
-          <TabBar itemsData={TABS} tabWidth={180} selectedIndex={selectedIndex} onIndexChange={select} />
+          <TabBar itemsData={TABS} tabWidth={180} selectedIndex={selectedIndex} onPress={select} />
         </View>
       )}
       ListHeaderComponent={

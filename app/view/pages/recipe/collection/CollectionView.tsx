@@ -3,6 +3,7 @@ import { AdSlot } from '@/components/content/AdSlot'
 import { CollectionCell } from '@/components/content/CollectionCell'
 import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
+import { FirstView } from '@/components/ui/FirstView'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { Loading } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
@@ -59,12 +60,14 @@ export const CollectionView = Views.createClass<CollectionController>()({
           }
         />
         {isLoaded ? (
-          <ListView
-            {...listProps(componentData)}
-            cell={CollectionCell}
-            renderHeader={() => this.renderHeader()}
-            renderFooter={() => adData && <AdSlot data={adData} width={rpx(690)} style={styles.ad} />}
-          />
+          <FirstView>
+            <ListView
+              {...listProps(componentData)}
+              cell={CollectionCell}
+              renderHeader={() => this.renderHeader()}
+              renderFooter={() => adData && <AdSlot data={adData} width={rpx(690)} style={styles.ad} />}
+            />
+          </FirstView>
         ) : (
           <Loading {...loading} />
         )}

@@ -32,7 +32,7 @@ export function ServingsInput(props: ServingsInputProps) {
       <View style={styles.line} />
       <TextInput
         accessibilityLabel="单位"
-        style={styles.field}
+        style={[styles.field, styles.unit]}
         value={unit}
         onChangeText={unitOnChange}
         onFocus={onFocusUnit}
@@ -59,5 +59,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   field: { flex: 1, minWidth: 0, padding: 0, fontSize: 16, textAlign: 'center', color: colors.black31 },
+  /** A number has three digits at most. */
+  unit: { flex: 2, paddingHorizontal: 8 },
   line: { width: hairline, backgroundColor: '#999' },
 })

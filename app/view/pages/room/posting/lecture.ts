@@ -3,6 +3,7 @@ import type { Owner } from '@/core/list/rows'
 import { onUserLeave } from '@/core/session/userState'
 import { format, SERVER_TIME } from '@/core/util/dates'
 import { message } from '@/core/util/message'
+import { serviceTime } from '@/core/util/serviceTime'
 import { LiveStream } from '../LiveStream'
 import { uploadMedia } from '../material/uploadMedia'
 import type { NewPost } from '../roomActions'
@@ -54,7 +55,7 @@ export class Lecture {
   }
 
   post(draft: NewPost) {
-    this.queue.add({ ...draft, createTime: format(new Date(), SERVER_TIME) })
+    this.queue.add({ ...draft, createTime: format(new Date(serviceTime()), SERVER_TIME) })
   }
 
   /** Gives up the post that has failed. */

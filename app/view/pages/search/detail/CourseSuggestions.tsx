@@ -5,6 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import type { CourseEntry } from '@/components/content/CourseCard'
 import { CourseEntryCell } from '@/components/content/CourseEntryCell'
 import { trackLesson } from '@/components/content/trackLesson'
+import { useFirstView } from '@/components/ui/FirstView'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
@@ -25,6 +26,7 @@ const trackOpening = trackLesson('lesson_from_recipe_search')
 /** Courses that go with the recipes found, above them. */
 export function CourseSuggestions({ courses, onCollapse }: CourseSuggestionsProps) {
   const [hidden, hide] = useHiddenCourses()
+  useFirstView(Boolean(hidden))
   const [isExpanded, setExpanded] = useState(false)
   const wanted = hidden ? courses.filter((course) => !hidden[course.get('key')]) : courses.clear()
   const toggle = () => {

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { AdSlot } from '@/components/content/AdSlot'
+import { FirstView } from '@/components/ui/FirstView'
 import { ListView, type ListViewHandle } from '@/components/ui/ListView'
 import { resultProps } from '@/components/ui/SearchPage'
 import { TabBar } from '@/components/ui/TabBar'
@@ -14,9 +15,10 @@ const SORTS = ['综合排序', '做过最多', '达人食谱'].map((tabLabel) =>
 
 /** The recipes or questions that a keyword finds. */
 export function RecipeResults(props: SearchDetailProps) {
-  const { index, recipeIndex, content, courses, recommendLessons, adData, searchNum, action } = props
+  const { index, recipeIndex, content, courses, isAboveKnown, recommendLessons, adData, searchNum, action } = props
   const list = useRef<ListViewHandle>(null)
-  const isEmpty = content?.get('data').isEmpty() && !content.get('hasMore')
+  const hasRows = content?.get('data').isEmpty() === false
+  const isEmpty = !hasRows && !content?.get('hasMore')
 
   const sort = (chosen: number) => {
     if (chosen !== recipeIndex) action('setRecipeIndex', chosen)
@@ -35,16 +37,21 @@ export function RecipeResults(props: SearchDetailProps) {
         <TabBar itemsData={SORTS} selectedIndex={recipeIndex} onIndexChange={sort} lineWidth={rpx(50)} />
       )}
       {content && (
-        <ListView
-          {...resultProps(content)}
-          key={`${searchNum} ${index} ${recipeIndex}`}
-          ref={list}
-          cell={SearchItemCell}
-          renderHeader={() => header}
-          renderFooter={() =>
-            isEmpty && <ResultsEnd isEmpty courses={recommendLessons} fetch={() => action('fetchSearchRandomCourse')} />
-          }
-        />
+        <FirstView key={`${searchNum} ${index} ${recipeIndex}`} isReady={isAboveKnown} hasRest={hasRows}>
+          {(isLate) => (
+            <ListView
+              {...resultProps(content)}
+              ref={list}
+              cell={SearchItemCell}
+              renderHeader={() => (isLate ? null : header)}
+              renderFooter={() =>
+                isEmpty && (
+                  <ResultsEnd isEmpty courses={recommendLessons} fetch={() => action('fetchSearchRandomCourse')} />
+                )
+              }
+            />
+          )}
+        </FirstView>
       )}
     </>
   )

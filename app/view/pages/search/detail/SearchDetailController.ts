@@ -31,6 +31,8 @@ export const SearchDetailController = Controllers.createClass({
   keyword: '',
   /** How many searches were begun: each one starts at the top. */
   searchNum: 0,
+  /** So many parts that stand above the results are on their way. */
+  awaited: 0,
   lastEvent: '',
 
   initialize() {
@@ -43,7 +45,17 @@ export const SearchDetailController = Controllers.createClass({
 
   onCreate() {
     this.fetchByKeyword(this.defaultValue)
-    if (!this.isLive) this.adHubModel.fetch(AD_LOCATION)
+    if (!this.isLive) this.awaitAbove(this.adHubModel.fetch(AD_LOCATION))
+  },
+
+  async awaitAbove(part: Promise<unknown>) {
+    this.awaited++
+    try {
+      await part
+    } finally {
+      this.awaited--
+      this.__update()
+    }
   },
 
   onKeywordChange(keyword: string) {
@@ -58,7 +70,7 @@ export const SearchDetailController = Controllers.createClass({
       page.changeAddress(linkToResults(this.keyword, this.searchDetailModel))
     }
     this.searchNum++
-    if (!this.isLive && this.searchDetailModel.index === RECIPES) this.fetchTopRecommendCourse()
+    if (!this.isLive && this.searchDetailModel.index === RECIPES) this.awaitAbove(this.fetchTopRecommendCourse())
     return this.fetch()
   },
 
@@ -82,7 +94,7 @@ export const SearchDetailController = Controllers.createClass({
   /** Beginners see no courses above the recipes. */
   async fetchTopRecommendCourse() {
     await userConfiguration.known
-    if (!userConfiguration.isNewbie()) this.searchCourseDetailModel.fetch(this.keyword)
+    if (!userConfiguration.isNewbie()) await this.searchCourseDetailModel.fetch(this.keyword)
   },
 
   fetchSearchRandomCourse() {
@@ -109,6 +121,7 @@ export const SearchDetailController = Controllers.createClass({
       recipeIndex: searchDetailModel.recipeIndex,
       content: searchDetailModel.getContent(),
       courses: searchCourseDetailModel.getContent(),
+      isAboveKnown: !this.awaited,
       recommendLessons: this.recommendCourseModel.getSearchRandomCourse(),
       adData: this.adHubModel.get(AD_LOCATION),
     }

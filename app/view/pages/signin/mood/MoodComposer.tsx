@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
+import { useFirstView } from '@/components/ui/FirstView'
 import type { LoadingProps } from '@/components/ui/Loading'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { SingleSelector } from '@/components/ui/SingleSelector'
@@ -24,6 +25,9 @@ const COLUMNS = ['color', 'fruit', 'mood'] as const
 export function MoodComposer({ image, words, loading, joinMoodShow }: MoodComposerProps) {
   const [chosen, setChosen] = useState({ color: 0, fruit: 0, mood: 0 })
   const textsOf = (list: keyof MoodWords) => words.get(list).map((word) => word.get('text'))
+  // The service may have answered without any.
+  const isOver = Boolean(loading.hasFailed) || !words.isEmpty()
+  useFirstView(isOver)
   const hasWords = COLUMNS.every((list) => words.get(list)?.size)
 
   const submit = () => {
@@ -39,8 +43,6 @@ export function MoodComposer({ image, words, loading, joinMoodShow }: MoodCompos
     />
   )
   if (!hasWords) {
-    // The service may have answered without any.
-    const isOver = loading.hasFailed || !words.isEmpty()
     return (
       <View>
         <MoodAvatar image={image} />

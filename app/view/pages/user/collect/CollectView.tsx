@@ -55,7 +55,7 @@ export const CollectView = Views.createClass<CollectController>()({
             <TabBar
               itemsData={TABS}
               selectedIndex={selectedIndex}
-              onIndexChange={(index) => this.action('changeKind', TABS[index].kind)}
+              onPress={(index) => this.action('changeKind', TABS[index].kind)}
             />
             {this.renderLists(selectedIndex)}
           </>

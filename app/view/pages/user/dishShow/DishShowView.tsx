@@ -32,7 +32,7 @@ export const DishShowView = Views.createClass<DishShowController>()({
             <TabBar
               itemsData={TABS}
               selectedIndex={selectedIndex}
-              onIndexChange={(index) => this.action('fetch', index)}
+              onPress={(index) => this.action('fetch', index)}
               tabWidth={200}
             />
           )}

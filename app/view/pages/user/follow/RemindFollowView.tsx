@@ -26,7 +26,7 @@ export const RemindFollowView = Views.createClass<RemindFollowController>()({
             <TabBar
               itemsData={TABS}
               selectedIndex={selectedIndex}
-              onIndexChange={(index) => this.action('fetch', index)}
+              onPress={(index) => this.action('fetch', index)}
               tabWidth={120}
               fontSize={15}
               textColor="#E98B71"

@@ -41,7 +41,7 @@ export const HistoryView = Views.createClass<HistoryController>()({
           <TabBar
             itemsData={TABS}
             selectedIndex={selectedIndex}
-            onIndexChange={(index) => this.action('changeKind', KINDS[index])}
+            onPress={(index) => this.action('changeKind', KINDS[index])}
             selectedTextStyle={{ fontWeight: 'bold' }}
           />
         )}
