@@ -15,7 +15,7 @@ import { countdown, format, getInterval, parseByFormat } from './util/dates'
 import { shortForNumber } from './util/shortForNumber'
 import { uniqueNum } from './util/uniqueNum'
 
-/** The app's services as pages reach them. Core and the components import the service itself. */
+/** All services of the app in one record, for a script that gets them from outside. The app imports each by itself. */
 export const $ = {
   page,
   dialog,
