@@ -15,7 +15,7 @@ import { countdown, format, getInterval, parseByFormat } from './util/dates'
 import { shortForNumber } from './util/shortForNumber'
 import { uniqueNum } from './util/uniqueNum'
 
-/** All services of the app in one record, for a script that gets them from outside. The app imports each by itself. */
+/** All services of the app in one record. The app itself imports each where it needs it. */
 export const $ = {
   page,
   dialog,
