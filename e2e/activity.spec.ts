@@ -123,6 +123,26 @@ test('a reply outlasts a step back, and is entered once though its answer was lo
   await expect(page.getByLabel('请输入回复内容')).toHaveValue('')
 })
 
+test('a picture for a reply outlasts a step back, also on its way', async ({ page, service }) => {
+  await page.goto('/activity/9938')
+  const join = page.getByText('参与活动', { exact: true })
+  await join.click()
+  await service.trouble('/api/file/uploadImage', { delay: 1000 })
+  await choosePictures(page, 1, () => page.getByLabel('添加图片').click())
+  await expect(page.getByText('%')).toBeVisible()
+  for (const state of ['on its way', 'stored']) {
+    await page.goBack()
+    await join.click()
+    await expect(page.getByLabel('更换图片'), state).toBeVisible()
+    await expect(page.getByText('%')).toBeHidden()
+  }
+  await page.getByRole('textbox').fill('刚擦过的台面')
+  await page.getByText('确定').click()
+  await expect(page.getByText('你的参与（1）')).toBeVisible()
+  await join.click()
+  await expect(page.getByRole('textbox')).toHaveValue('')
+})
+
 test('nobody is invited to join before it is known who has joined', async ({ page, service }) => {
   await service.trouble('/api/activity/getClientComponent', { code: 1, msg: '休息一下' })
   await page.goto('/activity/9918')

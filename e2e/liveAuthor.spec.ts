@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, loseAnswer, openAbove, requests, tap, top } from './page'
+import { choosePictures, inFront, loseAnswer, openAbove, requests, scrollTo, tap, top } from './page'
 
 const TEACHER = 14
 const CLASSROOM = `/live/center/${TEACHER}`
 const OTHERS_LESSON = 11_501
+const SERIES = 11_508
 
 test.beforeEach(({ service }) => service.logIn(TEACHER))
 
@@ -133,6 +134,31 @@ test('the steps of a published lesson close also below another screen', async ({
   await expect(page).toHaveURL(CLASSROOM)
 })
 
+test('a lesson begun in a series is published there, whatever its teacher writes in the classroom', async ({
+  page,
+}) => {
+  await page.goto('/')
+  await openAbove(page, CLASSROOM)
+  await openAbove(page, `/live/series/${SERIES}`)
+  await button(page, '新建课程').click()
+  await writeLesson(page, '栗子蒙布朗')
+  await expect(page).toHaveURL(`/live/create/lesson/permission?seriesContentId=${SERIES}`)
+  const title = inFront(page.getByPlaceholder('课程名字'))
+  await openAbove(page, '/live/create/lesson')
+  await expect(title).toHaveValue('')
+  await title.fill('碱水面包')
+  await page.goBack()
+  const sent = page.waitForRequest('**/course/addCourse*')
+  await button(page, '完成').click()
+  expect(new URLSearchParams((await sent).postData() ?? '').get('educationCourseId')).toBe(String(SERIES))
+  await page.waitForURL(/\/live\/lesson\/\d+$/)
+  await page.goBack()
+  await expect(page).toHaveURL(`/live/series/${SERIES}`)
+  await scrollTo(page, '栗子蒙布朗')
+  await openAbove(page, '/live/create/lesson')
+  await expect(title).toHaveValue('碱水面包')
+})
+
 test('the arrow of the first step deletes the draft only after a question', async ({ page }) => {
   await openForm(page, '新建课程')
   const title = page.getByPlaceholder('课程名字')
@@ -211,6 +237,28 @@ test('a new series outlives a step back and a lost answer; its changes are lost 
   await title.fill('塔派一家')
   await page.goBack()
   await expect(page.getByText('修改还没有保存，确定离开吗？')).toBeVisible()
+})
+
+test('a series that comes late has what its teacher has gone back to write, and takes the place of its form', async ({
+  page,
+  service,
+}) => {
+  await openForm(page, '系列课程')
+  await choosePictures(page, 1, () => page.getByLabel('上传专题封面').click())
+  const title = inFront(page.getByPlaceholder('专题课程名字'))
+  await title.fill('塔派')
+  await page.getByPlaceholder('描述你要讲述的课程内容吧～').fill('六堂课')
+  await service.trouble('/api/course/addSeries', { delay: 3000 })
+  await button(page, '确定').click()
+  await page.goBack()
+  await openAbove(page, '/live/create/series')
+  await title.fill('塔派一家')
+  await page.waitForURL(/\/live\/series\/\d+$/)
+  await expect(top(page, '塔派一家')).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL(CLASSROOM)
+  await openAbove(page, '/live/create/series')
+  await expect(title).toHaveValue('')
 })
 
 test('a free series is made, priced and deleted', async ({ page }) => {

@@ -11,11 +11,15 @@ async function openLine(page: Page) {
   const lines: { close(): unknown }[] = []
   let isCut = false
   let isDeaf = false
+  let isMute = false
   await page.routeWebSocket(/live\/teacher/, (line) => {
     if (isCut) return void line.close()
     const service = line.connectToServer()
     line.onMessage((text) => {
       if (!isDeaf) service.send(text)
+    })
+    service.onMessage((text) => {
+      if (!isMute) line.send(text)
     })
     lines.push(line)
   })
@@ -25,11 +29,15 @@ async function openLine(page: Page) {
       for (const line of lines.splice(0)) line.close()
     },
     mend() {
-      isCut = isDeaf = false
+      isCut = isDeaf = isMute = false
     },
     /** What the page sends is lost, though it still hears the service. */
     deafen() {
       isDeaf = true
+    },
+    /** What the service says is lost, though it still hears the page. */
+    mute() {
+      isMute = true
     },
   }
 }
@@ -142,6 +150,25 @@ test('a post that is lost can be sent again, though the same words come from the
   await other.close()
 })
 
+test('what a teacher said right before the phone ended the app is there again, and stands only once', async ({
+  context,
+  address,
+}) => {
+  const { page: teacher, line } = await enter(context, address, TEACHER)
+  await teacher.getByLabel('键盘').click()
+  line.mute()
+  for (const text of ['烤箱预热好了', '开始整形']) await say(teacher, text)
+  await expect(teacher.getByLabel('正在发送')).toHaveCount(2)
+  line.mend()
+  await teacher.reload()
+  // The first one has arrived.
+  await expect(teacher.getByText('烤箱预热好了')).toHaveCount(2)
+  await teacher.getByText('重新发送').click()
+  await expect(teacher.getByText('重新发送')).toHaveCount(0)
+  await expect(teacher.getByLabel('正在发送')).toHaveCount(0)
+  for (const text of ['烤箱预热好了', '开始整形']) await expect(teacher.getByText(text)).toHaveCount(1)
+})
+
 test('an answer leaves alone what the teacher is composing by then', async ({ context, address }) => {
   const { page: teacher } = await enter(context, address, TEACHER)
   await teacher.getByLabel('键盘').click()
@@ -246,15 +273,21 @@ test('who opens the teacher’s invitation becomes an assistant', async ({ brows
   await other.close()
 })
 
-test('who is removed from the room reads it', async ({ context, address }) => {
+test('who is removed from the room reads it, also when the network is down at first', async ({ context, address }) => {
   const { page: student, line } = await enter(context, address, STUDENT)
+  let isOffline = true
   const remove = async (route: Route) => {
+    if (isOffline) return route.abort()
     const answer = await (await route.fetch()).json()
     answer.data.courseClient.isApply = 0
     await route.fulfill({ json: answer })
   }
-  await student.route('**/course/get?*', remove, { times: 1 })
+  await student.route('**/course/get?*', remove)
+  const failure = student.waitForEvent('requestfailed', (request) => request.url().includes('/course/get'))
   line.cut()
+  await failure
+  isOffline = false
+  await student.clock.runFor(61_000)
   await expect(student.getByText('你已不在这个直播间')).toBeVisible()
   await expect(student).toHaveURL('/live/lesson/8503')
 })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { changeAnswers, loseAnswer, tap, top } from './page'
+import { allAnswers, changeAnswers, loseAnswer, tap, top } from './page'
 
 /** The paths of the app's requests that sign or draw. */
 function deeds(page: Page) {
@@ -25,6 +25,8 @@ test('the seventh day is claimed once, and then the app asks how it is liked', a
   await tap(page, '领取奖励')
   await expect(page.getByText('稍后再来')).toBeVisible()
   await service.trouble('/api/sevensign/sign', {})
+  // The button first learns whether the reward is still to be had.
+  await allAnswers(page)
   await top(page, '领取奖励').dblclick()
   await tap(page, '已领取')
   expect(requests).toEqual(['sevensign/sign', 'sevensign/sign'])

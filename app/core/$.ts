@@ -15,7 +15,7 @@ import { countdown, format, getInterval, parseByFormat } from './util/dates'
 import { shortForNumber } from './util/shortForNumber'
 import { uniqueNum } from './util/uniqueNum'
 
-/** The app's services as pages reach them. Core and the components import the service itself. */
+/** All services of the app in one record. The app itself imports each where it needs it. */
 export const $ = {
   page,
   dialog,

@@ -31,7 +31,7 @@ let report: (state: string) => void
 const waiting = new Map<string, (body: object) => void>()
 
 /** Asks the service. What it gives answers the request, and then resolves to what the caller gets. */
-async function send(path: string, load: typeof ask.onTap = ask.onTap) {
+async function send(path: string, load: (path: string) => Promise<unknown> = ask.onTap) {
   const data = load(path)
   await new Promise(setImmediate)
   return (body: object) => {
@@ -101,13 +101,16 @@ test('a guest who comes back without a login is led there again by what he does,
 
 test('a user whom the service has forgotten is logged out and led to the login page, once', async () => {
   session.set({ clientId: 5 })
-  const [first, second, third] = [await send('/a'), await send('/b'), await send('/c')]
+  const [first, second, third, fourth] = [await send('/a'), await send('/b'), await send('/c'), await send('/d')]
+  const tellLate = await send('/login/islogin', () => session.fetch())
   await first(LOGIN_REQUIRED)
   expect(clientId()).toBe(0)
   expect(toast.show).toHaveBeenCalledWith('请先登录')
   await second(LOGIN_REQUIRED)
   session.set({ clientId: 5 })
   await third(LOGIN_REQUIRED)
+  await fourth({ data: { client: null } })
+  await tellLate({ data: { clientId: 0 } })
   expect(clientId()).toBe(5)
   expect(toast.show).toHaveBeenCalledTimes(1)
   expect(jest.mocked(page.navigate).mock.calls).toEqual([['login']])

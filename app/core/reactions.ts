@@ -43,14 +43,11 @@ function refreshSession({ data }: Success<unknown>) {
  * and leave: what the screen loads by itself does not lead there again.
  */
 let declinedScreen: string | undefined = ''
-/** How often a session has ended: a refusal from before says nothing about the present one. */
-let ends = 0
 /** When the login page was closed last: what the screen below asks for before the next touch, it loads by itself. */
 let closedAt = Number.NEGATIVE_INFINITY
 
 onUserChange(({ state }) => {
   if (state === 'member') declinedScreen = ''
-  else ends++
   if (state === 'ended' && page.getCurrentRoutes().slice(-1).some(page.isForMembers, page)) openLogin(false)
 })
 
@@ -87,10 +84,11 @@ const isAboutLogin = (address: string) => address.includes('/login/') && !/\/(is
 function startExchange(address: string): Exchange {
   const sender = getClientId()
   const formerDepartures = departures
-  const formerEnds = ends
+  const formerEnds = userState.getEnds()
   const formerClosing = closedAt
   const isUserActive = isTouchedSince(closedAt)
   const isSenderHere = () => getClientId() === sender
+  const hasEnded = () => userState.getEnds() !== formerEnds
   // An answer that itself logs in or out always counts.
   const isLogin = isAboutLogin(address)
   return {
@@ -98,13 +96,13 @@ function startExchange(address: string): Exchange {
     isForNobody(refusal) {
       if (isLogin || !Number(sender)) return false
       // The first refusal has told the user that the session has ended.
-      const isRepeated = refusal === ApiErrorCode.LOGIN_REQUIRED && ends !== formerEnds
+      const isRepeated = refusal === ApiErrorCode.LOGIN_REQUIRED && hasEnded()
       return isRepeated || departures !== formerDepartures
     },
 
     onSuccess(answer) {
       showNotice(answer)
-      if (isLogin || isSenderHere()) refreshSession(answer)
+      if (isLogin || (isSenderHere() && !hasEnded())) refreshSession(answer)
     },
 
     onRefusal(code, isOnTap) {

@@ -53,7 +53,9 @@ export function FirstView({ isReady = true, hasRest = true, cover = <LoadingView
 
   return (
     <View aria-busy={!isShown} style={styles.page}>
-      <Wait value={wait}>{typeof children === 'function' ? children(isLate) : children}</Wait>
+      <View aria-hidden={!isShown} style={styles.page}>
+        <Wait value={wait}>{typeof children === 'function' ? children(isLate) : children}</Wait>
+      </View>
       {!isShown && <View style={StyleSheet.absoluteFill}>{cover}</View>}
     </View>
   )

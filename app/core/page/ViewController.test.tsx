@@ -210,3 +210,19 @@ test('a screen goes on for a guest who logs in and a member who comes back, and 
   // Who declines to log in again goes on as a guest.
   expect(isNewFor(null)).toBe(true)
 })
+
+test('who logs in late, back on the screen already, does not see what the member before has left unsent there', () => {
+  const { Controller, take } = recorder({ hasUnsent: () => true })
+  const { tell } = open(Controller)
+  act(() => new loginClientModel().set({ clientId: 5 }))
+  tell('focus', 2)
+  tell('blur', 3)
+  jest.spyOn(rootNavigator, 'getFront').mockReturnValue('/recipe/5')
+  act(() => userState.tell('answer'))
+  act(() => userState.tell('decline'))
+  tell('focus', 2)
+  expect(take()).not.toContain('onDestroy')
+  act(() => new loginClientModel().set({ clientId: 6 }))
+  expect(take()).toEqual(['onDestroy', 'initialize', 'onCreate', 'onShow'])
+  expect(screen.getByText('食谱')).toBeTruthy()
+})

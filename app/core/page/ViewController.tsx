@@ -21,7 +21,7 @@ import { currentUrl } from '@/core/navigation/currentUrl'
 import { focusEvents } from '@/core/navigation/focusEvents'
 import { type NavigationRoute, rootNavigator } from '@/core/navigation/rootNavigator'
 import { unsent } from '@/core/sending/unsent'
-import { onUserLeave } from '@/core/session/userState'
+import { onUserLeave, userState } from '@/core/session/userState'
 import { common } from '@/core/style/common'
 import { ErrorPage } from './ErrorPage'
 import { page } from './page'
@@ -153,14 +153,26 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
    * Where a member logs out, or another one in, the screen closes by itself. The one below the login page is not back yet:
    * it begins anew, also for a guest who has declined to log in again, unless there is something unsent on it.
    */
-  private staysForUser = () => this.hasFocus || unsent.isInFront(this.props.route.key)
+  private staysForUser = () => {
+    // The login may succeed when its user has already stepped back to what the former member has left unsent.
+    const isLateLogin = userState.get().owner !== 0 && !page.getCurrentRoutes().some(({ name }) => name === 'login')
+    return (this.hasFocus && !isLateLogin) || unsent.isInFront(this.props.route.key)
+  }
 
   private beginAnew = () => {
     if (this.isLeftBehind) return
     this.tell('onDestroy')
     this.isLeftBehind = true
     this.controller = undefined
-    this.forceUpdate()
+    this.forceUpdate(() => this.hasFocus && this.comeBack())
+  }
+
+  /** Builds the screen for who is here now, if it was left behind. */
+  private comeBack() {
+    if (!this.isLeftBehind) return
+    this.isLeftBehind = false
+    this.isFirstDisplay = true
+    this.rebuild()
   }
 
   private rebuild() {
@@ -171,11 +183,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
 
   private willFocus = () => {
     this.hasFocus = true
-    if (this.isLeftBehind) {
-      this.isLeftBehind = false
-      this.isFirstDisplay = true
-      this.rebuild()
-    }
+    this.comeBack()
     if (isFirstFocus) {
       isFirstFocus = false
       return

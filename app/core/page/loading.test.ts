@@ -1,4 +1,5 @@
-import { closeLoading, openLoading } from './loading'
+import { delay } from '@/core/util/delay'
+import { closeLoading, openLoading, withLoading } from './loading'
 import { page } from './page'
 
 let isShown = false
@@ -17,6 +18,19 @@ test('a forgotten spinner ends ten seconds after the last call', () => {
   jest.advanceTimersByTime(9999)
   expect(isShown).toBe(true)
   jest.advanceTimersByTime(1)
+  expect(isShown).toBe(false)
+})
+
+test('a task keeps its spinner until it is done, whatever else begins or ends meanwhile', async () => {
+  const long = withLoading(delay(40_000))
+  const short = withLoading(delay(1000))
+  openLoading()
+  closeLoading()
+  await jest.advanceTimersByTimeAsync(39_999)
+  await short
+  expect(isShown).toBe(true)
+  await jest.advanceTimersByTimeAsync(1)
+  await long
   expect(isShown).toBe(false)
 })
 

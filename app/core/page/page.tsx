@@ -139,9 +139,9 @@ export class Page {
     return entry && 'load' in entry && entry.isForMembers === true
   }
 
-  /** Closes the screens whose routes begin so, also those below another one. */
-  closeAll(beginning: string) {
-    rootNavigator.keep(({ name }) => !name.startsWith(beginning))
+  /** Closes the screens that fit, also those below another one. */
+  closeAll(fits: (route: NavigationRoute) => boolean) {
+    rootNavigator.keep((route) => !fits(route))
   }
 
   private pop = (count: number) => rootNavigator.dispatch(StackActions.pop(count))

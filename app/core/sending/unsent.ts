@@ -1,4 +1,5 @@
 import { rootNavigator } from '@/core/navigation/rootNavigator'
+import { userState } from '@/core/session/userState'
 
 type Check = (screen: string) => boolean
 
@@ -12,6 +13,10 @@ export const unsent = {
     return () => void checks.delete(check)
   },
   isOn: (screen: string) => [...checks].some((check) => check(screen)),
-  /** Who steps back to it from a login page that came unasked finds it as it was, also without a login. */
-  isInFront: (screen?: string | null) => !!screen && rootNavigator.isInFront(screen) && unsent.isOn(screen),
+  /**
+   * Who steps back to it from a login page that came unasked finds it as it was, also without a login. It is not for
+   * another member, whose login may have succeeded only after that step.
+   */
+  isInFront: (screen?: string | null) =>
+    !!screen && !userState.get().owner && rootNavigator.isInFront(screen) && unsent.isOn(screen),
 }

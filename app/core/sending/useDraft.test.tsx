@@ -22,7 +22,7 @@ test.each([
   { meanwhile: '好吃', answer: true, left: '' },
   { meanwhile: '好吃', answer: false, left: '好吃' },
   { meanwhile: '好吃，谢谢', answer: true, left: '好吃，谢谢' },
-])('a late answer ends a draft only as it was sent: %j', async ({ meanwhile, answer, left }) => {
+])('a late answer ends a draft, and closes its sheet, only as it was sent: %j', async ({ meanwhile, answer, left }) => {
   let answerLate = (_: boolean) => {}
   const first = open()
   act(() => first.result.current[1]('好吃'))
@@ -37,7 +37,7 @@ test.each([
   act(() => second.result.current[1](meanwhile))
   await act(async () => {
     answerLate(answer)
-    expect(await sending).toBe(answer)
+    expect(await sending).toBe(!left)
   })
   expect(second.result.current[0]).toBe(left)
 })
@@ -70,7 +70,7 @@ test('a member’s drafts wait for the member; who declines to log in finds the 
   expect(seen).toEqual(['会裂吗,好吃', '会裂吗,好吃', ',好吃', ',', '会裂吗,好吃', ',', ','])
 })
 
-test('the phone keeps drafts for the next run, but no codes; what is written before they are read is newer', async () => {
+test('the phone keeps drafts for the next run, but no codes or picked files; what is written before they are read is newer', async () => {
   const start = () => {
     jest.resetModules()
     jest.doMock('@/platform/storage', () => ({ storage }))
@@ -80,10 +80,12 @@ test('the phone keeps drafts for the next run, but no codes; what is written bef
   await first.restore()
   first.set('question', '会裂吗')
   first.set('recipe', '好吃')
-  first.set('code', '1234', false)
+  first.set('code', '1234', () => undefined)
+  first.set('dish', { text: '酥', file: 'blob:1' }, ({ text }) => ({ text }))
   const next = start()
   const reading = next.restore()
   next.set('recipe', '很好吃')
   await reading
-  expect(['question', 'recipe', 'code'].map((name) => next.get(name, ''))).toEqual(['会裂吗', '很好吃', ''])
+  const kept = ['question', 'recipe', 'code', 'dish'].map((name) => next.get<unknown>(name, ''))
+  expect(kept).toEqual(['会裂吗', '很好吃', '', { text: '酥' }])
 })

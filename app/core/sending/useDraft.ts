@@ -13,8 +13,8 @@ interface Draft {
   owner: number
   name: string
   value: unknown
-  /** The phone keeps it, in case it ends the app. */
-  isKept: boolean
+  /** What of it the phone keeps, in case it ends the app. */
+  kept?: unknown
   /** The key of the screen that has shown it last. */
   screen?: string
 }
@@ -31,10 +31,12 @@ const isShown = ({ owner, screen }: Draft) => {
 }
 const find = (name: string) => held.find((draft) => draft.name === name && isShown(draft))
 
+const keepNothing = () => undefined
+
 const listeners = new Set<() => void>()
 function change(next: Draft[]) {
   held = next
-  const kept = held.flatMap(({ screen, ...draft }) => (draft.isKept ? draft : []))
+  const kept = held.flatMap(({ owner, name, kept: value }) => (value === undefined ? [] : { owner, name, value }))
   if (isRead) storage.setItem(DRAFTS_KEY, JSON.stringify(kept)).catch(console.warn)
   for (const listener of listeners) listener()
 }
@@ -61,16 +63,17 @@ onUserChange(({ state, owner }, former) => {
 export const drafts = {
   /** Reads what the phone has kept. What is written meanwhile is newer. */
   async restore() {
-    const kept = readJson<Draft[]>(await storage.getItem(DRAFTS_KEY).catch(() => null))
+    const stored = readJson<Draft[]>(await storage.getItem(DRAFTS_KEY).catch(() => null))
     isRead = true
-    change([...held, ...(kept ?? [])])
+    change([...held, ...(stored ?? []).map((draft) => ({ ...draft, kept: draft.value }))])
   },
   get: <Value>(name: string, initial: Value) => (find(name)?.value ?? initial) as Value,
-  set(name: string, value: unknown, isKept = true) {
+  /** `keep` gives what of it makes sense in another run of the app, if anything: see `isKept` of `useDraft`. */
+  set<Value>(name: string, value: Value, keep: (value: Value) => unknown = (all) => all) {
     const former = find(name)
     const { owner } = former ?? userState.get()
     const screen = former?.screen ?? rootNavigator.getFront()
-    change([{ owner, name, value, isKept, screen }, ...held.filter((other) => other !== former)])
+    change([{ owner, name, value, kept: keep(value), screen }, ...held.filter((other) => other !== former)])
   },
   forget(name: string) {
     if (find(name)) change(held.filter((draft) => draft.name !== name || !isShown(draft)))
@@ -86,7 +89,7 @@ export const drafts = {
  *     const publish = () => draft.send((text) => action('addAnswer', text))
  *
  * All that show the same draft change together: who leaves while it is being sent, and comes back, sees it go. Codes,
- * and what has a name for this run only, are not `isKept` on the phone.
+ * and what makes sense in this run only, such as the address of a picked picture, are not `isKept` on the phone.
  */
 export function useDraft<Value>(name: string, initial: Value, isKept = true) {
   const read = () => drafts.get(name, initial)
@@ -98,16 +101,16 @@ export function useDraft<Value>(name: string, initial: Value, isKept = true) {
   })
   const write = (next: Value) => {
     if (next === initial) drafts.forget(name)
-    else drafts.set(name, next, isKept)
+    else drafts.set(name, next, isKept ? undefined : keepNothing)
   }
   const draft = {
     /**
      * Gives the task what is written. Unless the task gives false or a promise of it, that is sent: the draft goes,
-     * but for what the user has changed meanwhile. Gives whether it is sent.
+     * but for what the user has changed meanwhile. Gives whether all is sent, so that a sheet may close.
      */
     async send(task: (value: Value) => unknown) {
-      const isSent = (await task(value)) !== false
-      if (isSent && read() === value) drafts.forget(name)
+      const isSent = (await task(value)) !== false && read() === value
+      if (isSent) drafts.forget(name)
       return isSent
     },
     giveUp: () => drafts.forget(name),

@@ -38,9 +38,11 @@ export const loginClientModel = Models.createClass({
   async fetch(callback?: (client?: SessionFields) => void) {
     await userState.restore()
     const asker = this.get().get('clientId')
+    const formerEnds = userState.getEnds()
     const { code, data } = await http.get<SessionFields>('/login/islogin')
-    // Somebody may have logged in while the answer was on its way.
-    if (code === 0 && this.get().get('clientId') === asker) userState.tell('answer', data)
+    // Somebody may have logged in while the answer was on its way: also the same member, whom it knows nothing of then.
+    const isCurrent = Number(data?.clientId) || userState.getEnds() === formerEnds
+    if (code === 0 && isCurrent && this.get().get('clientId') === asker) userState.tell('answer', data)
     callback?.(data)
   },
 })

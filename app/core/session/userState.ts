@@ -14,6 +14,8 @@ interface Belonging {
 type UserListener = (now: Session, former: Session) => void
 
 let session = UNREAD
+/** How often a session has ended: what was asked for before that can't tell that the present one has. */
+let ends = 0
 let restored: Promise<void> | undefined
 const belongings = new Set<Belonging>()
 const userListeners: UserListener[] = []
@@ -47,6 +49,7 @@ async function restore() {
 /** The session, for the core: pages have `loginClientModel`. */
 export const userState = {
   get: () => session,
+  getEnds: () => ends,
 
   /** Settles when the stored session has been read: until then everybody is a guest. */
   restore() {
@@ -60,6 +63,7 @@ export const userState = {
     session = nextSession(former, event, record)
     const { state, client, owner } = session
     if (state === former.state && owner === former.owner) return
+    if (state !== 'member') ends++
     for (const belonging of belongings) {
       const isLeft = belonging.owner !== 0 && belonging.owner !== owner
       if (isLeft && belonging.stays?.()) continue

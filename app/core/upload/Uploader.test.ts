@@ -1,3 +1,4 @@
+import { http } from '@/core/http/http'
 import { fakeUploads } from './fakeUploads'
 import { pictureUpload, Uploader } from './Uploader'
 
@@ -25,6 +26,20 @@ test.each([
   sent[0].answer(answer)
   expect(await result).toBe(outcome[0])
   expect(onload.mock.calls).toEqual([outcome])
+})
+
+test.each([
+  ['leads to the login', false, '请先登录'],
+  ['from before another login leads nowhere', true, ''],
+])('a refusal for want of a login %s', async (_what, isForNobody, msg) => {
+  const onRefusal = jest.fn()
+  http.react(() => ({ isForNobody: () => isForNobody, onRefusal, onSuccess: jest.fn() }))
+  new Uploader({ ...pictureUpload('file:///1.jpg'), onload }).upload()
+  await Promise.resolve()
+  sent[0].answer({ code: 10001, msg: '请先登录' })
+  await jest.advanceTimersByTimeAsync(0)
+  expect(onload.mock.calls).toEqual([[1, msg]])
+  expect(onRefusal).toHaveBeenCalledTimes(isForNobody ? 0 : 1)
 })
 
 test('a busy uploader sends nothing else; once it is stopped it is free again', async () => {

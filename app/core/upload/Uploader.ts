@@ -24,6 +24,8 @@ export const pictureUpload = (uri: string, name = uri) => ({
 function read<T>(answer: string, exchange?: Exchange): Outcome<T> {
   const { code, data, msg } = JSON.parse(answer)
   if (String(code) === '0') return [0, data]
+  // Several pictures may be refused one after the other, the last of them when the user has logged in again.
+  if (exchange?.isForNobody(Number(code))) return [1, '']
   exchange?.onRefusal(Number(code), true)
   return [1, msg ?? '']
 }

@@ -62,9 +62,10 @@ export function VideoShareHeader(props: VideoShareHeaderProps) {
   )
 }
 
-/** White over the video; its colour on the bar fades in above. */
+/** White over the video, with a shadow for light ones; its colour on the bar fades in above. */
 const Fading = ({ progress, children }: { progress: Progress; children(color: string): ReactNode }) => (
   <View>
+    <View style={styles.shadow}>{children('#000')}</View>
     {children('#fff')}
     <Animated.View style={[StyleSheet.absoluteFill, { opacity: progress }]}>{children(colors.black31)}</Animated.View>
   </View>
@@ -80,5 +81,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   share: { height: 44, paddingHorizontal: 18, justifyContent: 'center' },
   icon: { width: 27, height: 27 },
+  shadow: { position: 'absolute', left: 1, top: 1, right: -1, opacity: 0.3 },
   title: { flexShrink: 1, fontSize: 15 },
 })

@@ -23,7 +23,7 @@ type LiveRoomProps = PageProps<LiveRoomController>
 
 /** The lecture, and for teachers and their assistants the ways to add to it. */
 export function LiveRoom(props: LiveRoomProps) {
-  const { lesson, educationCourseId, list, last, posts, hasPostFailed, isCutOff, user, action } = props
+  const { lesson, educationCourseId, list, last, posts, hasPostFailed, failures, user, action } = props
   const stream = useRef<LectureStreamHandle>(null)
   const bar = useRef<TeacherInputBarHandle>(null)
   const isAdmin = !!lesson.get('courseClient').get('isAdmin')
@@ -55,10 +55,11 @@ export function LiveRoom(props: LiveRoomProps) {
     })
   }, [action, prompt])
 
-  // The service may have refused the connection: the session has ended, or the user may no longer be here.
+  // The service may have refused the connection: the session has ended, or the user may no longer be here. Without a
+  // network only a later attempt can tell.
   useEffect(() => {
-    if (isCutOff) action('fetch')
-  }, [isCutOff, action])
+    if (failures) action('fetch')
+  }, [failures, action])
 
   return (
     <View style={styles.page}>
@@ -99,7 +100,7 @@ export function LiveRoom(props: LiveRoomProps) {
             )
           }
         />
-        {isCutOff && <Text style={styles.cutOff}>连接已断开，正在重新连接</Text>}
+        {failures > 0 && <Text style={styles.cutOff}>连接已断开，正在重新连接</Text>}
         <SideButtons toTop={() => stream.current?.toTop()} toBottom={toBottom} />
       </View>
       {isAdmin && (

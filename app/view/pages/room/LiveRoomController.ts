@@ -75,6 +75,7 @@ export const LiveRoomController = Controllers.createClass({
     if (lesson.isEmpty() || !this.isOnTop()) return
     if (mayEnter(lesson)) {
       if (!wasInside && isConfirmed(lesson)) model.lecture.stream.open()
+      model.lecture.restore()
       return
     }
     const isForgotten = await this.loginClientModel.isForgotten()
@@ -108,7 +109,7 @@ export const LiveRoomController = Controllers.createClass({
 
   render() {
     const { educationCourseId, lesson, lecture, materials } = this.liveRoomModel
-    const { list, last, isReady, hasFailed } = lecture.stream
+    const { list, last, isReady, hasFailed, failures } = lecture.stream
     const isEarly = this.isEarly()
     return {
       educationCourseId,
@@ -116,7 +117,8 @@ export const LiveRoomController = Controllers.createClass({
       list,
       last,
       isReady,
-      isCutOff: hasFailed,
+      /** So many attempts to connect have failed; 0 while there is hope. */
+      failures: hasFailed ? failures : 0,
       posts: lecture.queue.posts,
       hasPostFailed: lecture.queue.hasFailed,
       materials: materials.get(),

@@ -44,6 +44,8 @@ export class LiveStream {
   isReady = false
   /** There is no connection, and won't be for a while. */
   hasFailed = false
+  /** How often that has happened. */
+  failures = 0
   /** What the present connection has told. After a break it grows anew, while the screen keeps the old list. */
   private latest = noMessages
   /** The connection has told nothing yet. */
@@ -53,7 +55,7 @@ export class LiveStream {
   /** The last page that was asked for: the one `after` this message. */
   private page: { after?: unknown; isUnderway: boolean } = { isUnderway: true }
   /** The id of the newest message that the service has told of. */
-  private newest = 0
+  newest = 0
   private pending: Pending[] = []
   /** The commands, by their texts, that may or may not have arrived. */
   private doubts = new Map<string, GivenCommand>()
@@ -77,6 +79,7 @@ export class LiveStream {
       onText: (text) => this.read(text),
       onFail: () => {
         this.hasFailed = true
+        this.failures++
         this.onEvent({})
         this.findHost()
       },
@@ -137,6 +140,11 @@ export class LiveStream {
         this.giveUp(pending, pending.state === 'waiting' ? NO_CONNECTION : '还不知道是否发送成功，请稍后重试')
       }, LONGEST_TIME)
     })
+  }
+
+  /** The command may have arrived: who gives it again sends it only if the list doesn't show it. */
+  doubt({ command, clientId, newest }: GivenCommand) {
+    this.doubts.set(JSON.stringify(command), { command, clientId, newest })
   }
 
   /** The user has given up what may have arrived: the same words are a new message from now on. */
@@ -235,8 +243,7 @@ export class LiveStream {
   }
 
   private giveUp(pending: Pending, reason: string) {
-    const { command, clientId, newest } = pending
-    this.doubts.set(JSON.stringify(command), { command, clientId, newest })
+    this.doubt(pending)
     message(reason)
     this.answer(pending, false)
   }

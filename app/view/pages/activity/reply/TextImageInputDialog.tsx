@@ -10,6 +10,8 @@ import { common } from '@/core/style/common'
 import { dimLayer } from '@/core/style/dimLayer'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
+import { imagePicker } from '@/core/upload/imagePicker'
+import { picking } from '@/core/upload/picking'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 import { useStable } from '@/core/util/useStable'
 import type { Reply } from './askReply'
@@ -41,8 +43,15 @@ export function TextImageInputDialog({
 }: TextImageInputDialogProps) {
   const [initial] = useState<Reply>({ text: '', image })
   const [reply, setReply, draft] = useDraft(name, initial)
+  // Opened again, the dialog uploads a picture that was still on its way.
+  const [picked, setPicked, picture] = useDraft(`${name} picture`, '', false)
   // A picture may be stored long after the tap.
   const change = useStable((changes: Partial<Reply>) => setReply({ ...reply, ...changes }))
+  const pick = picking(async () => {
+    const [uri] = await imagePicker.openImage(1)
+    setPicked(uri)
+    change({ image: '' })
+  })
   const [isTried, setTried] = useState(false)
   const problem = reply.image ? !reply.text && '请输入文字' : '请上传图片'
   const factor = useSpring()
@@ -50,11 +59,12 @@ export function TextImageInputDialog({
   const close = () => page.hideView(_viewNode)
   const giveUp = () => {
     draft.giveUp()
+    picture.giveUp()
     close()
   }
   const [send, isSending] = useOneAtATime(async () => {
     if (problem) return setTried(true)
-    if (await draft.send(onPress)) close()
+    if (await draft.send(onPress)) giveUp()
   })
   const [confirm, isWaiting] = useFinish(send)
 
@@ -65,10 +75,13 @@ export function TextImageInputDialog({
           <Text style={styles.title}>{title}</Text>
           {text && <Text style={styles.text}>{text}</Text>}
           <ImageInput
+            key={picked}
             width={PICTURE}
             scale={1}
             style={styles.picture}
+            localUri={picked}
             image={reply.image}
+            onPress={pick}
             onChange={(stored) => change({ image: stored })}
           />
           <TextInput

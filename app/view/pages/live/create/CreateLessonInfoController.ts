@@ -1,12 +1,12 @@
 import type { FormPicture } from '@/components/ui/PictureTiles'
 import { confirmLeaving } from '@/core/dialog/confirmLeaving'
 import { Controllers } from '@/core/framework/createClass'
-import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
 import { message } from '@/core/util/message'
 import { degreeModel } from '../degreeModel'
 import { CreateLessonInfoView } from './CreateLessonInfoView'
-import { findMissingInfo, type LiveLessonDraft, lessonDraft } from './lessonDraft'
+import { findMissingInfo, type LiveLessonDraft } from './lessonDraft'
 import { liveCreateLessonModel } from './liveCreateLessonModel'
 
 /** The first step to a new live lesson: what it is about. */
@@ -15,11 +15,6 @@ export const CreateLessonInfoController = Controllers.createClass({
 
   initialize() {
     this.loadView(CreateLessonInfoView)
-  },
-  onCreate() {
-    // The new lesson's page will take the place of all three steps.
-    page.markCurrentRoute()
-    this.dataOnChange({ educationCourseId: location.getQueryArgv('seriesContentId', this.__url) ?? '' })
   },
   onShow() {
     this.degreeModel.fetch()
@@ -34,14 +29,16 @@ export const CreateLessonInfoController = Controllers.createClass({
 
   /** The back button of the title bar gives the draft up. The phone's own keeps it. */
   async reset() {
-    if (lessonDraft.isBegun() && !(await confirmLeaving('课程'))) return
-    lessonDraft.reset()
+    const { draft } = this.liveCreateLessonModel
+    if (draft.isBegun() && !(await confirmLeaving('课程'))) return
+    draft.reset()
     await page.back()
   },
   next() {
-    const missing = findMissingInfo(lessonDraft.get())
+    const { seriesContentId } = this.liveCreateLessonModel
+    const missing = findMissingInfo(this.liveCreateLessonModel.getLessonData())
     if (missing) message(missing)
-    else page.go('/live/create/lesson/mode')
+    else page.go(withQuery('/live/create/lesson/mode', { seriesContentId }))
   },
 
   render() {

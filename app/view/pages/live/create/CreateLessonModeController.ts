@@ -1,11 +1,12 @@
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
+import { withQuery } from '@/core/router/url'
 import { format, SERVER_TIME } from '@/core/util/dates'
 import { message } from '@/core/util/message'
 import { serviceTime } from '@/core/util/serviceTime'
 import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { CreateLessonModeView } from './CreateLessonModeView'
-import { findMissingMode, type LiveLessonDraft, lessonDraft } from './lessonDraft'
+import { findMissingMode, type LiveLessonDraft } from './lessonDraft'
 import { liveCreateLessonModel } from './liveCreateLessonModel'
 
 /** The second step to a new live lesson: when it begins and how it is taught. */
@@ -21,11 +22,12 @@ export const CreateLessonModeController = Controllers.createClass({
     this.liveCreateLessonModel.dataOnChange(changes)
   },
   next() {
-    const draft = lessonDraft.get()
+    const { seriesContentId } = this.liveCreateLessonModel
+    const draft = this.liveCreateLessonModel.getLessonData()
     const missing = findMissingMode(draft)
     if (missing) message(missing)
     else if (draft.beginTime <= format(new Date(serviceTime()), SERVER_TIME)) message('请输入往后的开始时间')
-    else page.go('/live/create/lesson/permission')
+    else page.go(withQuery('/live/create/lesson/permission', { seriesContentId }))
   },
 
   render() {

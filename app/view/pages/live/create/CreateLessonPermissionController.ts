@@ -1,7 +1,9 @@
 import { Controllers } from '@/core/framework/createClass'
+import { location } from '@/core/navigation/location'
+import type { NavigationRoute } from '@/core/navigation/rootNavigator'
 import { withLoading } from '@/core/page/loading'
-import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
+import { leaveForm } from '../publishDraft'
 import { CreateLessonPermissionView } from './CreateLessonPermissionView'
 import type { LiveLessonDraft } from './lessonDraft'
 import { liveCreateLessonModel } from './liveCreateLessonModel'
@@ -25,10 +27,12 @@ export const CreateLessonPermissionController = Controllers.createClass({
     const lessonId = await withLoading(this.liveCreateLessonModel.createLesson())
     if (!lessonId) return
     message('发布成功')
-    // The teacher may have gone back a step meanwhile.
-    const isInFlow = page.getCurrentRoutes().at(-1)?.name.startsWith(STEPS)
-    if (isInFlow) page.replaceMark(`/live/lesson/${lessonId}`)
-    else page.closeAll(STEPS)
+    await leaveForm((route) => this.isStep(route), `/live/lesson/${lessonId}`)
+  },
+  /** Whether the screen is a step to this lesson: another series may have steps of its own open. */
+  isStep({ name, params }: NavigationRoute) {
+    const { seriesContentId } = this.liveCreateLessonModel
+    return name.startsWith(STEPS) && location.getQueryArgv('seriesContentId', params?.url) === seriesContentId
   },
 
   render() {

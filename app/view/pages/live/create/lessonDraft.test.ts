@@ -1,12 +1,22 @@
 import { userState } from '@/core/session/userState'
-import { lessonDraft } from './lessonDraft'
+import { openLessonDraft } from './lessonDraft'
+
+const open = (seriesId = '') => openLessonDraft({ change() {} }, seriesId)
 
 test('a draft outlasts a login and an expired session, and waits for its teacher while another one is logged in', () => {
   const titleAfter = (clientId: number) => {
     userState.tell('answer', { clientId })
-    return lessonDraft.get().title
+    return open().get().title
   }
-  lessonDraft.change({ title: '柠檬塔' })
+  open().change({ title: '柠檬塔' })
   expect([14, 0, 14, 0].map(titleAfter)).toEqual(Array(4).fill('柠檬塔'))
   expect([15, 14].map(titleAfter)).toEqual(['', '柠檬塔'])
+})
+
+test('each series and the classroom have a draft of their own', () => {
+  open().change({ title: '柠檬塔' })
+  open('35').change({ title: '司康' })
+  open('36').change({ title: '贝果' })
+  open('35').reset()
+  expect(['', '35', '36'].map((seriesId) => open(seriesId).get().title)).toEqual(['柠檬塔', '', '贝果'])
 })

@@ -1,6 +1,8 @@
 import { is } from 'immutable'
 import { EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
 import type { FormPicture } from '@/components/ui/PictureTiles'
+import { lasting } from '@/core/list/lasting'
+import type { Owner } from '@/core/list/rows'
 import { drafts } from '@/core/sending/useDraft'
 import { rec } from '@/core/util/immutable'
 import { uniqueNum } from '@/core/util/uniqueNum'
@@ -23,11 +25,9 @@ export interface LiveLessonDraft {
   code: string
   /** As it was typed. */
   price: string
-  /** The series that the lesson will belong to; empty for none. */
-  educationCourseId: string
 }
 
-const createDraft = (): LiveLessonDraft => ({
+const createBlank = (): LiveLessonDraft => ({
   key: uniqueNum(),
   images: [],
   title: '',
@@ -38,30 +38,49 @@ const createDraft = (): LiveLessonDraft => ({
   liveType: EducationCourseLiveTypeEnum.PUBLIC,
   code: '',
   price: '',
-  educationCourseId: '',
 })
 
-const NAME = 'live lesson'
-let blank = createDraft()
+/** A picture that the service doesn't have can't be sent by another run of the app. */
+const withStoredImages = ({ images, ...draft }: LiveLessonDraft) => ({
+  ...draft,
+  images: images.filter(({ url }) => url),
+})
 
-/** The one draft, which the pages of all steps share. It outlives them until it is published or given up. */
-export const lessonDraft = {
-  get: () => drafts.get(NAME, blank),
+/** What the pages of all steps to a lesson share. It outlives them until it is published or given up. */
+export class LessonDraft {
+  readonly name: string
+  private blank = createBlank()
+
+  constructor(
+    private owner: Owner,
+    seriesId: string,
+  ) {
+    this.name = `live lesson ${seriesId}`
+  }
+
+  get() {
+    return drafts.get(this.name, this.blank)
+  }
   change(changes: Partial<LiveLessonDraft>) {
-    const draft = lessonDraft.get()
+    const draft = this.get()
     const next = { ...draft, ...changes }
-    if (!is(rec(next), rec(draft))) drafts.set(NAME, next)
-  },
+    if (is(rec(next), rec(draft))) return
+    drafts.set(this.name, next, withStoredImages)
+    this.owner.change()
+  }
   /** The teacher would lose something with it. The last step is reached only with the others written. */
   isBegun() {
-    const { images, title, summary, educationDegreeId, card, beginTime } = lessonDraft.get()
+    const { images, title, summary, educationDegreeId, card, beginTime } = this.get()
     return images.length > 0 || [title, summary, educationDegreeId, card, beginTime].some(Boolean)
-  },
+  }
   reset() {
-    drafts.forget(NAME)
-    blank = createDraft()
-  },
+    drafts.forget(this.name)
+    this.blank = createBlank()
+  }
 }
+
+/** Each series has a draft of its own, and so has the classroom, whose lessons belong to no series. */
+export const openLessonDraft = lasting((owner, seriesId) => new LessonDraft(owner, seriesId))
 
 /** What the first step still lacks, in words for the teacher. */
 export function findMissingInfo({ images, title, summary, educationDegreeId }: LiveLessonDraft) {

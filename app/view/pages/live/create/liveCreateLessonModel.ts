@@ -1,22 +1,24 @@
 import { EducationCourseLiveFormEnum, EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
 import type { FormPicture } from '@/components/ui/PictureTiles'
-import { Models } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
-import { http } from '@/core/http/http'
-import { sendOnce } from '@/core/sending/sendOnce'
-import { appEventBus, appEvents } from '@/core/session/appEvents'
+import { Models, slot } from '@/core/framework/createClass'
 import { message } from '@/core/util/message'
-import { oneAtATime } from '@/core/util/oneAtATime'
 import { toImages } from '../lessonPictures'
 import { findOwn } from '../ownLesson'
 import { readPrice } from '../price'
-import { findMissingInfo, findMissingMode, type LiveLessonDraft, lessonDraft } from './lessonDraft'
+import { publishDraft } from '../publishDraft'
+import {
+  findMissingInfo,
+  findMissingMode,
+  type LessonDraft,
+  type LiveLessonDraft,
+  openLessonDraft,
+} from './lessonDraft'
 
 const { ENCRYPTION, TOLL } = EducationCourseLiveTypeEnum
 
 /** The lesson as the service wants it. Nothing when something is missing, and the teacher has read what. */
-function toLesson(draft: LiveLessonDraft) {
-  const { title, summary, educationDegreeId, card, beginTime, liveType, code, educationCourseId } = draft
+function toLesson(draft: LiveLessonDraft, educationCourseId: string | null) {
+  const { title, summary, educationDegreeId, card, beginTime, liveType, code } = draft
   const isPaid = liveType === TOLL
   const hasCode = liveType === ENCRYPTION
   // The earlier steps have asked already, but a browser can be reloaded at the last one.
@@ -33,53 +35,39 @@ function toLesson(draft: LiveLessonDraft) {
   }
 }
 
-type Lesson = NonNullable<ReturnType<typeof toLesson>>
-
-const revise = (lesson: Lesson, educationCourseId: number) => tell('/course/mod', { ...lesson, educationCourseId })
-
-/** All steps share the draft: who has gone back meanwhile publishes it no second time. */
-const publish = oneAtATime(async (lesson: Lesson) => {
-  const sent = await sendOnce('live lesson', {
-    words: lesson,
-    send: () => http.post<number>('/course/addCourse', lesson),
-    find: findOwn('course', ({ title, beginTime }) => title === lesson.title && beginTime === lesson.beginTime),
-    revise: (educationCourseId) => revise(lesson, educationCourseId),
-  })
-  return sent?.data
-})
-
-/** Who has gone back meanwhile may have written on: that belongs to the lesson, too. Gives whether it has everything. */
-async function saveRest(published: LiveLessonDraft, lessonId: number) {
-  let saved = published
-  while (lessonDraft.get() !== saved) {
-    saved = lessonDraft.get()
-    const lesson = toLesson(saved)
-    if (!lesson || !(await revise(lesson, lessonId))) return false
-  }
-  return true
-}
-
 /** The lesson that a teacher writes in three steps. */
 export const liveCreateLessonModel = Models.createClass({
-  getLessonData: lessonDraft.get,
+  /** The series that the lesson will belong to, which the addresses of all steps name; null for none. */
+  seriesContentId: slot<string | null>(),
+  draft: slot<LessonDraft>(),
+
+  initialize() {
+    this.seriesContentId = this.getQueryArgv('seriesContentId')
+    this.draft = openLessonDraft(this, this.seriesContentId ?? '')
+  },
+  getLessonData() {
+    return this.draft.get()
+  },
 
   dataOnChange(changes: Partial<LiveLessonDraft>) {
-    lessonDraft.change(changes)
-    this.change()
+    this.draft.change(changes)
   },
   imagesOnChange(change: (held: readonly FormPicture[]) => readonly FormPicture[]) {
-    this.dataOnChange({ images: change(lessonDraft.get().images) })
+    this.draft.change({ images: change(this.draft.get().images) })
   },
 
   /** Gives the id of the new lesson. Nothing when it isn't there, and the teacher has read why. */
-  async createLesson() {
-    const draft = lessonDraft.get()
-    const lesson = toLesson(draft)
-    const lessonId = lesson && (await publish(lesson))
-    if (!lessonId) return
-    if (await saveRest(draft, lessonId)) lessonDraft.reset()
-    appEventBus.trigger(appEvents.PUBLISH_LIVE_LESSON)
-    return lessonId
+  createLesson() {
+    const { draft } = this
+    return publishDraft({
+      name: draft.name,
+      path: '/course/addCourse',
+      get: () => draft.get(),
+      forget: () => draft.reset(),
+      toBody: (written) => toLesson(written, this.seriesContentId),
+      find: (lesson) =>
+        findOwn('course', ({ title, beginTime }) => title === lesson.title && beginTime === lesson.beginTime),
+    })
   },
 })
 export type liveCreateLessonModel = InstanceType<typeof liveCreateLessonModel>

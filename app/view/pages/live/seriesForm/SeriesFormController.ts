@@ -6,7 +6,7 @@ import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
 import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
-import { readSeriesPrice } from '../price'
+import { leaveForm } from '../publishDraft'
 import { liveCreateSeriesModel, type SeriesFields } from './liveCreateSeriesModel'
 import { SeriesFormView } from './SeriesFormView'
 
@@ -27,24 +27,17 @@ export const SeriesFormController = Controllers.createClass({
     this.isChanged = this.liveCreateSeriesModel.isChanged()
   },
 
-  async save() {
-    const { teacherInfo, contentId } = this.liveCreateSeriesModel
-    if (!teacherInfo.image) return message('请上传课程封面')
-    if (!teacherInfo.title.trim()) return message('请输入课程名称')
-    if (!teacherInfo.summary.trim()) return message('请输入课程描述')
-    const price = readSeriesPrice(teacherInfo.price)
-    if (price === undefined) return
-    await withLoading(contentId ? this.mod(price) : this.createSeries(price))
+  save() {
+    return withLoading(this.liveCreateSeriesModel.contentId ? this.mod() : this.createSeries())
   },
-
-  async createSeries(price: number) {
-    const seriesId = await this.liveCreateSeriesModel.createSeries(price)
+  async createSeries() {
+    const seriesId = await this.liveCreateSeriesModel.createSeries()
     if (!seriesId) return
     message('发布成功')
-    if (this.isOnTop()) page.replaceCurrent(`/live/series/${seriesId}`)
+    await leaveForm(({ params }) => params?.url === this.__url, `/live/series/${seriesId}`)
   },
-  async mod(price: number) {
-    if (!(await this.post(this.liveCreateSeriesModel.mod(price)))) return
+  async mod() {
+    if (!(await this.post(this.liveCreateSeriesModel.mod()))) return
     message('修改成功')
     if (this.isOnTop()) page.back()
   },

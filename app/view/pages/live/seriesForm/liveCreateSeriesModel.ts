@@ -1,15 +1,15 @@
 import { is } from 'immutable'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
-import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { sendOnce } from '@/core/sending/sendOnce'
 import { drafts } from '@/core/sending/useDraft'
-import { appEventBus, appEvents } from '@/core/session/appEvents'
 import { rec } from '@/core/util/immutable'
+import { message } from '@/core/util/message'
 import { deleteRecord } from '@/view/shared/deletion'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import { findOwn, loadOwnLesson } from '../ownLesson'
+import { readSeriesPrice } from '../price'
+import { publishDraft } from '../publishDraft'
 
 /** What a teacher writes about a series. */
 export interface SeriesFields {
@@ -29,6 +29,21 @@ export function toCents(price: number) {
   return `${yuan}.${cents.slice(0, 2).padEnd(2, '0')}`
 }
 
+/** What the service gets. Nothing when something is missing, and the teacher has read what. */
+function toSeries({ image, title, summary, price: typed }: SeriesFields) {
+  const missing =
+    (!image && '请上传课程封面') || (!title.trim() && '请输入课程名称') || (!summary.trim() && '请输入课程描述')
+  if (missing) return void message(missing)
+  const price = readSeriesPrice(typed)
+  return price === undefined ? undefined : { image, title, summary, price }
+}
+
+/** The same of a new one. */
+function toNewSeries(written: SeriesFields) {
+  const series = toSeries(written)
+  return series && { ...series, title: series.title.trim(), price: toCents(series.price) }
+}
+
 /** A new series, which is a draft until it is published, or the one that the screen's address names. */
 export const liveCreateSeriesModel = Models.createClass({
   contentId: slot<string | null>(),
@@ -36,16 +51,16 @@ export const liveCreateSeriesModel = Models.createClass({
   series: slot<LoadedRecord<LiveLesson>>(),
   /** What the form began with. */
   former: NOTHING,
-  teacherInfo: NOTHING,
+  /** What the teacher has made of it. */
+  changed: NOTHING,
 
   initialize() {
     this.contentId = this.getQueryArgv('contentId')
-    if (!this.contentId) this.teacherInfo = drafts.get(DRAFT, NOTHING)
     this.series = new LoadedRecord(this, async (get) => {
       const series = await loadOwnLesson(get, this.contentId, this)
       if (series) {
         const { image = '', title = '', summary = '', price = 0 } = series
-        this.former = this.teacherInfo = { image, title, summary, price: String(price) }
+        this.former = this.changed = { image, title, summary, price: String(price) }
       }
       return series
     })
@@ -55,33 +70,36 @@ export const liveCreateSeriesModel = Models.createClass({
     return this.series.fetch()
   },
 
+  /** What the form holds. */
+  get teacherInfo(): SeriesFields {
+    return this.contentId ? this.changed : drafts.get(DRAFT, NOTHING)
+  },
   dataOnChange(changes: Partial<SeriesFields>) {
-    this.teacherInfo = { ...this.teacherInfo, ...changes }
-    if (!this.contentId) drafts.set(DRAFT, this.teacherInfo)
+    const next = { ...this.teacherInfo, ...changes }
+    if (this.contentId) this.changed = next
+    else drafts.set(DRAFT, next)
     this.change()
   },
   /** The series stands already, and leaving would lose something. */
   isChanged() {
-    return this.contentId !== null && !is(rec(this.teacherInfo), rec(this.former))
+    return this.contentId !== null && !is(rec(this.changed), rec(this.former))
   },
 
   /** Gives the id of the new series; nothing after a failure, of which the teacher has read. */
-  async createSeries(price: number) {
-    const { image, title, summary } = this.teacherInfo
-    const series = { image, title: title.trim(), summary, price: toCents(price) }
-    const sent = await sendOnce('live series', {
-      words: series,
-      send: () => http.post<number>('/course/addSeries', series),
-      find: findOwn('series', (own) => own.title === series.title && own.image === image),
-      revise: (educationCourseId) => tell('/course/mod', { ...series, educationCourseId }),
+  createSeries() {
+    return publishDraft({
+      name: DRAFT,
+      path: '/course/addSeries',
+      get: () => drafts.get(DRAFT, NOTHING),
+      forget: () => drafts.forget(DRAFT),
+      toBody: toNewSeries,
+      find: (series) => findOwn('series', ({ title, image }) => title === series.title && image === series.image),
     })
-    if (!sent) return
-    drafts.forget(DRAFT)
-    appEventBus.trigger(appEvents.PUBLISH_LIVE_LESSON)
-    return sent.data
   },
-  mod(price: number) {
-    return tell('/course/mod', { ...this.series.get().toJS(), ...this.teacherInfo, price })
+  /** Gives whether the service has the changes. */
+  async mod() {
+    const series = toSeries(this.changed)
+    return series !== undefined && tell('/course/mod', { ...this.series.get().toJS(), ...series })
   },
   deleteSeries() {
     return deleteRecord('/course/del', { educationCourseId: this.contentId })

@@ -36,8 +36,10 @@ export const RecipeEditController = Controllers.createClass({
     this.recipeClassifyModel.fetch()
   },
   onShow() {
-    // The author may have changed it in another editor above this one.
-    if (!this.recipeEditModel.getUnsaved()) this.recipeEditModel.fetch()
+    this.recipeEditModel.fetch()
+  },
+  onDestroy() {
+    this.recipeEditModel.close()
   },
 
   fetchClassify() {
@@ -99,9 +101,9 @@ export const RecipeEditController = Controllers.createClass({
     const { recipeEditModel } = this
     return {
       recipeData: recipeEditModel.getRecipeData(),
-      loading: { ...recipeEditModel.recipe.loading, onRetry: () => recipeEditModel.fetch() },
+      loading: { ...recipeEditModel.recipe.record.loading, onRetry: () => recipeEditModel.fetch() },
       unsaved: recipeEditModel.getUnsaved(),
-      materialTips: recipeEditModel.materialTips,
+      materialTips: recipeEditModel.recipe.materialTips,
       limitData: this.communityModel.getLimit(),
       classifyData: this.recipeClassifyModel.get(),
     }

@@ -10,8 +10,11 @@ import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { imagePicker } from '@/core/upload/imagePicker'
 import { picking } from '@/core/upload/picking'
+import { delay } from '@/core/util/delay'
 import { toSafeAddress } from '../media/LiveVideoPlayer'
 import { uploadMedia } from './uploadMedia'
+
+const LONGEST_WAIT = 10_000
 
 interface AddMaterialMenuProps extends OverlayProps {
   /** Of the lesson. */
@@ -42,7 +45,10 @@ export function AddMaterialMenu({ educationCourseId, addMaterial, _viewNode }: A
     await storeVideo(uri)
   })
   const storeVideo = async (uri: string) => {
-    const link = await withLoading(uploadMedia(uri))
+    const uploading = uploadMedia(uri)
+    // A long video goes on by itself while the lesson does.
+    await withLoading(Promise.race([uploading, delay(LONGEST_WAIT)]))
+    const link = await uploading
     if (link) addMaterial(1, link)
     else confirm('视频没有上传成功，是否重新上传？', () => storeVideo(uri))
   }

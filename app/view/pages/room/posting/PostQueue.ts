@@ -20,6 +20,13 @@ export class PostQueue<Post> {
     return this.posts.length > 0 && !this.hasFailed
   }
 
+  /** Takes what was not sent the last time. The user says what becomes of it. */
+  restore(posts: readonly Post[]) {
+    this.posts = posts
+    this.hasFailed = posts.length > 0
+    this.onChange()
+  }
+
   add(post: Post) {
     this.posts = [...this.posts, post]
     this.goOn()

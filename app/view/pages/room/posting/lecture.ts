@@ -1,5 +1,7 @@
 import { lasting } from '@/core/list/lasting'
 import type { Owner } from '@/core/list/rows'
+import { drafts } from '@/core/sending/useDraft'
+import { loginClientModel } from '@/core/session/loginClientModel'
 import { onUserLeave } from '@/core/session/userState'
 import { format, SERVER_TIME } from '@/core/util/dates'
 import { message } from '@/core/util/message'
@@ -12,13 +14,15 @@ import { PostQueue } from './PostQueue'
 /** A message on its way to the lecture. */
 export interface Post extends NewPost {
   createTime: string
+  /** The id of the newest message when its turn came. From then on it may have arrived. */
+  newest?: number
 }
 
 const toCommand = ({ textType, text }: Post) => ({ textType, text, educationCourseStudentMessageId: 0 })
 
 /**
  * What teachers say in a room, and what the user adds to it. That goes on its way when the screen closes, and who comes
- * back finds what has failed.
+ * back finds what has failed, also after the end of a session or of the app.
  */
 export class Lecture {
   readonly stream: LiveStream
@@ -27,11 +31,14 @@ export class Lecture {
     () => this.follow(),
   )
   private screens = 0
+  /** The name under which what has not arrived waits for its author. */
+  private draft: string
 
   constructor(
     private room: Owner,
     educationCourseId: string,
   ) {
+    this.draft = `live posts ${educationCourseId}`
     this.stream = new LiveStream(
       `/live/teacher?educationCourseId=${educationCourseId}`,
       { id: 'educationCourseTeacherMessageId' },
@@ -54,6 +61,16 @@ export class Lecture {
     this.rest()
   }
 
+  /** Brings back what its author has left unsent. */
+  restore() {
+    const posts = drafts.get<readonly Post[]>(this.draft, [])
+    if (!posts.length || this.queue.posts.length) return
+    const [first] = posts
+    const clientId = new loginClientModel().get().get('clientId')
+    this.stream.doubt({ command: toCommand(first), clientId, newest: first.newest ?? 0 })
+    this.queue.restore(posts)
+  }
+
   post(draft: NewPost) {
     this.queue.add({ ...draft, createTime: format(new Date(serviceTime()), SERVER_TIME) })
   }
@@ -71,6 +88,13 @@ export class Lecture {
   }
 
   private follow() {
+    const { posts } = this.queue
+    if (posts.length) {
+      posts[0].newest ??= this.stream.newest
+      drafts.set(this.draft, posts)
+    } else {
+      drafts.forget(this.draft)
+    }
     this.room.change()
     if (!this.screens && this.queue.hasFailed) message('直播间里有消息没有发送成功')
     this.rest()

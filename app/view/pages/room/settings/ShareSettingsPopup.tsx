@@ -7,6 +7,7 @@ import { NavBar } from '@/components/ui/NavBar'
 import { usePendingPictures } from '@/components/ui/pendingPictures'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { useFinish } from '@/components/ui/useFinish'
+import { useSaving } from '@/components/ui/useSaving'
 import { useLeaveForm } from '@/core/dialog/confirmLeaving'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
@@ -46,12 +47,15 @@ export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPop
   const pictures = usePendingPictures()
   const leave = useLeaveForm(!is(rec(tag), rec(former)) || pictures.size > 0, close)
 
-  const [submit] = useFinish(async () => {
+  const send = async () => {
+    const isSaved = await save(tag)
+    if (isSaved) message('设置完成！')
+    return isSaved
+  }
+  const saveAndClose = useSaving(tag, send, close)
+  const [submit] = useFinish(() => {
     const problem = findProblem(tag)
-    if (problem) return message(problem)
-    if (!(await save(tag))) return
-    message('设置完成！')
-    close()
+    return problem ? message(problem) : saveAndClose()
   }, '保存')
 
   return (

@@ -13,8 +13,6 @@ import { useUploaders } from '@/core/upload/useUploaders'
 import { message } from '@/core/util/message'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 
-const LONGEST_UPLOAD = 60_000
-
 interface FeedbackInputProps {
   /** Sends a text or the address of a picture. Resolves to whether the service has taken it. */
   send(description: string): Promise<boolean>
@@ -40,7 +38,7 @@ export function FeedbackInput({ send }: FeedbackInputProps) {
         else message(answer || '图片上传失败，请重试')
       },
     })
-    await withLoading(uploader.upload(), LONGEST_UPLOAD)
+    await withLoading(uploader.upload())
     if (address) await send(address)
   })
   const [sendPicture] = useOneAtATime(pickAndSend)
