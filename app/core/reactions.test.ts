@@ -1,4 +1,5 @@
 import * as tips from '@/core/dialog/tips'
+import { everywhere } from '@/core/list/everywhere'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { isMisled } from '@/core/overlay/SecondTapShield'
 import { page } from '@/core/page/page'
@@ -182,6 +183,7 @@ test('notices about tasks appear everywhere but on the sign-in page', async () =
 })
 
 test('the user hears when the network goes and comes back, and the page loads again', () => {
+  jest.useFakeTimers()
   report('wifi')
   report('cellular')
   expect(tips.openTopTip).not.toHaveBeenCalled()
@@ -193,4 +195,17 @@ test('the user hears when the network goes and comes back, and the page loads ag
   report('wifi')
   expect(page.reload).toHaveBeenCalledTimes(1)
   expect(tips.openTopTip).toHaveBeenCalledWith('网络连接已恢复')
+  jest.useRealTimers()
+})
+
+test('what fails while the network is just coming back loads again by itself', () => {
+  jest.useFakeTimers()
+  const loadFailed = jest.fn()
+  const list = { patchAll() {}, removeAll() {}, loadFailed }
+  everywhere.add(list)
+  for (const state of ['none', 'wifi']) report(state)
+  expect(loadFailed).toHaveBeenCalledTimes(1)
+  jest.advanceTimersByTime(3000)
+  expect(loadFailed).toHaveBeenCalledTimes(2)
+  jest.useRealTimers()
 })

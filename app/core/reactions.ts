@@ -116,6 +116,9 @@ function startExchange(address: string): Exchange {
   }
 }
 
+/** A phone reports a connection some moments before anything gets through it. */
+const CONNECTING_TIME = 3000
+
 function watchNetwork() {
   let isLost = false
   network.subscribe((state) => {
@@ -124,6 +127,7 @@ function watchNetwork() {
     else if (isLost) {
       page.reload()
       everywhere.loadFailed()
+      setTimeout(everywhere.loadFailed, CONNECTING_TIME)
       openTopTip('网络连接已恢复')
     }
     isLost = state === 'none' || state === 'unknown'
