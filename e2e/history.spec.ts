@@ -5,6 +5,7 @@ test('the history opens on what was looked at last; what is ticked is deleted fr
   await service.logIn()
   const loads = requests(page, 'getbrowserecords')
   await page.goto('/history')
+  await expect.poll(() => loads.length).toBeGreaterThan(0)
   await allAnswers(page)
   expect(loads).toHaveLength(1)
   await page.getByRole('tab', { name: '课程' }).click()
