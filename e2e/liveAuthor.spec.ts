@@ -241,18 +241,21 @@ test('a new series outlives a step back and a lost answer; its changes are lost 
 
 test('a series that comes late has what its teacher has gone back to write, and takes the place of its form', async ({
   page,
-  service,
 }) => {
   await openForm(page, '系列课程')
   await choosePictures(page, 1, () => page.getByLabel('上传专题封面').click())
   const title = inFront(page.getByPlaceholder('专题课程名字'))
   await title.fill('塔派')
   await page.getByPlaceholder('描述你要讲述的课程内容吧～').fill('六堂课')
-  await service.trouble('/api/course/addSeries', { delay: 3000 })
+  let arrive = () => {}
+  await page.route('**/course/addSeries?*', (route) => {
+    arrive = () => void route.continue()
+  })
   await button(page, '确定').click()
   await page.goBack()
   await openAbove(page, '/live/create/series')
   await title.fill('塔派一家')
+  arrive()
   await page.waitForURL(/\/live\/series\/\d+$/)
   await expect(top(page, '塔派一家')).toBeVisible()
   await page.goBack()
