@@ -251,7 +251,9 @@ test('a series that comes late has what its teacher has gone back to write, and 
   await page.route('**/course/addSeries?*', (route) => {
     arrive = () => void route.continue()
   })
+  const post = page.waitForRequest(/course\/addSeries/)
   await button(page, '确定').click()
+  await post
   await page.goBack()
   await openAbove(page, '/live/create/series')
   await title.fill('塔派一家')
