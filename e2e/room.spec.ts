@@ -290,6 +290,8 @@ test('who is removed from the room reads it, also when the network is down at fi
   await student.clock.runFor(61_000)
   await expect(student.getByText('你已不在这个直播间')).toBeVisible()
   await expect(student).toHaveURL('/live/lesson/8503')
+  // The lesson's page may still be asking.
+  await student.unrouteAll({ behavior: 'ignoreErrors' })
 })
 
 test('whose session ends in the room comes to the login, and back to what was said last', async ({
