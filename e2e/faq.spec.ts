@@ -11,7 +11,7 @@ test('who asks reads similar questions while typing, and a double tap asks once'
   await page.goto('/universityFaqList?contentId=8512')
   await page.getByRole('button', { name: '给导师留言' }).click()
   await page.getByPlaceholder('写下你对本课程的疑惑').fill('我的也开裂了')
-  await expect(page.getByText('烤到一半表面就开裂了，是温度太高吗？').last()).toBeVisible()
+  await expect(top(page, '烤到一半表面就开裂了，是温度太高吗？')).toBeVisible()
   await choosePictures(page, 1, () => page.getByLabel('添加图片').click())
   await expect(page.getByLabel('删除图片')).toBeVisible()
   await expect(page.getByText(/%$/)).toHaveCount(0)
