@@ -1,9 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { allAnswers, choosePictures, inFront, logInByPhone, loseAnswer, openAbove, scrollTo, tap, top } from './page'
-
-/** Of recipe 1001. */
-const AUTHOR = 12
+import { allAnswers, choosePictures, logInByPhone, loseAnswer, openAbove, scrollTo, tap, top } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -148,34 +145,4 @@ test('who declines to log in again while writing finds the text, is asked once, 
   await expect(page).toHaveURL('/')
   await allAnswers(page)
   await expect(page).toHaveURL('/')
-})
-
-test('a recipe that a link opens a second time has in the end what was written in both editors', async ({
-  page,
-  service,
-}) => {
-  await service.logIn(AUTHOR)
-  await page.goto('/recipe/1001/edit')
-  await page.getByText('增加一步').click()
-  await service.trouble('/api/file/uploadImage', { delay: 3000 })
-  await choosePictures(page, 1, () => page.getByText('+步骤图').click())
-  await openAbove(page, '/recipe/1001')
-  await openAbove(page, '/recipe/1001/edit')
-  await tap(page, '增加一步')
-  await inFront(page.getByText('添加步骤说明')).last().click()
-  await page.getByRole('textbox').last().fill('倒扣放凉')
-  await page.getByText('确定').click()
-  await expect(page.getByText('确定')).toBeHidden()
-  await page.goBack()
-  await expect(page).toHaveURL('/recipe/1001')
-
-  await service.trouble('/api/recipe/get', { delay: 2000 })
-  await page.goBack()
-  await expect(page).toHaveURL('/recipe/1001/edit')
-  await inFront(page.getByRole('textbox', { name: '份量' })).fill('3')
-  await allAnswers(page)
-  await page.reload()
-  await expect(page.getByLabel('份量')).toHaveValue('3')
-  await expect(page.getByText('倒扣放凉')).toBeVisible()
-  await expect(pictures(page).last()).toBeVisible()
 })

@@ -13,6 +13,7 @@ import { isInstant, transitionSpec } from '@/core/navigation/transition'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { touchProps } from '@/core/overlay/SecondTapShield'
+import { pathOf } from '@/core/router/url'
 import { message } from '@/core/util/message'
 import { address } from '@/platform/address'
 import { backButton, HAS_LEFT } from '@/platform/backButton'
@@ -48,10 +49,16 @@ function createTabbar(tabs: readonly TabRoute[]) {
   )
 }
 
+/** Tells two screens of a route apart. What follows the path in an address only says where the user comes from. */
+const byPath = ({ params }: { params?: { url?: string } }) => pathOf(params?.url ?? '')
+
 function createRoutes(routers: RouterTable) {
   return Object.entries(routers).map(([name, entry]) => {
     if ('load' in entry) {
-      return <Stack.Screen key={name} name={name} component={createViewController(entry) as ComponentType} />
+      const getId = entry.isUnique ? byPath : undefined
+      return (
+        <Stack.Screen key={name} name={name} getId={getId} component={createViewController(entry) as ComponentType} />
+      )
     }
     return <Stack.Screen key={name} name={TABS} initialParams={{ url: name }} component={createTabbar(entry)} />
   })

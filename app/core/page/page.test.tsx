@@ -13,7 +13,7 @@ import { toast } from '@/platform/toast'
 import { AppNavigator } from './AppNavigator'
 import { linkOpener } from './linkOpener'
 import { page } from './page'
-import { eager, lazy, membersOnly, type RouterTable } from './routerTable'
+import { eager, lazy, membersOnly, onlyOnce, type RouterTable } from './routerTable'
 
 const pageOf = (text: string) => eager(() => <Text>{text}</Text>)
 
@@ -74,6 +74,7 @@ const routers = {
       <Text>课程</Text>
     </LazyNavContainer>
   )),
+  'recipe/(:num)/edit': onlyOnce(eager(ActivityController)),
   rank: lazy(fetchPage),
   'link/(:any)': pageOf('网页'),
   'notice/(:num)': lazy(() => notices),
@@ -96,6 +97,16 @@ beforeEach(async () => {
   page.setRouter(routers)
   render(<AppNavigator routers={routers} onChangeUrl={page.onChangeUrl} />)
   await settle()
+})
+
+test('what is being written has one screen, however often it is opened', async () => {
+  for (const address of ['recipe/1/edit', 'recipe/1', 'recipe/2/edit', 'recipe/1/edit/?isEdit=true'] as const) {
+    await run(() => page.go(address))
+  }
+  expect(opened()).toEqual(['tabs', 'recipe/1', 'recipe/2/edit', 'recipe/1/edit/?isEdit=true'])
+  expect(hosts.splice(0)).toHaveLength(2)
+  await pressBack()
+  expect(opened()).toEqual(['tabs', 'recipe/1', 'recipe/2/edit'])
 })
 
 test('an address opened twice in one turn opens one screen, also for guests who are led to the login', async () => {

@@ -10,6 +10,8 @@ export interface PageEntry {
   load(): Promise<void>
   /** Guests log in before they see it. */
   isForMembers?: boolean
+  /** Each address has one screen: opened again, that one comes to the front as it is. */
+  isUnique?: boolean
 }
 
 export interface TabRoute {
@@ -31,3 +33,6 @@ export const eager = (page: PageClass): PageEntry => ({ page, load: async () => 
 
 /** An alias of the page may well be open to guests, as one's own page among the tabs is. */
 export const membersOnly = (entry: PageEntry): PageEntry => ({ ...entry, isForMembers: true })
+
+/** For what is being written: a second screen would save an older copy. */
+export const onlyOnce = (entry: PageEntry): PageEntry => ({ ...entry, isUnique: true })

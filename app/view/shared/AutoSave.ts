@@ -28,6 +28,7 @@ onUserLeave(() => failed.clear())
  * rest before the page closes.
  */
 export class AutoSave {
+  private queue = new TaskQueue()
   /** The service does not have the newest state: it has refused it, or not answered yet. */
   private isUnsaved = false
   private waiting?: Promise<boolean>
@@ -40,12 +41,11 @@ export class AutoSave {
 
   /**
    * `send` sends the form as it is by then and gives whether the service has taken it. `isRetry`: the user has read by
-   * then why it was refused. Who shares the form with another screen shares its `queue`, too.
+   * then why it was refused.
    */
   constructor(
     private model: Pick<ModelMembers, 'change' | 'isOnTop' | '__controller'>,
     private send: (isRetry: boolean) => Promise<boolean>,
-    private queue = new TaskQueue(),
   ) {
     this.pictures = pendingPictures(model.__controller)
     this.pictures.subscribe(() => model.change())

@@ -1,4 +1,4 @@
-import { lazy, membersOnly } from '@/core/page/routerTable'
+import { lazy, membersOnly, onlyOnce } from '@/core/page/routerTable'
 
 export const recipeRoutes = {
   'collection/(:num)': lazy(() => import('./collection/CollectionController').then((m) => m.CollectionController)),
@@ -12,8 +12,8 @@ export const recipeRoutes = {
     import('./allCollections/CollectionActivityController').then((m) => m.CollectionActivityController),
   ),
   'recipe/(:num)': lazy(() => import('./detail/RecipeDetailController').then((m) => m.RecipeDetailController)),
-  'recipe/(:num)/edit': membersOnly(
-    lazy(() => import('./edit/RecipeEditController').then((m) => m.RecipeEditController)),
+  'recipe/(:num)/edit': onlyOnce(
+    membersOnly(lazy(() => import('./edit/RecipeEditController').then((m) => m.RecipeEditController))),
   ),
   'recipe/firstEdit': membersOnly(
     lazy(() => import('./firstEdit/RecipeFirstEditController').then((m) => m.RecipeFirstEditController)),

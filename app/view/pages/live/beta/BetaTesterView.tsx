@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { deviceUtil } from '@/core/device/deviceUtil'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { settings } from '@/core/settings'
@@ -21,24 +21,21 @@ function open(educationCourseId: string) {
   })
 }
 
-export const BetaTesterView = Views.createClass<BetaTesterController>()({
-  render() {
-    const { educationCourseId } = this.props
-    return (
-      <View style={styles.page}>
-        <NavBar title="Panquo" left={{ type: 'back' }} />
-        <View style={styles.content}>
-          <ScaleImage image={settings.shareLogo} width={75} scale={1} />
-          <Text style={styles.title}>Panquobeta版</Text>
-          <Text style={styles.grey}>安卓手机测试下载Panquobeta版</Text>
-          {educationCourseId && (
-            <FilledButton title="立即下载" style={styles.button} onPress={() => open(educationCourseId)} />
-          )}
-        </View>
+export function BetaTesterView({ educationCourseId }: PageProps<BetaTesterController>) {
+  return (
+    <View style={styles.page}>
+      <NavBar title="Panquo" left={{ type: 'back' }} />
+      <View style={styles.content}>
+        <ScaleImage image={settings.shareLogo} width={75} scale={1} />
+        <Text style={styles.title}>Panquobeta版</Text>
+        <Text style={styles.grey}>安卓手机测试下载Panquobeta版</Text>
+        {educationCourseId && (
+          <FilledButton title="立即下载" style={styles.button} onPress={() => open(educationCourseId)} />
+        )}
       </View>
-    )
-  },
-})
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

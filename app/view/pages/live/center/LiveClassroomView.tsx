@@ -2,29 +2,26 @@ import { StyleSheet, View } from 'react-native'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { LiveLessonGrid } from '../LiveLessonGrid'
 import type { LiveClassroomController } from './LiveClassroomController'
 import { LiveSeriesList } from './LiveSeriesList'
 import { TeacherHeader } from './TeacherHeader'
 
-export const LiveClassroomView = Views.createClass<LiveClassroomController>()({
-  render() {
-    const { classroom, isOwner } = this.props
-    const [teacher, lessons, series] = [classroom.get('teacherInfo'), classroom.get('course'), classroom.get('series')]
-    return (
-      <View style={styles.page}>
-        <NavBar title={`${teacher.get('name')}的课堂`} left={{ type: 'back' }} />
-        <ScrollPage>
-          <TeacherHeader teacher={teacher} onCreate={isOwner ? () => this.action('create') : undefined} />
-          {lessons.isEmpty() && series.isEmpty() && <EmptyList text="还没有更多内容哟～" />}
-          <LiveSeriesList itemsData={series} />
-          <LiveLessonGrid itemsData={lessons} />
-        </ScrollPage>
-      </View>
-    )
-  },
-})
+export function LiveClassroomView({ classroom, isOwner, action }: PageProps<LiveClassroomController>) {
+  const [teacher, lessons, series] = [classroom.get('teacherInfo'), classroom.get('course'), classroom.get('series')]
+  return (
+    <View style={styles.page}>
+      <NavBar title={`${teacher.get('name')}的课堂`} left={{ type: 'back' }} />
+      <ScrollPage>
+        <TeacherHeader teacher={teacher} onCreate={isOwner ? () => action('create') : undefined} />
+        {lessons.isEmpty() && series.isEmpty() && <EmptyList text="还没有更多内容哟～" />}
+        <LiveSeriesList itemsData={series} />
+        <LiveLessonGrid itemsData={lessons} />
+      </ScrollPage>
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
@@ -11,42 +11,39 @@ import { Text } from '@/core/style/Text'
 import type { LiveClientController } from './LiveClientController'
 import { NextLesson } from './NextLesson'
 
-export const LiveClientView = Views.createClass<LiveClientController>()({
-  render() {
-    const { info, loginClientId } = this.props
-    const client = info.get('client')
-    const rows = [
-      { title: '消息', icon: pictures.navRemindIcon, link: '/live/client/message', hasDot: info.get('letterNum') > 0 },
-      { title: '购买记录', icon: pictures.groupShopIcon, link: '/live/client/history' },
-      { title: '我的课程', icon: pictures.ownCourseIcon, link: '/live/client/course' },
-    ]
-    if (client.get('isTeacher')) {
-      rows.unshift({ title: '我的教室', icon: pictures.studyFooterIcon, link: `/live/center/${loginClientId}` })
-    }
-    return (
-      <View style={styles.page}>
-        <NavBar title="我的" left={{ type: 'back' }} />
-        <ScrollPage contentContainerStyle={styles.content}>
-          <RoundImage image={client.get('image')} width={75} />
-          <Text numberOfLines={1} style={styles.name}>
-            {client.get('name')}
-          </Text>
-          <NextLesson lesson={info.get('course')} />
-          <View style={styles.menu}>
-            {rows.map(({ title, icon, link, hasDot }) => (
-              <TouchableOpacity key={title} style={styles.row} onPress={() => page.go(link)}>
-                <SignedImage source={icon} tintColor="#666" style={styles.icon} />
-                <Text>{title}</Text>
-                {hasDot && <View accessibilityLabel="未读" style={styles.dot} />}
-              </TouchableOpacity>
-            ))}
-          </View>
-          <Text style={styles.foot}>Panquo大学，轻松学会</Text>
-        </ScrollPage>
-      </View>
-    )
-  },
-})
+export function LiveClientView({ info, loginClientId }: PageProps<LiveClientController>) {
+  const client = info.get('client')
+  const rows = [
+    { title: '消息', icon: pictures.navRemindIcon, link: '/live/client/message', hasDot: info.get('letterNum') > 0 },
+    { title: '购买记录', icon: pictures.groupShopIcon, link: '/live/client/history' },
+    { title: '我的课程', icon: pictures.ownCourseIcon, link: '/live/client/course' },
+  ]
+  if (client.get('isTeacher')) {
+    rows.unshift({ title: '我的教室', icon: pictures.studyFooterIcon, link: `/live/center/${loginClientId}` })
+  }
+  return (
+    <View style={styles.page}>
+      <NavBar title="我的" left={{ type: 'back' }} />
+      <ScrollPage contentContainerStyle={styles.content}>
+        <RoundImage image={client.get('image')} width={75} />
+        <Text numberOfLines={1} style={styles.name}>
+          {client.get('name')}
+        </Text>
+        <NextLesson lesson={info.get('course')} />
+        <View style={styles.menu}>
+          {rows.map(({ title, icon, link, hasDot }) => (
+            <TouchableOpacity key={title} style={styles.row} onPress={() => page.go(link)}>
+              <SignedImage source={icon} tintColor="#666" style={styles.icon} />
+              <Text>{title}</Text>
+              {hasDot && <View accessibilityLabel="未读" style={styles.dot} />}
+            </TouchableOpacity>
+          ))}
+        </View>
+        <Text style={styles.foot}>Panquo大学，轻松学会</Text>
+      </ScrollPage>
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { PictureTiles } from '@/components/ui/PictureTiles'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { DegreeChips } from '../DegreeChips'
@@ -9,47 +9,49 @@ import { FormInput } from '../FormInput'
 import { FormPage } from '../FormPage'
 import type { CreateLessonInfoController } from './CreateLessonInfoController'
 
-export const CreateLessonInfoView = Views.createClass<CreateLessonInfoController>()({
-  render() {
-    const { lessonData: lesson, degreeData, loading } = this.props
-    return (
-      <FormPage
-        key={lesson.key}
-        title="新建课程"
-        onBack={() => this.action('reset')}
-        buttonTitle="下一步"
-        onSubmit={() => this.action('next')}
-      >
-        <PictureTiles isStrip pictures={lesson.images} onChange={(change) => this.action('imagesOnChange', change)} />
-        <Text style={styles.caption}>上传课程封面</Text>
-        <FormInput
-          placeholder="课程名字"
-          defaultValue={lesson.title}
-          onChangeText={(title) => this.action('dataOnChange', { title })}
+export function CreateLessonInfoView({
+  lessonData: lesson,
+  degreeData,
+  loading,
+  action,
+}: PageProps<CreateLessonInfoController>) {
+  return (
+    <FormPage
+      key={lesson.key}
+      title="新建课程"
+      onBack={() => action('reset')}
+      buttonTitle="下一步"
+      onSubmit={() => action('next')}
+    >
+      <PictureTiles isStrip pictures={lesson.images} onChange={(change) => action('imagesOnChange', change)} />
+      <Text style={styles.caption}>上传课程封面</Text>
+      <FormInput
+        placeholder="课程名字"
+        defaultValue={lesson.title}
+        onChangeText={(title) => action('dataOnChange', { title })}
+      />
+      <FormInput
+        multiline
+        placeholder="描述你要讲述的课程内容吧～"
+        defaultValue={lesson.summary}
+        onChangeText={(summary) => action('dataOnChange', { summary })}
+      />
+      <Text style={styles.label}>＃大学级别</Text>
+      {degreeData ? (
+        <DegreeChips
+          itemsData={degreeData}
+          value={lesson.educationDegreeId}
+          onPress={(degree) => {
+            const id = degree.get('educationDegreeId')
+            action('dataOnChange', { educationDegreeId: id === lesson.educationDegreeId ? 0 : id })
+          }}
         />
-        <FormInput
-          multiline
-          placeholder="描述你要讲述的课程内容吧～"
-          defaultValue={lesson.summary}
-          onChangeText={(summary) => this.action('dataOnChange', { summary })}
-        />
-        <Text style={styles.label}>＃大学级别</Text>
-        {degreeData ? (
-          <DegreeChips
-            itemsData={degreeData}
-            value={lesson.educationDegreeId}
-            onPress={(degree) => {
-              const id = degree.get('educationDegreeId')
-              this.action('dataOnChange', { educationDegreeId: id === lesson.educationDegreeId ? 0 : id })
-            }}
-          />
-        ) : (
-          <LoadMoreFooter hasMore style={styles.loading} onRetry={loading.hasFailed ? loading.onRetry : undefined} />
-        )}
-      </FormPage>
-    )
-  },
-})
+      ) : (
+        <LoadMoreFooter hasMore style={styles.loading} onRetry={loading.hasFailed ? loading.onRetry : undefined} />
+      )}
+    </FormPage>
+  )
+}
 
 const styles = StyleSheet.create({
   caption: { fontSize: 12, color: common.color.lightgrayFontColor },

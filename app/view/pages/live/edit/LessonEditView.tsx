@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { ImageInput } from '@/components/ui/ImageInput'
 import { PictureTiles } from '@/components/ui/PictureTiles'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -9,32 +9,29 @@ import { FormPage } from '../FormPage'
 import type { LessonEditController } from './LessonEditController'
 import { LessonRows } from './LessonRows'
 
-export const LessonEditView = Views.createClass<LessonEditController>()({
-  render() {
-    const { lesson, images } = this.props
-    return (
-      <FormPage title="设置信息" buttonTitle="确认" onSubmit={() => this.action('save')}>
-        <PictureTiles isStrip pictures={images} onChange={(change) => this.action('imagesOnChange', change)} />
-        <Text style={styles.caption}>上传课程封面</Text>
-        <LessonRows
-          lesson={lesson}
-          onChange={(changes) => this.action('dataOnChange', changes)}
-          chooseDegree={() => this.action('chooseDegree')}
+export function LessonEditView({ lesson, images, action }: PageProps<LessonEditController>) {
+  return (
+    <FormPage title="设置信息" buttonTitle="确认" onSubmit={() => action('save')}>
+      <PictureTiles isStrip pictures={images} onChange={(change) => action('imagesOnChange', change)} />
+      <Text style={styles.caption}>上传课程封面</Text>
+      <LessonRows
+        lesson={lesson}
+        onChange={(changes) => action('dataOnChange', changes)}
+        chooseDegree={() => action('chooseDegree')}
+      />
+      <View style={styles.teacher}>
+        <Text style={styles.title}>老师介绍</Text>
+        <ImageInput
+          image={lesson.get('card')}
+          width={50}
+          scale={1}
+          iconImage={styles.icon}
+          onChange={(card) => action('dataOnChange', { card })}
         />
-        <View style={styles.teacher}>
-          <Text style={styles.title}>老师介绍</Text>
-          <ImageInput
-            image={lesson.get('card')}
-            width={50}
-            scale={1}
-            iconImage={styles.icon}
-            onChange={(card) => this.action('dataOnChange', { card })}
-          />
-        </View>
-      </FormPage>
-    )
-  },
-})
+      </View>
+    </FormPage>
+  )
+}
 
 const styles = StyleSheet.create({
   caption: { fontSize: 12, color: common.color.lightgrayFontColor },

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { shareSDK } from '@/core/share/shareSDK'
 import { toShare } from '@/view/shared/liveLesson'
 import { LiveLessonGrid } from '../LiveLessonGrid'
@@ -11,34 +11,27 @@ import type { LiveLessonController } from './LiveLessonController'
 import { OwnerButton } from './OwnerButton'
 import { TeacherRow } from './TeacherRow'
 
-export const LiveLessonView = Views.createClass<LiveLessonController>()({
-  render() {
-    const { lesson, recommendData, isOwner } = this.props
-    return (
-      <View style={styles.page}>
-        <NavBar
-          title={lesson.get('title')}
-          left={{ type: 'back' }}
-          right={() => <ShareButtons beforeShare={() => shareSDK.setConfig(toShare(lesson))} />}
-        />
-        <ScrollView>
-          <LessonFacts lesson={lesson} />
-          {isOwner ? (
-            <OwnerButton
-              lesson={lesson}
-              onEnd={() => this.action('endLesson')}
-              onDelete={() => this.action('deleteLesson')}
-            />
-          ) : (
-            <TeacherRow lesson={lesson} onFollow={() => this.action('follow')} />
-          )}
-          {!recommendData.isEmpty() && <SectionHeading title="推荐课程:" />}
-          <LiveLessonGrid itemsData={recommendData} hiddenHeader />
-        </ScrollView>
-        <EnrolBar lesson={lesson} isOwner={isOwner} onEnrol={() => this.action('enrol')} />
-      </View>
-    )
-  },
-})
+export function LiveLessonView({ lesson, recommendData, isOwner, action }: PageProps<LiveLessonController>) {
+  return (
+    <View style={styles.page}>
+      <NavBar
+        title={lesson.get('title')}
+        left={{ type: 'back' }}
+        right={() => <ShareButtons beforeShare={() => shareSDK.setConfig(toShare(lesson))} />}
+      />
+      <ScrollView>
+        <LessonFacts lesson={lesson} />
+        {isOwner ? (
+          <OwnerButton lesson={lesson} onEnd={() => action('endLesson')} onDelete={() => action('deleteLesson')} />
+        ) : (
+          <TeacherRow lesson={lesson} onFollow={() => action('follow')} />
+        )}
+        {!recommendData.isEmpty() && <SectionHeading title="推荐课程:" />}
+        <LiveLessonGrid itemsData={recommendData} hiddenHeader />
+      </ScrollView>
+      <EnrolBar lesson={lesson} isOwner={isOwner} onEnrol={() => action('enrol')} />
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#fff' } })

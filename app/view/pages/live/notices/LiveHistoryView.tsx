@@ -3,28 +3,26 @@ import { EducationOwnerTypeEnum } from '@/components/content/educationCodes'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { type ListCellProps, ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { Text } from '@/core/style/Text'
 import { PaymentNotice } from '../PaymentNotice'
 import type { LiveHistoryController } from './LiveHistoryController'
 import { LiveNoticeRow } from './LiveNoticeRow'
 import type { OrderRow } from './liveNotices'
 
-export const LiveHistoryView = Views.createClass<LiveHistoryController>()({
-  render() {
-    return (
-      <>
-        <NavBar title="购买记录" left={{ type: 'back' }} />
-        <PaymentNotice ownerType={EducationOwnerTypeEnum.APP} />
-        <ListView
-          {...listProps(this.props.recordData)}
-          cell={LiveOrderCell}
-          renderEmpty={() => <EmptyList text="还没有更多内容哟～" />}
-        />
-      </>
-    )
-  },
-})
+export function LiveHistoryView({ recordData }: PageProps<LiveHistoryController>) {
+  return (
+    <>
+      <NavBar title="购买记录" left={{ type: 'back' }} />
+      <PaymentNotice ownerType={EducationOwnerTypeEnum.APP} />
+      <ListView
+        {...listProps(recordData)}
+        cell={LiveOrderCell}
+        renderEmpty={() => <EmptyList text="还没有更多内容哟～" />}
+      />
+    </>
+  )
+}
 
 const LiveOrderCell = ({ data }: ListCellProps<OrderRow>) => (
   <LiveNoticeRow data={data}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { type ListCellProps, ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
@@ -10,20 +10,18 @@ import type { LiveMessageController } from './LiveMessageController'
 import { LiveNoticeRow } from './LiveNoticeRow'
 import type { LetterRow } from './liveNotices'
 
-export const LiveMessageView = Views.createClass<LiveMessageController>()({
-  render() {
-    return (
-      <>
-        <NavBar title="消息" left={{ type: 'back' }} />
-        <ListView
-          {...listProps(this.props.messageData)}
-          cell={LiveLetterCell}
-          renderEmpty={() => <EmptyList text="还没有更多内容哟～" />}
-        />
-      </>
-    )
-  },
-})
+export function LiveMessageView({ messageData }: PageProps<LiveMessageController>) {
+  return (
+    <>
+      <NavBar title="消息" left={{ type: 'back' }} />
+      <ListView
+        {...listProps(messageData)}
+        cell={LiveLetterCell}
+        renderEmpty={() => <EmptyList text="还没有更多内容哟～" />}
+      />
+    </>
+  )
+}
 
 const LiveLetterCell = ({ data }: ListCellProps<LetterRow>) => (
   <>

@@ -5,7 +5,7 @@ import { listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { TitleBarButton } from '@/components/ui/TitleBarButton'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { usePurchase } from '@/core/purchase/purchase'
 import { shareSDK } from '@/core/share/shareSDK'
@@ -19,29 +19,26 @@ import { LiveLessonCell } from '../LiveLessonCell'
 import type { LiveSeriesController } from './LiveSeriesController'
 import { SeriesHeader } from './SeriesHeader'
 
-export const LiveSeriesView = Views.createClass<LiveSeriesController>()({
-  render() {
-    const { series, lessons, isOwner } = this.props
-    return (
-      <View style={styles.page}>
-        <NavBar
-          title={series.get('title')}
-          left={{ type: 'back' }}
-          right={() => <HeaderButtons series={series} isOwner={isOwner} />}
-        />
-        <CardGrid
-          {...listProps(lessons)}
-          cell={LiveLessonCell}
-          renderHeader={() => (
-            <SeriesHeader series={series} isOwner={isOwner} hasLessons={!lessons.get('data').isEmpty()} />
-          )}
-          onTop={() => this.action('fetch')}
-        />
-        {!isOwner && !isOwned(series) && <PayBar series={series} onPress={() => this.action('enrol')} />}
-      </View>
-    )
-  },
-})
+export function LiveSeriesView({ series, lessons, isOwner, action }: PageProps<LiveSeriesController>) {
+  return (
+    <View style={styles.page}>
+      <NavBar
+        title={series.get('title')}
+        left={{ type: 'back' }}
+        right={() => <HeaderButtons series={series} isOwner={isOwner} />}
+      />
+      <CardGrid
+        {...listProps(lessons)}
+        cell={LiveLessonCell}
+        renderHeader={() => (
+          <SeriesHeader series={series} isOwner={isOwner} hasLessons={!lessons.get('data').isEmpty()} />
+        )}
+        onTop={() => action('fetch')}
+      />
+      {!isOwner && !isOwned(series) && <PayBar series={series} onPress={() => action('enrol')} />}
+    </View>
+  )
+}
 
 function HeaderButtons({ series, isOwner }: { series: Immutable<LiveLesson>; isOwner: boolean }) {
   const setShare = () =>

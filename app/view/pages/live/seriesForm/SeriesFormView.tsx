@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { ImageInput } from '@/components/ui/ImageInput'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
@@ -11,47 +11,42 @@ import type { SeriesFormController } from './SeriesFormController'
 
 const WIDTH = common.size.width - 26
 
-export const SeriesFormView = Views.createClass<SeriesFormController>()({
-  render() {
-    const { isNew, teacherInfo } = this.props
-    return (
-      <FormPage
-        title="系列课程"
-        right={
-          isNew ? undefined : { title: '删除', source: pictures.trashIcon, onPress: () => this.action('deleteSeries') }
-        }
-        buttonTitle="确定"
-        onSubmit={() => this.action('save')}
-      >
-        <ImageInput
-          image={teacherInfo.image}
-          width={WIDTH}
-          scale={200 / WIDTH}
-          coverTitle="上传专题封面"
-          onChange={(image) => this.action('dataOnChange', { image })}
-        />
-        <FormInput
-          placeholder="专题课程名字"
-          defaultValue={teacherInfo.title}
-          onChangeText={(title) => this.action('dataOnChange', { title })}
-        />
-        <FormInput
-          multiline
-          placeholder="描述你要讲述的课程内容吧～"
-          defaultValue={teacherInfo.summary}
-          onChangeText={(summary) => this.action('dataOnChange', { summary })}
-        />
-        <Text style={styles.label}>收费金额</Text>
-        <PriceInput
-          placeholder="0-100000的数字"
-          unit="金额(元)"
-          defaultValue={teacherInfo.price}
-          onChangeText={(price) => this.action('dataOnChange', { price })}
-        />
-      </FormPage>
-    )
-  },
-})
+export function SeriesFormView({ isNew, teacherInfo, action }: PageProps<SeriesFormController>) {
+  return (
+    <FormPage
+      title="系列课程"
+      right={isNew ? undefined : { title: '删除', source: pictures.trashIcon, onPress: () => action('deleteSeries') }}
+      buttonTitle="确定"
+      onSubmit={() => action('save')}
+    >
+      <ImageInput
+        image={teacherInfo.image}
+        width={WIDTH}
+        scale={200 / WIDTH}
+        coverTitle="上传专题封面"
+        onChange={(image) => action('dataOnChange', { image })}
+      />
+      <FormInput
+        placeholder="专题课程名字"
+        defaultValue={teacherInfo.title}
+        onChangeText={(title) => action('dataOnChange', { title })}
+      />
+      <FormInput
+        multiline
+        placeholder="描述你要讲述的课程内容吧～"
+        defaultValue={teacherInfo.summary}
+        onChangeText={(summary) => action('dataOnChange', { summary })}
+      />
+      <Text style={styles.label}>收费金额</Text>
+      <PriceInput
+        placeholder="0-100000的数字"
+        unit="金额(元)"
+        defaultValue={teacherInfo.price}
+        onChangeText={(price) => action('dataOnChange', { price })}
+      />
+    </FormPage>
+  )
+}
 
 const styles = StyleSheet.create({
   label: { fontSize: 14, color: common.color.defaultFontColor },

@@ -1,19 +1,17 @@
 import { BottomButton } from '@/components/ui/BottomButton'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import type { AllRecipeCollectionController } from './AllRecipeCollectionController'
 import { CollectionCoverCell } from './CollectionCoverCell'
 
-export const AllRecipeCollectionView = Views.createClass<AllRecipeCollectionController>()({
-  render() {
-    return (
-      <>
-        <NavBar title="所有食单" left={{ type: 'back' }} />
-        <ListView {...listProps(this.props.data)} cell={CollectionCoverCell} />
-        <BottomButton title="推荐我的食单" onPress={() => page.go('activity/recipe/collection')} />
-      </>
-    )
-  },
-})
+export function AllRecipeCollectionView({ data }: PageProps<AllRecipeCollectionController>) {
+  return (
+    <>
+      <NavBar title="所有食单" left={{ type: 'back' }} />
+      <ListView {...listProps(data)} cell={CollectionCoverCell} />
+      <BottomButton title="推荐我的食单" onPress={() => page.go('activity/recipe/collection')} />
+    </>
+  )
+}

@@ -36,10 +36,8 @@ export const RecipeEditController = Controllers.createClass({
     this.recipeClassifyModel.fetch()
   },
   onShow() {
-    this.recipeEditModel.fetch()
-  },
-  onDestroy() {
-    this.recipeEditModel.close()
+    // The author may have changed it in another editor above this one.
+    if (!this.recipeEditModel.getUnsaved()) this.recipeEditModel.fetch()
   },
 
   fetchClassify() {
@@ -101,9 +99,9 @@ export const RecipeEditController = Controllers.createClass({
     const { recipeEditModel } = this
     return {
       recipeData: recipeEditModel.getRecipeData(),
-      loading: { ...recipeEditModel.recipe.record.loading, onRetry: () => recipeEditModel.fetch() },
+      loading: { ...recipeEditModel.recipe.loading, onRetry: () => recipeEditModel.fetch() },
       unsaved: recipeEditModel.getUnsaved(),
-      materialTips: recipeEditModel.recipe.materialTips,
+      materialTips: recipeEditModel.materialTips,
       limitData: this.communityModel.getLimit(),
       classifyData: this.recipeClassifyModel.get(),
     }

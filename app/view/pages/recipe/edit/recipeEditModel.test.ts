@@ -4,7 +4,7 @@ import { confirm } from '@/core/dialog/confirm'
 import { startModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
 import { message } from '@/core/util/message'
-import { createStep, emptyRecipe } from '../recipe'
+import { emptyRecipe } from '../recipe'
 import { recipeEditModel } from './recipeEditModel'
 
 jest.mock('@/core/dialog/confirm')
@@ -17,12 +17,7 @@ const get = jest.spyOn(http, 'get')
 const post = jest.spyOn(http, 'post')
 const answer = (code = 0, data?: unknown, msg = '') => ({ code, msg, data }) as ApiResponse<never>
 
-let editors: recipeEditModel[] = []
-const start = () => {
-  const model = startModel(recipeEditModel, { __url: '/recipe/5/edit', __update: jest.fn() })
-  editors.push(model)
-  return model
-}
+const start = () => startModel(recipeEditModel, { __url: '/recipe/5/edit', __update: jest.fn() })
 
 /** Answers the saves in their order, each when the test wants it. */
 let answers: ((given: ApiResponse<never>) => void)[]
@@ -46,11 +41,6 @@ beforeEach(() => {
   post.mockImplementation(() => new Promise((resolve) => answers.push(resolve)))
 })
 
-afterEach(() => {
-  for (const editor of editors) editor.close()
-  editors = []
-})
-
 test('one save runs at a time, and the next one takes all changes made meanwhile along', async () => {
   const model = await open()
   for (const title of ['戚', '戚风', '戚风蛋糕']) {
@@ -63,31 +53,6 @@ test('one save runs at a time, and the next one takes all changes made meanwhile
   expect(model.getUnsaved()).toBe('最新修改')
   await answerNext()
   expect([model.getUnsaved(), saved().length]).toEqual(['', 2])
-})
-
-test('of two open editors neither saves an older copy over what the other has written, nor overtakes its save', async () => {
-  const below = await open({ title: '戚风' })
-  const above = await open({ title: '戚风' })
-  above.recipeDataOnChange({ step: List([createStep().set('text', '打发')]) })
-  below.recipeDataOnChange({ title: '外婆的戚风' })
-  await settle()
-  expect(saved()).toHaveLength(1)
-  await answerNext()
-  expect(saved()[1]).toMatchObject({ title: '外婆的戚风', step: [{ text: '打发' }] })
-})
-
-test('an answer that comes while a picture is on its way leaves the step that it belongs to', async () => {
-  const model = await open({ step: [{ contentRecipeStepId: 1, image: '', text: '打发' }] })
-  const loading = model.fetch()
-  model.appendStepImages(['file:///a.jpg'])
-  await loading
-  const remove = model.saver.pictures.add(jest.fn(), true)
-  await model.recipe.record.fetch()
-  const [, picked] = model.getRecipeData().get('step')
-  expect(picked.get('localUri')).toBe('file:///a.jpg')
-  remove()
-  await model.fetch()
-  expect(model.getRecipeData().get('step').size).toBe(1)
 })
 
 test('a refused save is known to be unsaved, and can be tried again', async () => {

@@ -1,45 +1,72 @@
+import { List } from 'immutable'
 import { Models, slot } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { everywhere } from '@/core/list/everywhere'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
 import { patchRow, rowsOf } from '@/core/list/rows'
 import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { AutoSave } from '@/view/shared/AutoSave'
 import { askAndDelete } from '@/view/shared/deletion'
-import { createStep, type Recipe, type RecipeMembers, toContentBody } from '../recipe'
-import { DELETION, deleteRecipe, makeShareCard } from '../recipeService'
-import { EditedRecipe } from './EditedRecipe'
+import {
+  createStep,
+  type Recipe,
+  type RecipeFields,
+  type RecipeMembers,
+  toContentBody,
+  withNewStep,
+  withStep,
+} from '../recipe'
+import { DELETION, deleteRecipe, loadRecipe, makeShareCard } from '../recipeService'
+import type { MaterialTip } from '../recipeTypes'
 
 /** The recipe that the screen's address names, while its author writes it. Every change is saved at once. */
 export const recipeEditModel = Models.createClass({
   contentId: '',
-  recipe: slot<EditedRecipe>(),
+  /** Empty until it has been loaded: no other screen's copy will do, its amounts may be for other servings. */
+  recipe: slot<LoadedRecord<RecipeFields>>(),
   isDeleted: false,
+  /** The ingredients that are usual in the recipe's category. */
+  materialTips: List<Immutable<MaterialTip>>(),
+  tipsClassifyId: slot<number | undefined>(),
+
   saver: slot<AutoSave>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.recipe = EditedRecipe.open(this.contentId, this)
+    this.recipe = new LoadedRecord(this, async (get) => {
+      const recipe = await loadRecipe(get, this.contentId)
+      if (recipe) this.fetchMaterialTip(recipe.classify[2]?.classifyId)
+      return recipe && withNewStep(recipe)
+    })
     // Of a deleted recipe nothing is left to save.
-    const save = async (isRetry: boolean) => this.isDeleted || this.send('/recipe/mod', isRetry)
-    this.saver = new AutoSave(this, save, this.recipe.saves)
-  },
-  /** What is still on its way goes on. */
-  close() {
-    this.recipe.close(this)
+    this.saver = new AutoSave(this, async (isRetry) => this.isDeleted || this.send('/recipe/mod', isRetry))
   },
 
   getRecipeData() {
-    return this.recipe.record.get()
+    return this.recipe.get()
   },
   setRecipeData(recipe: Recipe) {
-    this.recipe.write(recipe)
+    // What is loaded meanwhile doesn't know it yet.
+    this.recipe.setItem(withStep(recipe), true)
   },
 
   fetch() {
     return this.recipe.fetch()
+  },
+
+  /** Asks once for each category that is chosen. */
+  async fetchMaterialTip(classifyId?: number) {
+    if (!classifyId || classifyId === this.tipsClassifyId) return
+    this.tipsClassifyId = classifyId
+    const tips = await ask.quietly<{ data?: MaterialTip[] }>('/recipe/getmaterialtip', { classifyId })
+    if (!tips || classifyId !== this.tipsClassifyId) return
+    this.materialTips = toImmutable(tips.data ?? [])
+    this.change()
   },
 
   isLoaded() {
@@ -51,6 +78,7 @@ export const recipeEditModel = Models.createClass({
   recipeDataOnChange(changes: Partial<RecipeMembers>) {
     if (!this.isLoaded()) return
     this.setRecipeData(this.getRecipeData().merge(changes))
+    this.fetchMaterialTip(this.getRecipeData().get('classify').get(2)?.get('classifyId'))
     this.save()
   },
 
