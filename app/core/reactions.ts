@@ -1,13 +1,11 @@
 import { confirm } from '@/core/dialog/confirm'
 import { openErrorTopTip, openExceptionTopTip, openTopTip } from '@/core/dialog/tips'
 import { everywhere } from '@/core/list/everywhere'
-import { type NavigationStateChange, navigationStateListenerCenter } from '@/core/navigation/navigationState'
-import { isTouchedSince } from '@/core/overlay/SecondTapShield'
+import { loginPage } from '@/core/page/loginPage'
 import { page } from '@/core/page/page'
 import type { SessionFields } from '@/core/session/session'
-import { onUserChange, onUserLeave, userState } from '@/core/session/userState'
+import { onUserLeave, userState } from '@/core/session/userState'
 import { message } from '@/core/util/message'
-import { oneAtATime } from '@/core/util/oneAtATime'
 import { network } from '@/platform/network'
 import { ApiErrorCode } from './errors/apiErrorCode'
 import { type Exchange, http, type Success } from './http/http'
@@ -38,40 +36,6 @@ function refreshSession({ data }: Success<unknown>) {
   if (client === null || client?.clientId != null) userState.tell('answer', client)
 }
 
-/**
- * The screen whose loads have led to the login page last. A guest who comes back without a login may look around
- * and leave: what the screen loads by itself does not lead there again.
- */
-let declinedScreen: string | undefined = ''
-/** When the login page was closed last: what the screen below asks for before the next touch, it loads by itself. */
-let closedAt = Number.NEGATIVE_INFINITY
-
-onUserChange(({ state }) => {
-  if (state === 'member') declinedScreen = ''
-  if (state === 'ended' && page.getCurrentRoutes().slice(-1).some(page.isForMembers, page)) openLogin(false)
-})
-
-/** It takes a moment until the login page is there, and several requests may be refused at once. */
-const openLogin = oneAtATime(async (isOnTap: boolean) => {
-  const routes = page.getCurrentRoutes()
-  const screen = routes.at(-1)?.key
-  if (routes.some((route) => route.name === 'login') || (screen === declinedScreen && !isOnTap)) return
-  declinedScreen = screen
-  page.markCurrentRoute()
-  // A tap may have led there meanwhile: it is one page.
-  await page.navigate('login')
-})
-
-/** Whoever leaves the login page without a login after a session has expired goes on as a guest. */
-const watchLogin: NavigationStateChange = (previous, { routes }) => {
-  const isLogin = ({ name }: { name: string }) => name === 'login'
-  if (!previous?.routes.some(isLogin) || routes.some(isLogin)) return
-  closedAt = performance.now()
-  if (userState.get().state !== 'ended') return
-  declinedScreen = routes.at(-1)?.key
-  userState.tell('decline')
-}
-
 /** How often somebody has logged out: who comes back is not the one who has left. */
 let departures = 0
 onUserLeave(() => {
@@ -85,8 +49,7 @@ function startExchange(address: string): Exchange {
   const sender = getClientId()
   const formerDepartures = departures
   const formerEnds = userState.getEnds()
-  const formerClosing = closedAt
-  const isUserActive = isTouchedSince(closedAt)
+  const leadToLogin = loginPage.forRequest()
   const isSenderHere = () => getClientId() === sender
   const hasEnded = () => userState.getEnds() !== formerEnds
   // An answer that itself logs in or out always counts.
@@ -110,8 +73,7 @@ function startExchange(address: string): Exchange {
       if (code !== ApiErrorCode.LOGIN_REQUIRED || isLogin || !isSenderHere()) return
       // Pages that went on asking as a user whom the service has forgotten would open the login again and again.
       userState.tell('answer')
-      // Who has closed the login page since has declined it for this request, too.
-      openLogin(isOnTap && isUserActive && formerClosing === closedAt)
+      leadToLogin(isOnTap)
     },
   }
 }
@@ -137,6 +99,5 @@ function watchNetwork() {
 /** What the service's answers and the network set off on the screen and in the session. */
 export function startReactions() {
   http.react(startExchange)
-  navigationStateListenerCenter.add(watchLogin)
   watchNetwork()
 }

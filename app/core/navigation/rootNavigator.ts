@@ -50,6 +50,8 @@ export const rootNavigator = {
   /** Whether the screen is on the stack, or one of the tabs. */
   isOpen: (key: string) =>
     rootNavigator.getRoutes().some((route) => [route, ...(route.state?.routes ?? [])].some((open) => open.key === key)),
+  /** The login page is there, maybe below another one. */
+  isLoggingIn: () => rootNavigator.getRoutes().some(({ name }) => name === 'login'),
   /** The key of the screen in front, or of the selected tab. */
   getFront: () => mounted?.getCurrentRoute()?.key,
   isInFront: (key?: string) => key !== undefined && rootNavigator.getFront() === key,

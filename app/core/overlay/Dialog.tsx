@@ -49,11 +49,9 @@ interface OverlayEntry {
   back: { onBack?: () => void }
 }
 
-const isLoggingIn = () => rootNavigator.getRoutes().some(({ name }) => name === 'login')
-
 /** It is there again when the user comes back. Nothing that was open before keeps anybody from logging in. */
 const isWaiting = ({ screen, withoutBg }: OverlayEntry) =>
-  screen ? !rootNavigator.isInFront(screen) : !withoutBg && isLoggingIn()
+  screen ? !rootNavigator.isInFront(screen) : !withoutBg && rootNavigator.isLoggingIn()
 
 let lastNode = 9999
 export const createNodeNum = () => ++lastNode

@@ -155,7 +155,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
    */
   private staysForUser = () => {
     // The login may succeed when its user has already stepped back to what the former member has left unsent.
-    const isLateLogin = userState.get().owner !== 0 && !page.getCurrentRoutes().some(({ name }) => name === 'login')
+    const isLateLogin = userState.get().owner !== 0 && !page.isLoggingIn()
     return (this.hasFocus && !isLateLogin) || unsent.isInFront(this.props.route.key)
   }
 

@@ -13,7 +13,6 @@ import { overlays } from '@/core/overlay/overlays'
 import type { Address } from '@/core/router/address'
 import { HOST } from '@/core/router/hosts'
 import { withQuery } from '@/core/router/url'
-import { unsent } from '@/core/sending/unsent'
 import { loginClientModel, type SessionClient } from '@/core/session/loginClientModel'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
@@ -125,14 +124,6 @@ export class Page {
     return isFound
   }
 
-  /** Leaves the login page, and the screens below it that only members may open. One with an unsent text waits. */
-  leaveAsGuest() {
-    const routes = this.getCurrentRoutes()
-    const { key } = routes[routes.findIndex(({ name }) => name === 'login') - 1]
-    const stays = (route: NavigationRoute) => !this.isForMembers(route) || (route.key === key && unsent.isOn(key))
-    rootNavigator.keep((route) => route.name !== 'login' && stays(route))
-  }
-
   /** Whether only members may open the screen. */
   isForMembers({ name }: { name: string }) {
     const entry = this.routers[name]
@@ -224,6 +215,7 @@ export class Page {
   onChangeUrl = currentUrl.set
 
   getCurrentRoutes = rootNavigator.getRoutes
+  isLoggingIn = rootNavigator.isLoggingIn
 
   /** Lets the current screen fetch again. */
   reload() {
@@ -284,7 +276,7 @@ export class Page {
     if (privacyConsent.isBasic()) this.promptAgreePrivacy()
     else {
       // The second tap of a double tap comes when the login page may be there already.
-      if (!this.getCurrentRoutes().some(({ name }) => name === 'login')) this.markCurrentRoute(onReturn)
+      if (!this.isLoggingIn()) this.markCurrentRoute(onReturn)
       this.navigate(withQuery('login', { redirect }))
     }
     return false

@@ -1,6 +1,6 @@
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
-import { page } from '@/core/page/page'
+import { loginPage } from '@/core/page/loginPage'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { cookies } from '@/platform/cookies'
 import { LoginView } from './LoginView'
@@ -24,7 +24,7 @@ export const LoginController = Controllers.createClass({
     setTimeout(() => {
       // The screens below may have something unsent, and ask before they close.
       this.isLeaving = true
-      page.leaveAsGuest()
+      loginPage.leaveAsGuest()
       this.isLeaving = false
     })
     return false
