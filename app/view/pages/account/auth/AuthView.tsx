@@ -1,5 +1,5 @@
 import { StyleSheet, TouchableOpacity } from 'react-native'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
@@ -8,40 +8,44 @@ import { FormPage } from '../form/FormPage'
 import { FormRow } from '../form/FormRow'
 import type { AuthController } from './AuthController'
 
-export const AuthView = Views.createClass<AuthController>()({
-  render() {
-    const { codeCount, timer, isSendingCode, needsPassword, canFinish } = this.props
-    const isWaiting = timer > 0 || isSendingCode
-    return (
-      <FormPage title="验证码已发送">
+export function AuthView({
+  codeCount,
+  timer,
+  isSendingCode,
+  needsPassword,
+  canFinish,
+  action,
+}: PageProps<AuthController>) {
+  const isWaiting = timer > 0 || isSendingCode
+  return (
+    <FormPage title="验证码已发送">
+      <FormRow
+        key={codeCount}
+        autoFocus
+        keyboardType="numeric"
+        placeholder="请输入短信验证码"
+        onChangeText={(text) => action('fetchAuthCode', text)}
+        after={
+          <TouchableOpacity
+            style={[styles.pill, isWaiting && styles.counting]}
+            disabled={isWaiting}
+            onPress={() => action('getCodeAgain')}
+          >
+            <Text style={styles.time}>{timer > 0 ? timer : '重新获取'}</Text>
+          </TouchableOpacity>
+        }
+      />
+      {needsPassword && (
         <FormRow
-          key={codeCount}
-          autoFocus
-          keyboardType="numeric"
-          placeholder="请输入短信验证码"
-          onChangeText={(text) => this.action('fetchAuthCode', text)}
-          after={
-            <TouchableOpacity
-              style={[styles.pill, isWaiting && styles.counting]}
-              disabled={isWaiting}
-              onPress={() => this.action('getCodeAgain')}
-            >
-              <Text style={styles.time}>{timer > 0 ? timer : '重新获取'}</Text>
-            </TouchableOpacity>
-          }
+          secureTextEntry
+          placeholder="请输入6位以上密码"
+          onChangeText={(text) => action('fetchPassword', text)}
         />
-        {needsPassword && (
-          <FormRow
-            secureTextEntry
-            placeholder="请输入6位以上密码"
-            onChangeText={(text) => this.action('fetchPassword', text)}
-          />
-        )}
-        <FormButton title="完成" isActive={canFinish} onPress={() => this.action('finish')} />
-      </FormPage>
-    )
-  },
-})
+      )}
+      <FormButton title="完成" isActive={canFinish} onPress={() => action('finish')} />
+    </FormPage>
+  )
+}
 
 const styles = StyleSheet.create({
   pill: {

@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity } from 'react-native'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { LoadingView } from '@/core/dialog/LoadingView'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -12,36 +12,31 @@ import { socialApps } from '../binding/socialApps'
 import { FormButton } from '../form/FormButton'
 import type { BindToController } from './BindToController'
 
-export const BindToView = Views.createClass<BindToController>()({
-  render() {
-    const { app, ticket, clientData } = this.props
-    if (!ticket) return <LoadingView />
-    const { name } = socialApps[app]
-    const { clientName: owner, clientImage } = ticket
-    const nickname = clientData.get('name') ?? ''
-    return (
-      <ScrollPage style={styles.page} contentContainerStyle={styles.content}>
-        <Text style={styles.heading}>
-          {owner
-            ? `你要绑定的${name}，已经注册过 Panquo 账号`
-            : `你的${name}，将用于登录当前Panquo 账号「${nickname}」`}
+export function BindToView({ app, ticket, clientData, action }: PageProps<BindToController>) {
+  if (!ticket) return <LoadingView />
+  const { name } = socialApps[app]
+  const { clientName: owner, clientImage } = ticket
+  const nickname = clientData.get('name') ?? ''
+  return (
+    <ScrollPage style={styles.page} contentContainerStyle={styles.content}>
+      <Text style={styles.heading}>
+        {owner ? `你要绑定的${name}，已经注册过 Panquo 账号` : `你的${name}，将用于登录当前Panquo 账号「${nickname}」`}
+      </Text>
+      <RoundImage image={owner ? clientImage : clientData.get('image')} width={rpx(138)} style={styles.avatar} />
+      <Text style={styles.name}>{owner || nickname}</Text>
+      {owner ? (
+        <Text style={styles.warning}>
+          如果继续绑定，将无法用{name}登录 Panquo账号
+          <Text style={styles.owner}>「{owner}」</Text>，该账号的数据可能丢失，是否继续？
         </Text>
-        <RoundImage image={owner ? clientImage : clientData.get('image')} width={rpx(138)} style={styles.avatar} />
-        <Text style={styles.name}>{owner || nickname}</Text>
-        {owner ? (
-          <Text style={styles.warning}>
-            如果继续绑定，将无法用{name}登录 Panquo账号
-            <Text style={styles.owner}>「{owner}」</Text>，该账号的数据可能丢失，是否继续？
-          </Text>
-        ) : null}
-        <FormButton title={owner ? '继续绑定' : '确定'} onPress={() => this.action('bindCommunity', ticket.token)} />
-        <TouchableOpacity style={styles.cancel} onPress={() => page.back()}>
-          <Text style={styles.cancelTitle}>取消</Text>
-        </TouchableOpacity>
-      </ScrollPage>
-    )
-  },
-})
+      ) : null}
+      <FormButton title={owner ? '继续绑定' : '确定'} onPress={() => action('bindCommunity', ticket.token)} />
+      <TouchableOpacity style={styles.cancel} onPress={() => page.back()}>
+        <Text style={styles.cancelTitle}>取消</Text>
+      </TouchableOpacity>
+    </ScrollPage>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { backgroundColor: '#fff' },

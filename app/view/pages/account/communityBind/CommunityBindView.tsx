@@ -2,38 +2,36 @@ import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { socialApps } from '../binding/socialApps'
 import type { CommunityBindController } from './CommunityBindController'
 
-export const CommunityBindView = Views.createClass<CommunityBindController>()({
-  render() {
-    const skip = { title: '跳过', titleStyle: styles.skip, onPress: () => void page.back() }
-    return (
-      <View style={styles.page}>
-        <NavBar title="绑定社交帐号" right={skip} />
-        <ScrollPage contentContainerStyle={styles.content}>
-          {(['wx', 'qq'] as const).map((app) => {
-            const { name, color, picture } = socialApps[app]
-            return (
-              <View key={app} style={styles.offer}>
-                <SignedImage source={picture} style={styles.picture} />
-                <FilledButton
-                  title={`绑定${name}`}
-                  style={[styles.button, { backgroundColor: color }]}
-                  onPress={() => this.action('bind', app)}
-                />
-              </View>
-            )
-          })}
-        </ScrollPage>
-      </View>
-    )
-  },
-})
+export function CommunityBindView({ action }: PageProps<CommunityBindController>) {
+  const skip = { title: '跳过', titleStyle: styles.skip, onPress: () => void page.back() }
+  return (
+    <View style={styles.page}>
+      <NavBar title="绑定社交帐号" right={skip} />
+      <ScrollPage contentContainerStyle={styles.content}>
+        {(['wx', 'qq'] as const).map((app) => {
+          const { name, color, picture } = socialApps[app]
+          return (
+            <View key={app} style={styles.offer}>
+              <SignedImage source={picture} style={styles.picture} />
+              <FilledButton
+                title={`绑定${name}`}
+                style={[styles.button, { backgroundColor: color }]}
+                onPress={() => action('bind', app)}
+              />
+            </View>
+          )
+        })}
+      </ScrollPage>
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -15,30 +15,28 @@ const CONSEQUENCES =
   '3、账号相关食谱、食单、收藏、作品、Panquo学堂所报名的课程订单等将被删除，或被我们做匿名化处理。\n' +
   '4、注销后可重新注册，所生成账号为全新账号，不包含注销账号的任何信息。'
 
-export const LogoffView = Views.createClass<LogoffController>()({
-  render() {
-    return (
-      <View style={styles.page}>
-        <NavBar title="账号注销须知" left={{ type: 'back' }} />
-        <ScrollView style={styles.text}>
-          <Text style={[styles.line, styles.heading]}>【特别提醒】在此善意提醒你：</Text>
-          <Text style={styles.line}>{CONSEQUENCES}</Text>
-        </ScrollView>
-        <FilledButton
-          title="我已清楚了解了，继续注销"
-          style={[styles.button, styles.red]}
-          onPress={() => this.action('goOn')}
-        />
-        <FilledButton
-          title="返回"
-          style={[styles.button, styles.white]}
-          textStyle={styles.dark}
-          onPress={() => void page.back()}
-        />
-      </View>
-    )
-  },
-})
+export function LogoffView({ action }: PageProps<LogoffController>) {
+  return (
+    <View style={styles.page}>
+      <NavBar title="账号注销须知" left={{ type: 'back' }} />
+      <ScrollView style={styles.text}>
+        <Text style={[styles.line, styles.heading]}>【特别提醒】在此善意提醒你：</Text>
+        <Text style={styles.line}>{CONSEQUENCES}</Text>
+      </ScrollView>
+      <FilledButton
+        title="我已清楚了解了，继续注销"
+        style={[styles.button, styles.red]}
+        onPress={() => action('goOn')}
+      />
+      <FilledButton
+        title="返回"
+        style={[styles.button, styles.white]}
+        textStyle={styles.dark}
+        onPress={() => void page.back()}
+      />
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingBottom: common.bottomSpace },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -15,22 +15,19 @@ const RULES = '一个手机号码只能绑定一个Panquo帐号\n修改后须使
 
 const mask = (phone?: string) => (phone ? `${phone.slice(0, 3)}****${phone.slice(7, 11)}` : '')
 
-export const AccountPhoneView = Views.createClass<AccountPhoneController>()({
-  render() {
-    const { clientData } = this.props
-    return (
-      <View style={styles.page}>
-        <NavBar title="更换手机号码" left={{ type: 'back' }} />
-        <SignedImage source={pictures.bindPhone} style={styles.picture} />
-        <Text style={styles.phone}>您当前手机号为 {mask(clientData.get('phoneBind')?.get('phone'))}</Text>
-        <Text style={styles.rules}>{RULES}</Text>
-        <View style={styles.bottom}>
-          <FormButton title="更换手机号" onPress={() => page.go('/account/phone/change?type=changeBind')} />
-        </View>
+export function AccountPhoneView({ clientData }: PageProps<AccountPhoneController>) {
+  return (
+    <View style={styles.page}>
+      <NavBar title="更换手机号码" left={{ type: 'back' }} />
+      <SignedImage source={pictures.bindPhone} style={styles.picture} />
+      <Text style={styles.phone}>您当前手机号为 {mask(clientData.get('phoneBind')?.get('phone'))}</Text>
+      <Text style={styles.rules}>{RULES}</Text>
+      <View style={styles.bottom}>
+        <FormButton title="更换手机号" onPress={() => page.go('/account/phone/change?type=changeBind')} />
       </View>
-    )
-  },
-})
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

@@ -1,5 +1,5 @@
 import { StyleSheet, TouchableOpacity } from 'react-native'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
@@ -11,43 +11,40 @@ import { PhoneRow } from '../form/PhoneRow'
 import { leaveLogin } from '../loginFlow'
 import type { RegisterController } from './RegisterController'
 
-export const RegisterView = Views.createClass<RegisterController>()({
-  render() {
-    const { picture, areaNum, isOffer, canGoOn } = this.props
-    return (
-      <FormPage
-        title={isOffer ? '手机绑定' : '手机验证'}
-        right={isOffer ? { title: '跳过', onPress: () => leaveLogin() } : undefined}
-      >
-        <PhoneRow
-          autoFocus
-          areaNum={areaNum}
-          onChangeText={(text) => this.action('fetchPhoneNum', text)}
-          onChangeArea={(code) => this.action('fetchAreaCode', code)}
-        />
-        <FormRow
-          keyboardType="numeric"
-          placeholder="请输入验证码"
-          onChangeText={(text) => this.action('fetchPictureAuthCode', text)}
-          after={
-            <TouchableOpacity
-              accessibilityLabel="刷新"
-              style={styles.refresh}
-              onPress={() => this.action('onChangePictureCode')}
-            >
-              {picture ? (
-                <SignedImage source={{ uri: picture }} style={styles.picture} contentFit="contain" />
-              ) : (
-                <Text style={styles.link}>刷新</Text>
-              )}
-            </TouchableOpacity>
-          }
-        />
-        <FormButton title="下一步" isActive={canGoOn} onPress={() => this.action('fetchAuth')} />
-      </FormPage>
-    )
-  },
-})
+export function RegisterView({ picture, areaNum, isOffer, canGoOn, action }: PageProps<RegisterController>) {
+  return (
+    <FormPage
+      title={isOffer ? '手机绑定' : '手机验证'}
+      right={isOffer ? { title: '跳过', onPress: () => leaveLogin() } : undefined}
+    >
+      <PhoneRow
+        autoFocus
+        areaNum={areaNum}
+        onChangeText={(text) => action('fetchPhoneNum', text)}
+        onChangeArea={(code) => action('fetchAreaCode', code)}
+      />
+      <FormRow
+        keyboardType="numeric"
+        placeholder="请输入验证码"
+        onChangeText={(text) => action('fetchPictureAuthCode', text)}
+        after={
+          <TouchableOpacity
+            accessibilityLabel="刷新"
+            style={styles.refresh}
+            onPress={() => action('onChangePictureCode')}
+          >
+            {picture ? (
+              <SignedImage source={{ uri: picture }} style={styles.picture} contentFit="contain" />
+            ) : (
+              <Text style={styles.link}>刷新</Text>
+            )}
+          </TouchableOpacity>
+        }
+      />
+      <FormButton title="下一步" isActive={canGoOn} onPress={() => action('fetchAuth')} />
+    </FormPage>
+  )
+}
 
 const styles = StyleSheet.create({
   refresh: { height: '100%', justifyContent: 'center' },

@@ -1,21 +1,19 @@
 import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import type { AllActivityWishsController } from './AllActivityWishsController'
 import { WishCardCell } from './WishCardCell'
 
-export const AllActivityWishsView = Views.createClass<AllActivityWishsController>()({
-  render() {
-    return (
-      <>
-        <NavBar title={this.props.title} left={{ type: 'back' }} />
-        <ListView
-          {...listProps(this.props.cards)}
-          numColumns={2}
-          cell={WishCardCell}
-          contentContainerStyle={{ paddingLeft: 5.5, paddingBottom: 15 }}
-        />
-      </>
-    )
-  },
-})
+export function AllActivityWishsView({ title, cards }: PageProps<AllActivityWishsController>) {
+  return (
+    <>
+      <NavBar title={title} left={{ type: 'back' }} />
+      <ListView
+        {...listProps(cards)}
+        numColumns={2}
+        cell={WishCardCell}
+        contentContainerStyle={{ paddingLeft: 5.5, paddingBottom: 15 }}
+      />
+    </>
+  )
+}

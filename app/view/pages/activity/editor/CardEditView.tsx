@@ -4,7 +4,7 @@ import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
 import { usePost } from '@/components/ui/usePost'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
@@ -12,11 +12,9 @@ import { useChanged } from '@/view/shared/asksBeforeLeaving'
 import { type BoardLook, boardLooks } from '../board/boardLooks'
 import type { CardEditController, CardWords } from './CardEditController'
 
-export const CardEditView = Views.createClass<CardEditController>()({
-  render() {
-    return <CardForm look={this.props.look} commit={(card) => this.action('commit', card)} />
-  },
-})
+export function CardEditView({ look, action }: PageProps<CardEditController>) {
+  return <CardForm look={look} commit={(card) => action('commit', card)} />
+}
 
 interface CardFormProps {
   look: BoardLook

@@ -1,7 +1,7 @@
 import { ListView, listProps } from '@/components/ui/ListView'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { ActivityRankCell } from './ActivityRankCell'
 import type { ActivityRankController } from './ActivityRankController'
@@ -14,22 +14,24 @@ const cells: Partial<Record<number, typeof ActivityRankCell>> = {
 
 const TITLE = '排行榜'
 
-export const ActivityRankView = Views.createClass<ActivityRankController>()({
-  render() {
-    const { activityData, rankComponentData, loading } = this.props
-    if (!rankComponentData) return <LoadingPage title={TITLE} {...loading} />
-    const type = activityData.get('activityAwardType')
-    return (
-      <>
-        <NavBar title={TITLE} left={{ type: 'back' }} />
-        <ListView
-          {...listProps(rankComponentData)}
-          cell={cells[type] ?? ActivityRankCell}
-          cellProps={{ type }}
-          onTop={undefined}
-          onBottom={() => this.action('fetchMore')}
-        />
-      </>
-    )
-  },
-})
+export function ActivityRankView({
+  activityData,
+  rankComponentData,
+  loading,
+  action,
+}: PageProps<ActivityRankController>) {
+  if (!rankComponentData) return <LoadingPage title={TITLE} {...loading} />
+  const type = activityData.get('activityAwardType')
+  return (
+    <>
+      <NavBar title={TITLE} left={{ type: 'back' }} />
+      <ListView
+        {...listProps(rankComponentData)}
+        cell={cells[type] ?? ActivityRankCell}
+        cellProps={{ type }}
+        onTop={undefined}
+        onBottom={() => action('fetchMore')}
+      />
+    </>
+  )
+}

@@ -6,7 +6,7 @@ import { NavBar } from '@/components/ui/NavBar'
 import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
 import { useLiveSearch } from '@/components/ui/useLiveSearch'
 import { usePost } from '@/components/ui/usePost'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import type { PageState } from '@/core/list/PageHelper'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -19,17 +19,15 @@ import type { FaqEditController } from './FaqEditController'
 import { SimilarFaqAlert } from './SimilarFaqAlert'
 import { SimilarFaqRow } from './SimilarFaqRow'
 
-export const FaqEditView = Views.createClass<FaqEditController>()({
-  render() {
-    return (
-      <FaqForm
-        searchData={this.props.searchData}
-        searchFaq={(text) => this.action('searchFaq', text)}
-        confirm={(text, images) => this.action('confirm', text, images)}
-      />
-    )
-  },
-})
+export function FaqEditView({ searchData, action }: PageProps<FaqEditController>) {
+  return (
+    <FaqForm
+      searchData={searchData}
+      searchFaq={(text) => action('searchFaq', text)}
+      confirm={(text, images) => action('confirm', text, images)}
+    />
+  )
+}
 
 interface FaqFormProps {
   /** The questions like this one; nothing before the first search. */

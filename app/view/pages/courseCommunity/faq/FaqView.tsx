@@ -4,7 +4,7 @@ import { courseLink } from '@/components/content/courseLink'
 import { ImageGrid } from '@/components/content/ImageGrid'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -18,32 +18,29 @@ import type { FaqController } from './FaqController'
 import { NoAnswerYet } from './NoAnswerYet'
 import { UsefulButton } from './UsefulButton'
 
-export const FaqView = Views.createClass<FaqController>()({
-  render() {
-    const { faq } = this.props
-    const answer = faq.get('answerText')
-    const pictures = faq.get('images')
-    return (
-      <View style={styles.page}>
-        <NavBar left={{ type: 'back' }} />
-        <ScrollPage>
-          {faq.get('courseName') ? <CourseRow faq={faq} /> : null}
-          <Block icon={images.new.question}>
-            <Text style={styles.question}>{faq.get('questionText')}</Text>
-            {!pictures.isEmpty() && (
-              <ImageGrid itemsData={pictures} cellWidth={CONTENT_WIDTH} fullWidthOfTwo singleImageScale="auto" />
-            )}
-          </Block>
-          <View style={styles.gap} />
-          <Block icon={images.new.answer}>
-            {answer ? <FaqAnswerHtml html={answer} maxWidth={CONTENT_WIDTH} /> : <NoAnswerYet />}
-          </Block>
-          {answer ? <UsefulButton faq={faq} onPress={() => this.action('like')} style={styles.useful} /> : null}
-        </ScrollPage>
-      </View>
-    )
-  },
-})
+export function FaqView({ faq, action }: PageProps<FaqController>) {
+  const answer = faq.get('answerText')
+  const pictures = faq.get('images')
+  return (
+    <View style={styles.page}>
+      <NavBar left={{ type: 'back' }} />
+      <ScrollPage>
+        {faq.get('courseName') ? <CourseRow faq={faq} /> : null}
+        <Block icon={images.new.question}>
+          <Text style={styles.question}>{faq.get('questionText')}</Text>
+          {!pictures.isEmpty() && (
+            <ImageGrid itemsData={pictures} cellWidth={CONTENT_WIDTH} fullWidthOfTwo singleImageScale="auto" />
+          )}
+        </Block>
+        <View style={styles.gap} />
+        <Block icon={images.new.answer}>
+          {answer ? <FaqAnswerHtml html={answer} maxWidth={CONTENT_WIDTH} /> : <NoAnswerYet />}
+        </Block>
+        {answer ? <UsefulButton faq={faq} onPress={() => action('like')} style={styles.useful} /> : null}
+      </ScrollPage>
+    </View>
+  )
+}
 
 const CourseRow = ({ faq }: { faq: Faq }) => (
   <Pressable

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { usePurchase } from '@/core/purchase/purchase'
 import { colors } from '@/core/style/colors'
@@ -21,37 +21,34 @@ const topics = [
   '吐司面包视频专题',
 ]
 
-export const NewbieUnlockView = Views.createClass<NewbieUnlockController>()({
-  render() {
-    const { data: sheet } = this.props
-    return (
-      <View style={styles.page}>
-        <NavBar title="解锁后可获得" left={{ type: 'back' }} />
-        <ScrollView contentContainerStyle={styles.content}>
-          {topics.map((topic) => (
-            <Benefit key={topic} icon={pictures.topicLessonsIcon} title={topic} price="￥ 9.9" />
-          ))}
-          <Benefit icon={pictures.encyclopediaIcon} title="烘焙百科" note="（技巧百科+工具材料）" price="￥ 20.5" />
-          <View style={styles.prices}>
-            <Price title="小计：" price={`￥ ${sheet.get('actualPrice')}`} />
-            {sheet.get('hadBuyTotalNums') > 0 && (
-              <Price
-                title={`已购课程 x ${sheet.get('hadBuyTotalNums')}`}
-                price={`-￥ ${sheet.get('hadBuyTotalPrice')}`}
-              />
-            )}
-            <Price title="新人红包特惠" price="-￥ 30" />
-            <Text style={styles.total}>
-              合计：<Text style={styles.amount}>{`￥  ${sheet.get('totalPrice')}`}</Text>
-            </Text>
-          </View>
-          <Text style={styles.terms}>{'-解锁后内容无限次数回看\n-以上板块不定期新增内容'}</Text>
-        </ScrollView>
-        <PayButton price={sheet.get('totalPrice')} onPress={() => this.action('unlock')} />
-      </View>
-    )
-  },
-})
+export function NewbieUnlockView({ data: sheet, action }: PageProps<NewbieUnlockController>) {
+  return (
+    <View style={styles.page}>
+      <NavBar title="解锁后可获得" left={{ type: 'back' }} />
+      <ScrollView contentContainerStyle={styles.content}>
+        {topics.map((topic) => (
+          <Benefit key={topic} icon={pictures.topicLessonsIcon} title={topic} price="￥ 9.9" />
+        ))}
+        <Benefit icon={pictures.encyclopediaIcon} title="烘焙百科" note="（技巧百科+工具材料）" price="￥ 20.5" />
+        <View style={styles.prices}>
+          <Price title="小计：" price={`￥ ${sheet.get('actualPrice')}`} />
+          {sheet.get('hadBuyTotalNums') > 0 && (
+            <Price
+              title={`已购课程 x ${sheet.get('hadBuyTotalNums')}`}
+              price={`-￥ ${sheet.get('hadBuyTotalPrice')}`}
+            />
+          )}
+          <Price title="新人红包特惠" price="-￥ 30" />
+          <Text style={styles.total}>
+            合计：<Text style={styles.amount}>{`￥  ${sheet.get('totalPrice')}`}</Text>
+          </Text>
+        </View>
+        <Text style={styles.terms}>{'-解锁后内容无限次数回看\n-以上板块不定期新增内容'}</Text>
+      </ScrollView>
+      <PayButton price={sheet.get('totalPrice')} onPress={() => action('unlock')} />
+    </View>
+  )
+}
 
 interface BenefitProps {
   icon: number

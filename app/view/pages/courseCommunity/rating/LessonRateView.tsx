@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { withLoading } from '@/core/page/loading'
 import { useDraft } from '@/core/sending/useDraft'
@@ -14,12 +14,10 @@ import { TextInput } from '@/core/style/TextInput'
 import { AskCourseLink } from '../AskCourseLink'
 import type { LessonRateController } from './LessonRateController'
 
-export const LessonRateView = Views.createClass<LessonRateController>()({
-  render() {
-    const rate = (score: number, text: string) => withLoading(this.action('rate', score, text))
-    return <RateForm contentId={this.props.contentId} rate={rate} />
-  },
-})
+export function LessonRateView({ contentId, action }: PageProps<LessonRateController>) {
+  const rate = (score: number, text: string) => withLoading(action('rate', score, text))
+  return <RateForm contentId={contentId} rate={rate} />
+}
 
 const words = ['“很差”', '“一般”', '“满意”', '“非常满意”', '“无可挑剔”']
 const SATISFIED = 3

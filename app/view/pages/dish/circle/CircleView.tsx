@@ -3,7 +3,7 @@ import { FeedCell } from '@/components/content/FeedCell'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabPages } from '@/components/ui/TabPages'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { JoinButton, joinSpace } from '../topic/JoinButton'
@@ -14,44 +14,47 @@ const TABS = [{ tabLabel: '最热' }, { tabLabel: '最新' }]
 /** Such circles take dishes. */
 const FOR_DISHES = 4
 
-export const CircleView = Views.createClass<BakingCircleController>()({
-  render() {
-    const { communityData: circle, selectedIndex, lists, feedActions } = this.props
-    return (
-      <>
-        <TopicBar
-          title={circle.get('title')}
-          isFollow={circle.get('isFollow')}
-          onFollow={() => this.action('followCommunity')}
-        />
-        <TabBar
-          itemsData={TABS}
-          selectedIndex={selectedIndex}
-          onIndexChange={(index) => this.action('setSelectedIndex', index)}
-          tabWidth={200}
-          style={styles.tabs}
-        />
-        <TabPages selectedIndex={selectedIndex}>
-          {lists.map((posts, index) => (
-            <ListView
-              key={TABS[index].tabLabel}
-              {...listProps(posts)}
-              cell={FeedCell}
-              action={feedActions}
-              onTop={() => this.action('fetch')}
-              contentContainerStyle={joinSpace}
-            />
-          ))}
-        </TabPages>
-        {circle.get('isShow') === FOR_DISHES && (
-          <JoinButton
-            title="参与话题"
-            onPress={() => page.go(withQuery('/dish/edit', { communityId: circle.get('communityId') }))}
+export function CircleView({
+  communityData: circle,
+  selectedIndex,
+  lists,
+  feedActions,
+  action,
+}: PageProps<BakingCircleController>) {
+  return (
+    <>
+      <TopicBar
+        title={circle.get('title')}
+        isFollow={circle.get('isFollow')}
+        onFollow={() => action('followCommunity')}
+      />
+      <TabBar
+        itemsData={TABS}
+        selectedIndex={selectedIndex}
+        onIndexChange={(index) => action('setSelectedIndex', index)}
+        tabWidth={200}
+        style={styles.tabs}
+      />
+      <TabPages selectedIndex={selectedIndex}>
+        {lists.map((posts, index) => (
+          <ListView
+            key={TABS[index].tabLabel}
+            {...listProps(posts)}
+            cell={FeedCell}
+            action={feedActions}
+            onTop={() => action('fetch')}
+            contentContainerStyle={joinSpace}
           />
-        )}
-      </>
-    )
-  },
-})
+        ))}
+      </TabPages>
+      {circle.get('isShow') === FOR_DISHES && (
+        <JoinButton
+          title="参与话题"
+          onPress={() => page.go(withQuery('/dish/edit', { communityId: circle.get('communityId') }))}
+        />
+      )}
+    </>
+  )
+}
 
 const styles = StyleSheet.create({ tabs: { backgroundColor: '#fff' } })

@@ -1,17 +1,14 @@
 import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { CollectVideoCell } from './CollectVideoCell'
 import type { CollectVideoController } from './CollectVideoController'
 
-export const CollectVideoView = Views.createClass<CollectVideoController>()({
-  render() {
-    const { data, title } = this.props
-    return (
-      <>
-        <NavBar title={title} left={{ type: 'back' }} />
-        <ListView {...listProps(data)} cell={CollectVideoCell} />
-      </>
-    )
-  },
-})
+export function CollectVideoView({ data, title }: PageProps<CollectVideoController>) {
+  return (
+    <>
+      <NavBar title={title} left={{ type: 'back' }} />
+      <ListView {...listProps(data)} cell={CollectVideoCell} />
+    </>
+  )
+}

@@ -5,7 +5,7 @@ import { LongList } from '@/components/ui/LongList'
 import { NavBar } from '@/components/ui/NavBar'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { TextButton } from '@/components/ui/TextButton'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -34,39 +34,36 @@ function renderEntry({ item: entry }: { item: MallGridEntry }) {
 
 const nothing = () => <View />
 
-export const MallView = Views.createClass<MallHomeController>()({
-  render() {
-    const { shop, loading } = this.props
-    const categories = shop.get('category')
-    return (
-      <View style={styles.page}>
-        <NavBar title="Mulbo商城" left={{ type: 'back' }} />
-        <View style={styles.goods}>
-          {categories ? (
-            <LongList
-              data={{ data: mallGridEntries(categories) }}
-              numColumns={2}
-              renderItem={renderEntry}
-              renderEmpty={nothing}
-              onTop={() => this.action('fetch')}
-            />
-          ) : (
-            <Loading {...loading} />
-          )}
-        </View>
-        <View style={styles.bar}>
-          <Text style={styles.point}>可用Mulbo：{shop.get('trueTotalPoint') ?? '--'}</Text>
-          <TextButton
-            title="兑换记录"
-            type="solid"
-            style={styles.records}
-            onPress={() => void page.go('/mall/order/history')}
+export function MallView({ shop, loading, action }: PageProps<MallHomeController>) {
+  const categories = shop.get('category')
+  return (
+    <View style={styles.page}>
+      <NavBar title="Mulbo商城" left={{ type: 'back' }} />
+      <View style={styles.goods}>
+        {categories ? (
+          <LongList
+            data={{ data: mallGridEntries(categories) }}
+            numColumns={2}
+            renderItem={renderEntry}
+            renderEmpty={nothing}
+            onTop={() => action('fetch')}
           />
-        </View>
+        ) : (
+          <Loading {...loading} />
+        )}
       </View>
-    )
-  },
-})
+      <View style={styles.bar}>
+        <Text style={styles.point}>可用Mulbo：{shop.get('trueTotalPoint') ?? '--'}</Text>
+        <TextButton
+          title="兑换记录"
+          type="solid"
+          style={styles.records}
+          onPress={() => void page.go('/mall/order/history')}
+        />
+      </View>
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

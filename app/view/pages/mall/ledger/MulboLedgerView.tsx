@@ -1,24 +1,22 @@
 import { StyleSheet } from 'react-native'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { MulboEntryCell } from './MulboEntryCell'
 import type { MulboLedgerController } from './MulboLedgerController'
 
-export const MulboLedgerView = Views.createClass<MulboLedgerController>()({
-  render() {
-    return (
-      <>
-        <NavBar
-          title="我的Mulbo"
-          left={{ type: 'back' }}
-          right={{ title: '规则', onPress: () => void page.go('/notice/10092') }}
-        />
-        <ListView {...listProps(this.props.entries)} style={styles.list} cell={MulboEntryCell} />
-      </>
-    )
-  },
-})
+export function MulboLedgerView({ entries }: PageProps<MulboLedgerController>) {
+  return (
+    <>
+      <NavBar
+        title="我的Mulbo"
+        left={{ type: 'back' }}
+        right={{ title: '规则', onPress: () => void page.go('/notice/10092') }}
+      />
+      <ListView {...listProps(entries)} style={styles.list} cell={MulboEntryCell} />
+    </>
+  )
+}
 
 const styles = StyleSheet.create({ list: { backgroundColor: '#fff' } })

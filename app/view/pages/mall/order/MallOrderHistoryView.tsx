@@ -1,27 +1,25 @@
 import { StyleSheet } from 'react-native'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { MallOrderCell } from './MallOrderCell'
 import type { MallOrderHistoryController } from './MallOrderHistoryController'
 
-export const MallOrderHistoryView = Views.createClass<MallOrderHistoryController>()({
-  render() {
-    return (
-      <>
-        <NavBar title="兑换记录" left={{ type: 'back' }} />
-        <ListView
-          {...listProps(this.props.data)}
-          style={styles.list}
-          cell={MallOrderCell}
-          renderEmpty={() => <Text style={styles.empty}>暂时没有兑换记录</Text>}
-        />
-      </>
-    )
-  },
-})
+export function MallOrderHistoryView({ data }: PageProps<MallOrderHistoryController>) {
+  return (
+    <>
+      <NavBar title="兑换记录" left={{ type: 'back' }} />
+      <ListView
+        {...listProps(data)}
+        style={styles.list}
+        cell={MallOrderCell}
+        renderEmpty={() => <Text style={styles.empty}>暂时没有兑换记录</Text>}
+      />
+    </>
+  )
+}
 
 const styles = StyleSheet.create({
   list: { backgroundColor: '#fff' },

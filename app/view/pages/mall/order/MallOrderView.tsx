@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
@@ -17,42 +17,39 @@ import { mulboPrice } from '../mulboPrice'
 import type { MallOrderController } from './MallOrderController'
 import { orderStates } from './orderTypes'
 
-export const MallOrderView = Views.createClass<MallOrderController>()({
-  render() {
-    const { data: order, fromItem } = this.props
-    const state = orderStates[order.get('state') ?? 0]
-    const picture = order.get('pointShopItemImage')
-    return (
-      <View style={styles.page}>
-        <NavBar title="订单" left={{ type: 'back' }} />
-        <ScrollPage>
-          <View style={styles.state}>
-            {state && <SignedImage source={state.icon} style={styles.icon} />}
-            <Text style={styles.stateText}>{state?.text(order.get('remark') ?? '')}</Text>
-          </View>
-          <View style={styles.address}>
-            <AddressLines receiver={order.get('consignee')} phone={order.get('phone')} address={order.get('address')} />
-          </View>
-          <AddressRibbon />
-          <View style={styles.goods}>
-            {picture && <ScaleImage image={picture} width={rpx(130)} scale={1} style={styles.picture} />}
-            <Text numberOfLines={2} style={styles.title}>
-              {order.get('pointShopItemTitle')}
-            </Text>
-          </View>
-          <View style={styles.lines}>
-            <Line label="支付Mulbo：">
-              <Text style={styles.price}>{mulboPrice(order.get('point') ?? 0)}</Text>
-            </Line>
-            <Line label="订单编号：">{order.get('pointShopOrderId')}</Line>
-            <Line label="下单时间：">{order.get('createTime')}</Line>
-          </View>
-        </ScrollPage>
-        {fromItem && <BottomButton title="确定" onPress={() => void page.navigate('/mall')} />}
-      </View>
-    )
-  },
-})
+export function MallOrderView({ data: order, fromItem }: PageProps<MallOrderController>) {
+  const state = orderStates[order.get('state') ?? 0]
+  const picture = order.get('pointShopItemImage')
+  return (
+    <View style={styles.page}>
+      <NavBar title="订单" left={{ type: 'back' }} />
+      <ScrollPage>
+        <View style={styles.state}>
+          {state && <SignedImage source={state.icon} style={styles.icon} />}
+          <Text style={styles.stateText}>{state?.text(order.get('remark') ?? '')}</Text>
+        </View>
+        <View style={styles.address}>
+          <AddressLines receiver={order.get('consignee')} phone={order.get('phone')} address={order.get('address')} />
+        </View>
+        <AddressRibbon />
+        <View style={styles.goods}>
+          {picture && <ScaleImage image={picture} width={rpx(130)} scale={1} style={styles.picture} />}
+          <Text numberOfLines={2} style={styles.title}>
+            {order.get('pointShopItemTitle')}
+          </Text>
+        </View>
+        <View style={styles.lines}>
+          <Line label="支付Mulbo：">
+            <Text style={styles.price}>{mulboPrice(order.get('point') ?? 0)}</Text>
+          </Line>
+          <Line label="订单编号：">{order.get('pointShopOrderId')}</Line>
+          <Line label="下单时间：">{order.get('createTime')}</Line>
+        </View>
+      </ScrollPage>
+      {fromItem && <BottomButton title="确定" onPress={() => void page.navigate('/mall')} />}
+    </View>
+  )
+}
 
 const Line = ({ label, children }: { label: string; children: ReactNode }) => (
   <Text style={styles.line}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { PromotedNavBar } from './PromotedNavBar'
@@ -9,27 +9,24 @@ import type { PromotedController } from './promotedControllers'
 
 const WIDTH = common.size.width - 20
 
-export const ArtifactView = Views.createClass<PromotedController>()({
-  render() {
-    const { itemData: item } = this.props
-    const link = item.get('link')
-    return (
-      <View style={styles.page}>
-        <PromotedNavBar data={item} image={item.get('coverImage')} />
-        <HtmlWebView
-          scrollEnabled
-          html={item.get('description')}
-          width={WIDTH}
-          autoHeight={false}
-          style={styles.details}
-        />
-        <View style={styles.bar}>
-          <FilledButton title="立刻参团" style={styles.button} onPress={() => link && void page.go(link)} />
-        </View>
+export function ArtifactView({ itemData: item }: PageProps<PromotedController>) {
+  const link = item.get('link')
+  return (
+    <View style={styles.page}>
+      <PromotedNavBar data={item} image={item.get('coverImage')} />
+      <HtmlWebView
+        scrollEnabled
+        html={item.get('description')}
+        width={WIDTH}
+        autoHeight={false}
+        style={styles.details}
+      />
+      <View style={styles.bar}>
+        <FilledButton title="立刻参团" style={styles.button} onPress={() => link && void page.go(link)} />
       </View>
-    )
-  },
-})
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

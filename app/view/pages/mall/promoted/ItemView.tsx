@@ -3,7 +3,7 @@ import { Banner } from '@/components/content/Banner'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { CaptionTitle } from '@/components/ui/CaptionTitle'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -16,26 +16,23 @@ import type { PromotedController } from './promotedControllers'
 const groupLabels = { price: '团购价：', originPrice: '淘宝价：', button: '立刻团购' }
 const crowdfundingLabels = { price: '众筹价：', originPrice: '市场价：', button: '立刻参与' }
 
-export const ItemView = Views.createClass<PromotedController>()({
-  render() {
-    const { itemData: item, isCrowdfunding } = this.props
-    const labels = isCrowdfunding ? crowdfundingLabels : groupLabels
-    const link = item.get('link')
-    return (
-      <View style={styles.page}>
-        <PromotedNavBar data={item} image={item.get('coverImage')} />
-        <ScrollView>
-          <Banner itemsData={item.get('image')} width={rpx(750)} style={styles.pictures} />
-          <Text style={styles.title}>{item.get('coverTitle')}</Text>
-          <PromotedPrices item={item} labels={labels} style={styles.prices} />
-          <CaptionTitle title="图文详情" style={styles.caption} />
-          <HtmlWebView html={item.get('description')} width={common.size.width} />
-        </ScrollView>
-        <BottomButton title={labels.button} style={styles.button} onPress={() => link && void page.go(link)} />
-      </View>
-    )
-  },
-})
+export function ItemView({ itemData: item, isCrowdfunding }: PageProps<PromotedController>) {
+  const labels = isCrowdfunding ? crowdfundingLabels : groupLabels
+  const link = item.get('link')
+  return (
+    <View style={styles.page}>
+      <PromotedNavBar data={item} image={item.get('coverImage')} />
+      <ScrollView>
+        <Banner itemsData={item.get('image')} width={rpx(750)} style={styles.pictures} />
+        <Text style={styles.title}>{item.get('coverTitle')}</Text>
+        <PromotedPrices item={item} labels={labels} style={styles.prices} />
+        <CaptionTitle title="图文详情" style={styles.caption} />
+        <HtmlWebView html={item.get('description')} width={common.size.width} />
+      </ScrollView>
+      <BottomButton title={labels.button} style={styles.button} onPress={() => link && void page.go(link)} />
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

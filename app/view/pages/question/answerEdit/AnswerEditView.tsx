@@ -1,18 +1,15 @@
 import { useState } from 'react'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { useDraft } from '@/core/sending/useDraft'
 import { useChanged } from '@/view/shared/asksBeforeLeaving'
 import type { AnswerEditController } from './AnswerEditController'
 import { AnswerForm } from './AnswerForm'
 
-export const AnswerEditView = Views.createClass<AnswerEditController>()({
-  render() {
-    const { questionId, isNew, formerText } = this.props
-    if (isNew) return <NewAnswer questionId={questionId} submit={(text) => this.action('addAnswer', text)} />
-    return <ChangedAnswer formerText={formerText} submit={(text) => this.action('modAnswer', text)} />
-  },
-})
+export function AnswerEditView({ questionId, isNew, formerText, action }: PageProps<AnswerEditController>) {
+  if (isNew) return <NewAnswer questionId={questionId} submit={(text) => action('addAnswer', text)} />
+  return <ChangedAnswer formerText={formerText} submit={(text) => action('modAnswer', text)} />
+}
 
 interface AnswerProps {
   /** Resolves to whether the answer is published. */

@@ -5,7 +5,7 @@ import { NavBar } from '@/components/ui/NavBar'
 import { SearchBar } from '@/components/ui/SearchBar'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabPages } from '@/components/ui/TabPages'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -14,40 +14,37 @@ import type { QuestionAndAnswerController } from './QuestionAndAnswerController'
 
 const TABS = [{ tabLabel: '待解决' }, { tabLabel: '最新问题' }, { tabLabel: '最热问题' }]
 
-export const QuestionAndAnswerView = Views.createClass<QuestionAndAnswerController>()({
-  render() {
-    const { selectedIndex, questionData } = this.props
-    const [unanswered] = questionData
-    return (
-      <>
-        <NavBar
-          left={{ type: 'back' }}
-          title={() => (
-            <SearchBar placeholder="搜索问题" style={styles.search} onPress={() => page.go('/search?type=question')} />
-          )}
-          right={{ title: '提问', onPress: () => page.go('/question/edit') }}
-        />
-        <TabBar
-          itemsData={TABS}
-          selectedIndex={selectedIndex}
-          onPress={(index) => this.action('fetchQuestion', index)}
-          tabWidth={rpx(600)}
-          lineWidth={rpx(100)}
-          style={styles.tabs}
-          contentContainerStyle={styles.tabRow}
-        />
-        {unanswered.get('data').isEmpty() && !unanswered.get('hasMore') && (
-          <Text style={styles.note}>Tovli们都很给力，问题都回答完毕了</Text>
+export function QuestionAndAnswerView({ selectedIndex, questionData, action }: PageProps<QuestionAndAnswerController>) {
+  const [unanswered] = questionData
+  return (
+    <>
+      <NavBar
+        left={{ type: 'back' }}
+        title={() => (
+          <SearchBar placeholder="搜索问题" style={styles.search} onPress={() => page.go('/search?type=question')} />
         )}
-        <TabPages selectedIndex={selectedIndex}>
-          {questionData.map((questions, index) => (
-            <ListView key={TABS[index].tabLabel} {...listProps(questions)} cell={QuestionCell} cellProps={CELL} />
-          ))}
-        </TabPages>
-      </>
-    )
-  },
-})
+        right={{ title: '提问', onPress: () => page.go('/question/edit') }}
+      />
+      <TabBar
+        itemsData={TABS}
+        selectedIndex={selectedIndex}
+        onPress={(index) => action('fetchQuestion', index)}
+        tabWidth={rpx(600)}
+        lineWidth={rpx(100)}
+        style={styles.tabs}
+        contentContainerStyle={styles.tabRow}
+      />
+      {unanswered.get('data').isEmpty() && !unanswered.get('hasMore') && (
+        <Text style={styles.note}>Tovli们都很给力，问题都回答完毕了</Text>
+      )}
+      <TabPages selectedIndex={selectedIndex}>
+        {questionData.map((questions, index) => (
+          <ListView key={TABS[index].tabLabel} {...listProps(questions)} cell={QuestionCell} cellProps={CELL} />
+        ))}
+      </TabPages>
+    </>
+  )
+}
 
 const styles = StyleSheet.create({
   search: { flex: 1 },

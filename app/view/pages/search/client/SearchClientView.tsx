@@ -2,38 +2,35 @@ import { StyleSheet } from 'react-native'
 import { ListView } from '@/components/ui/ListView'
 import { SearchInputBar } from '@/components/ui/SearchInputBar'
 import { resultProps, SearchPage } from '@/components/ui/SearchPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { rpx } from '@/core/style/rpx'
 import { NothingFound } from '../NothingFound'
 import { SearchItemCell } from '../SearchItemCell'
 import type { SearchClientController } from './SearchClientController'
 
-export const SearchClientView = Views.createClass<SearchClientController>()({
-  render() {
-    const { recipeData, isSearched } = this.props
-    return (
-      <SearchPage
-        field={
-          <SearchInputBar
-            placeholder="搜索我的食谱"
-            autoFocus
-            onTextChange={(text) => this.action('onKeywordChange', text)}
-            onSend={() => this.action('fetch')}
-          />
-        }
-      >
-        {recipeData && (
-          <ListView
-            {...resultProps(recipeData)}
-            cell={SearchItemCell}
-            contentContainerStyle={styles.rows}
-            renderEmpty={() => (isSearched ? <NothingFound /> : null)}
-            onTop={undefined}
-          />
-        )}
-      </SearchPage>
-    )
-  },
-})
+export function SearchClientView({ recipeData, isSearched, action }: PageProps<SearchClientController>) {
+  return (
+    <SearchPage
+      field={
+        <SearchInputBar
+          placeholder="搜索我的食谱"
+          autoFocus
+          onTextChange={(text) => action('onKeywordChange', text)}
+          onSend={() => action('fetch')}
+        />
+      }
+    >
+      {recipeData && (
+        <ListView
+          {...resultProps(recipeData)}
+          cell={SearchItemCell}
+          contentContainerStyle={styles.rows}
+          renderEmpty={() => (isSearched ? <NothingFound /> : null)}
+          onTop={undefined}
+        />
+      )}
+    </SearchPage>
+  )
+}
 
 const styles = StyleSheet.create({ rows: { paddingBottom: rpx(120) } })

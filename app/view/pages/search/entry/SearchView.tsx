@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity } from 'react-native'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { SearchButtonPage } from '@/components/ui/SearchPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
@@ -10,42 +10,35 @@ import { KeywordTags } from '../KeywordTags'
 import { placeholders } from '../searchKinds'
 import type { SearchController } from './SearchController'
 
-export const SearchView = Views.createClass<SearchController>()({
-  render() {
-    const { type, defaultValue, lastestData, popularData } = this.props
-    return (
-      <SearchButtonPage
-        placeholder={placeholders[type]}
-        defaultValue={defaultValue}
-        onSearch={(text) => this.action('fetchByKeyword', text)}
-      >
-        <ScrollPage keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
-          {lastestData.length > 0 && (
-            <KeywordSection
-              title="最近搜索"
-              button={
-                <TouchableOpacity
-                  accessibilityLabel="清除历史记录"
-                  hitSlop={15}
-                  onPress={() => this.action('clearHistory')}
-                >
-                  <SignedImage source={images.new.trash} style={styles.clear} />
-                </TouchableOpacity>
-              }
-            >
-              <KeywordTags itemsData={lastestData} onPress={(keyword) => this.action('fetchByKeyword', keyword)} />
-            </KeywordSection>
-          )}
-          {popularData.length > 0 && (
-            <KeywordSection title="热门搜索">
-              <KeywordTags itemsData={popularData} onPress={(keyword) => this.action('searchPopular', keyword)} />
-            </KeywordSection>
-          )}
-        </ScrollPage>
-      </SearchButtonPage>
-    )
-  },
-})
+export function SearchView({ type, defaultValue, lastestData, popularData, action }: PageProps<SearchController>) {
+  return (
+    <SearchButtonPage
+      placeholder={placeholders[type]}
+      defaultValue={defaultValue}
+      onSearch={(text) => action('fetchByKeyword', text)}
+    >
+      <ScrollPage keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
+        {lastestData.length > 0 && (
+          <KeywordSection
+            title="最近搜索"
+            button={
+              <TouchableOpacity accessibilityLabel="清除历史记录" hitSlop={15} onPress={() => action('clearHistory')}>
+                <SignedImage source={images.new.trash} style={styles.clear} />
+              </TouchableOpacity>
+            }
+          >
+            <KeywordTags itemsData={lastestData} onPress={(keyword) => action('fetchByKeyword', keyword)} />
+          </KeywordSection>
+        )}
+        {popularData.length > 0 && (
+          <KeywordSection title="热门搜索">
+            <KeywordTags itemsData={popularData} onPress={(keyword) => action('searchPopular', keyword)} />
+          </KeywordSection>
+        )}
+      </ScrollPage>
+    </SearchButtonPage>
+  )
+}
 
 const styles = StyleSheet.create({
   clear: { width: rpx(36), height: rpx(36), tintColor: '#999' },

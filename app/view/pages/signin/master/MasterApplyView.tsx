@@ -3,7 +3,7 @@ import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -11,34 +11,31 @@ import { Text } from '@/core/style/Text'
 import { ApplyState } from './ApplyState'
 import type { MasterApplyController } from './MasterApplyController'
 
-export const MasterApplyView = Views.createClass<MasterApplyController>()({
-  render() {
-    const { rules, application, state } = this.props
-    return (
-      <View style={styles.page}>
-        <NavBar title="Panquo" left={{ type: 'back' }} />
-        <ScrollPage contentContainerStyle={styles.content}>
-          <HtmlWebView html={rules.get('content')} width={common.size.width} />
-          <Text style={styles.heading}>您当前的状态？</Text>
-          {application.isEmpty() ? (
-            <LoadMoreFooter
-              hasMore
-              // It may have failed for want of a login.
-              onRetry={state.hasFailed ? () => page.checkLogin(state.onRetry) : undefined}
-            />
-          ) : (
-            <ApplyState
-              application={application}
-              apply={() => this.action('applyMedalApi')}
-              showProgress={() => this.action('showProgress')}
-            />
-          )}
-          <Text style={styles.hint}>每隔15天可申请一次{'\n'}将在3个工作日内完成审核并私信通知结果</Text>
-        </ScrollPage>
-      </View>
-    )
-  },
-})
+export function MasterApplyView({ rules, application, state, action }: PageProps<MasterApplyController>) {
+  return (
+    <View style={styles.page}>
+      <NavBar title="Panquo" left={{ type: 'back' }} />
+      <ScrollPage contentContainerStyle={styles.content}>
+        <HtmlWebView html={rules.get('content')} width={common.size.width} />
+        <Text style={styles.heading}>您当前的状态？</Text>
+        {application.isEmpty() ? (
+          <LoadMoreFooter
+            hasMore
+            // It may have failed for want of a login.
+            onRetry={state.hasFailed ? () => page.checkLogin(state.onRetry) : undefined}
+          />
+        ) : (
+          <ApplyState
+            application={application}
+            apply={() => action('applyMedalApi')}
+            showProgress={() => action('showProgress')}
+          />
+        )}
+        <Text style={styles.hint}>每隔15天可申请一次{'\n'}将在3个工作日内完成审核并私信通知结果</Text>
+      </ScrollPage>
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

@@ -2,23 +2,20 @@ import { StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import type { MedalController } from './MedalController'
 
 /** What a medal is given for. */
-export const MedalView = Views.createClass<MedalController>()({
-  render() {
-    const { medalData } = this.props
-    return (
-      <View style={styles.page}>
-        <NavBar left={{ type: 'back' }} />
-        <ScrollPage>
-          <HtmlWebView html={medalData.get('description')} width={common.size.width} />
-        </ScrollPage>
-      </View>
-    )
-  },
-})
+export function MedalView({ medalData }: PageProps<MedalController>) {
+  return (
+    <View style={styles.page}>
+      <NavBar left={{ type: 'back' }} />
+      <ScrollPage>
+        <HtmlWebView html={medalData.get('description')} width={common.size.width} />
+      </ScrollPage>
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: common.color.backgroundColor } })

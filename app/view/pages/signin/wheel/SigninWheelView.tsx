@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { DecoratedTitle } from '@/components/ui/DecoratedTitle'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
@@ -14,50 +14,47 @@ import { SignStatus } from './SignStatus'
 import { TopTaskWinnerRow } from './TopTaskWinnerRow'
 import { WheelSection } from './WheelSection'
 
-export const SigninWheelView = Views.createClass<SigninWheelController>()({
-  render() {
-    const { signData, todayTopTasks, isSigning } = this.props
-    return (
-      <View style={styles.page}>
-        <NavBar title="每日签到" left={{ type: 'back' }} />
-        <ScrollPage>
-          <SignStatus
-            signData={signData}
-            isSigning={isSigning}
-            onSign={() => this.action('sign')}
-            onPatch={() => this.action('offerPatch')}
+export function SigninWheelView({ signData, todayTopTasks, isSigning, action }: PageProps<SigninWheelController>) {
+  return (
+    <View style={styles.page}>
+      <NavBar title="每日签到" left={{ type: 'back' }} />
+      <ScrollPage>
+        <SignStatus
+          signData={signData}
+          isSigning={isSigning}
+          onSign={() => action('sign')}
+          onPatch={() => action('offerPatch')}
+        />
+        <WheelSection signData={signData} action={action} />
+        <View style={styles.tiles}>
+          <SignEntryTile
+            title="做任务"
+            detail="转盘抽取"
+            source={pictures.signTaskIcon}
+            badge={signData.get('taskCount')}
+            onPress={() => page.go('/signinAssign')}
           />
-          <WheelSection signData={signData} action={this.action} />
-          <View style={styles.tiles}>
-            <SignEntryTile
-              title="做任务"
-              detail="转盘抽取"
-              source={pictures.signTaskIcon}
-              badge={signData.get('taskCount')}
-              onPress={() => page.go('/signinAssign')}
-            />
-            <SignEntryTile
-              title="排行榜"
-              detail="TOP 20"
-              source={pictures.signRankIcon}
-              onPress={() => page.go('/rank?type=sign')}
-            />
-          </View>
-          <DecoratedTitle title="今日大奖花落谁家" />
-          {todayTopTasks?.map((winner, index) => (
-            <TopTaskWinnerRow
-              key={winner.get('key')}
-              data={winner}
-              index={index}
-              lineHidden={index === todayTopTasks.size - 1}
-            />
-          ))}
-          {todayTopTasks && <Text style={styles.end}>虚位已待，你的机会来了～</Text>}
-        </ScrollPage>
-      </View>
-    )
-  },
-})
+          <SignEntryTile
+            title="排行榜"
+            detail="TOP 20"
+            source={pictures.signRankIcon}
+            onPress={() => page.go('/rank?type=sign')}
+          />
+        </View>
+        <DecoratedTitle title="今日大奖花落谁家" />
+        {todayTopTasks?.map((winner, index) => (
+          <TopTaskWinnerRow
+            key={winner.get('key')}
+            data={winner}
+            index={index}
+            lineHidden={index === todayTopTasks.size - 1}
+          />
+        ))}
+        {todayTopTasks && <Text style={styles.end}>虚位已待，你的机会来了～</Text>}
+      </ScrollPage>
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: common.color.backgroundColor },

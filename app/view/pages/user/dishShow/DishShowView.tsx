@@ -6,7 +6,7 @@ import { NavBar } from '@/components/ui/NavBar'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabPages } from '@/components/ui/TabPages'
 import { TextButton } from '@/components/ui/TextButton'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
@@ -19,41 +19,46 @@ const TABS = [
   { tabLabel: '问答', form: '/question/edit' },
 ] as const
 
-export const DishShowView = Views.createClass<DishShowController>()({
-  render() {
-    const { contentCount, selectedIndex, recipeData, dishData, questionData, feedActions } = this.props
-    // The counts as well.
-    const onTop = () => this.action('fetch')
-    return (
-      <>
-        <NavBar
-          left={{ type: 'back' }}
-          title={() => (
-            <TabBar
-              itemsData={TABS}
-              selectedIndex={selectedIndex}
-              onPress={(index) => this.action('fetch', index)}
-              tabWidth={200}
-            />
-          )}
-          right={() => (
-            <TextButton title="发表" style={styles.publish} onPress={() => page.go(TABS[selectedIndex].form)} />
-          )}
-        />
-        <View style={styles.counts}>
-          <Text style={styles.count}>{contentCount.get('recipeNum')}个食谱</Text>
-          <Text style={styles.count}>{contentCount.get('dishNum')}个作品</Text>
-          <Text style={styles.count}>{contentCount.get('questionAndAnswerNum')}个问答</Text>
-        </View>
-        <TabPages selectedIndex={selectedIndex}>
-          <ListView {...listProps(recipeData)} onTop={onTop} cell={FeedCell} action={feedActions} />
-          <ListView {...listProps(dishData)} onTop={onTop} cell={FeedCell} action={feedActions} />
-          <ListView {...listProps(questionData)} onTop={onTop} cell={QuestionCell} cellProps={QUESTION} />
-        </TabPages>
-      </>
-    )
-  },
-})
+export function DishShowView({
+  contentCount,
+  selectedIndex,
+  recipeData,
+  dishData,
+  questionData,
+  feedActions,
+  action,
+}: PageProps<DishShowController>) {
+  // The counts as well.
+  const onTop = () => action('fetch')
+  return (
+    <>
+      <NavBar
+        left={{ type: 'back' }}
+        title={() => (
+          <TabBar
+            itemsData={TABS}
+            selectedIndex={selectedIndex}
+            onPress={(index) => action('fetch', index)}
+            tabWidth={200}
+          />
+        )}
+        right={() => (
+          <TextButton title="发表" style={styles.publish} onPress={() => page.go(TABS[selectedIndex].form)} />
+        )}
+      />
+      <View style={styles.counts}>
+        <Text style={styles.count}>{contentCount.get('recipeNum')}个食谱</Text>
+        <Text style={styles.count}>{contentCount.get('dishNum')}个作品</Text>
+        <Text style={styles.count}>{contentCount.get('questionAndAnswerNum')}个问答</Text>
+      </View>
+      <TabPages selectedIndex={selectedIndex}>
+        <ListView {...listProps(recipeData)} onTop={onTop} cell={FeedCell} action={feedActions} />
+        <ListView {...listProps(dishData)} onTop={onTop} cell={FeedCell} action={feedActions} />
+        <ListView {...listProps(questionData)} onTop={onTop} cell={QuestionCell} cellProps={QUESTION} />
+      </TabPages>
+    </>
+  )
+}
 
 const styles = StyleSheet.create({
   publish: { marginRight: 15 },

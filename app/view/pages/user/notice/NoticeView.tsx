@@ -3,7 +3,7 @@ import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { ShareButtons } from '@/components/ui/ShareButtons'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { shareSDK } from '@/core/share/shareSDK'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -12,25 +12,22 @@ import type { NoticeController } from './NoticeController'
 /** Who hasn't accepted the terms yet reads them and goes nowhere else. */
 const ignoreLinks = () => {}
 
-export const NoticeView = Views.createClass<NoticeController>()({
-  render() {
-    const { noticeData: notice, isPrivicy } = this.props
-    const configure = () => shareSDK.setConfig({ title: notice.get('title'), desc: '', imgUrl: notice.get('image') })
-    const text = { html: notice.get('content'), width: rpx(690), replaceTagStyle: common.webViewReplaceTagStyle }
-    return (
-      <View style={styles.page}>
-        <NavBar left={{ type: 'back' }} title={() => <ShareButtons style={styles.buttons} beforeShare={configure} />} />
-        {isPrivicy ? (
-          <HtmlWebView {...text} autoHeight={false} scrollEnabled style={styles.frame} onMessage={ignoreLinks} />
-        ) : (
-          <ScrollPage contentContainerStyle={styles.content}>
-            <HtmlWebView {...text} />
-          </ScrollPage>
-        )}
-      </View>
-    )
-  },
-})
+export function NoticeView({ noticeData: notice, isPrivicy }: PageProps<NoticeController>) {
+  const configure = () => shareSDK.setConfig({ title: notice.get('title'), desc: '', imgUrl: notice.get('image') })
+  const text = { html: notice.get('content'), width: rpx(690), replaceTagStyle: common.webViewReplaceTagStyle }
+  return (
+    <View style={styles.page}>
+      <NavBar left={{ type: 'back' }} title={() => <ShareButtons style={styles.buttons} beforeShare={configure} />} />
+      {isPrivicy ? (
+        <HtmlWebView {...text} autoHeight={false} scrollEnabled style={styles.frame} onMessage={ignoreLinks} />
+      ) : (
+        <ScrollPage contentContainerStyle={styles.content}>
+          <HtmlWebView {...text} />
+        </ScrollPage>
+      )}
+    </View>
+  )
+}
 
 const insets = { marginTop: rpx(20), marginLeft: rpx(30) }
 

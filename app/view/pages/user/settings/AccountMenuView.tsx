@@ -3,7 +3,7 @@ import { FilledButton } from '@/components/ui/FilledButton'
 import { MenuCell } from '@/components/ui/MenuCell'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { dialog } from '@/core/panel/dialog'
 import { ratePrompt } from '@/core/push/ratePrompt'
@@ -57,28 +57,25 @@ const menu = (image?: string): Row[][] => [
   ],
 ]
 
-export const AccountMenuView = Views.createClass<AccountController>()({
-  render() {
-    const { clientData: client, version } = this.props
-    const id = client.get('clientId') || ''
-    return (
-      <View style={styles.page}>
-        <NavBar title={`ID:${[...String(id)].reverse().join('')}`} left={{ type: 'back' }} />
-        <ScrollPage contentContainerStyle={styles.content}>
-          {menu(client.get('image')).map((group) => (
-            <View key={group[0][0]} style={styles.group}>
-              {group.map(([title, press], i) => (
-                <MenuCell key={title} title={title} onPress={press} rightIcon bottomBorder={i < group.length - 1} />
-              ))}
-            </View>
-          ))}
-          <FilledButton title="退出登录" style={styles.logout} onPress={() => this.action('accountLogout')} />
-          <Text style={styles.version}>{`版本v${version}.${INNER_VERSION}`}</Text>
-        </ScrollPage>
-      </View>
-    )
-  },
-})
+export function AccountMenuView({ clientData: client, version, action }: PageProps<AccountController>) {
+  const id = client.get('clientId') || ''
+  return (
+    <View style={styles.page}>
+      <NavBar title={`ID:${[...String(id)].reverse().join('')}`} left={{ type: 'back' }} />
+      <ScrollPage contentContainerStyle={styles.content}>
+        {menu(client.get('image')).map((group) => (
+          <View key={group[0][0]} style={styles.group}>
+            {group.map(([title, press], i) => (
+              <MenuCell key={title} title={title} onPress={press} rightIcon bottomBorder={i < group.length - 1} />
+            ))}
+          </View>
+        ))}
+        <FilledButton title="退出登录" style={styles.logout} onPress={() => action('accountLogout')} />
+        <Text style={styles.version}>{`版本v${version}.${INNER_VERSION}`}</Text>
+      </ScrollPage>
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: common.color.backgroundColor },
