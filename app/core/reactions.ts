@@ -33,7 +33,7 @@ function showNotice({ remindPoint }: Success<unknown>) {
 /** Answers carry the user's record when it has changed, and null when nobody is logged in any more. */
 function refreshSession({ data }: Success<unknown>) {
   const client = (data as { client?: SessionFields | null } | null)?.client
-  if (client === null || client?.clientId != null) userState.tell('answer', client)
+  if (client === null || client?.clientId != null) userState.tellAnswer(client)
 }
 
 /** How often somebody has logged out: who comes back is not the one who has left. */
@@ -72,7 +72,7 @@ function startExchange(address: string): Exchange {
       if (code === ApiErrorCode.APPEAL_REQUIRED) page.go('appeal')
       if (code !== ApiErrorCode.LOGIN_REQUIRED || isLogin || !isSenderHere()) return
       // Pages that went on asking as a user whom the service has forgotten would open the login again and again.
-      userState.tell('answer')
+      userState.tell('refusal')
       leadToLogin(isOnTap)
     },
   }

@@ -60,8 +60,8 @@ interface Handover<T> {
   callback?: Callback<T>
   /** Throws a failure instead of resolving to it. */
   isThrowing?: boolean
-  /** What a failure tells the user when no answer came. It is there for what the user has just done. */
-  noAnswer?: string
+  /** It is for what the user has just done, who reads it when no answer comes. */
+  isOnTap?: boolean
 }
 
 /** One request, as the layers above see it. */
@@ -111,7 +111,7 @@ export class HttpClient {
     params?: object | Callback<T> | null,
     callback?: Callback<T>,
     isThrowing?: boolean,
-    noAnswer?: string,
+    isOnTap?: boolean,
   ): Promise<ApiResponse<T>> => {
     if (typeof params === 'function') return this.get(address, {}, params as Callback<T>, isThrowing)
     await this.start()
@@ -120,12 +120,12 @@ export class HttpClient {
       const query = await this.sign(this.mergeBaseParam({ ...search, ...params }))
       return this.fetch(`${this._host}${originpathname}?${query}`)
     }
-    return this.request(this._host + originpathname, send, { callback, isThrowing, noAnswer })
+    return this.request(this._host + originpathname, send, { callback, isThrowing, isOnTap })
   }
 
   /** A GET for what the user has just done: when no answer comes, the failure's `msg` says so. */
   getOnTap = async <T = unknown>(address: string, params?: object | null) =>
-    this.get<T>(address, params, undefined, false, NO_ANSWER)
+    this.get<T>(address, params, undefined, false, true)
 
   /** Like `getOnTap`; an address with a host of its own keeps it. */
   post = async <T = unknown>(
@@ -143,7 +143,7 @@ export class HttpClient {
         headers: { 'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8' },
         body: await this.sign({ ...baseParams, ...body }),
       })
-    const answer = this.request(target.split('?')[0], send, { callback, isThrowing, noAnswer: NO_ANSWER })
+    const answer = this.request(target.split('?')[0], send, { callback, isThrowing, isOnTap: true })
     if (!CHANGES_NO_LIST.test(address)) this.posts.add(answer)
     const end = () => this.posts.delete(answer)
     answer.then(end, end)
@@ -190,18 +190,20 @@ export class HttpClient {
     send: () => Promise<Response>,
     handover: Handover<T>,
   ): Promise<ApiResponse<T>> {
-    const { callback, isThrowing, noAnswer = '' } = handover
+    const { callback, isThrowing, isOnTap = false } = handover
     const exchange = this.startExchange?.(address)
     let answer: Success<T>
     try {
-      answer = await this.receive<T>(send, !noAnswer, exchange).finally(() => {
-        if (noAnswer) this.changes++
+      answer = await this.receive<T>(send, !isOnTap, exchange).finally(() => {
+        if (isOnTap) this.changes++
       })
     } catch (error) {
       const { code, message } = error instanceof BusinessError ? error : { code: undefined, message: '' }
       console.warn(address, error, code)
       const hasNoAnswer = isUnanswered({ code })
-      if (code && !hasNoAnswer) exchange?.onRefusal(code, Boolean(noAnswer))
+      if (code && !hasNoAnswer) exchange?.onRefusal(code, isOnTap)
+      // A load that starts by itself says nothing about the network.
+      const noAnswer = isOnTap ? NO_ANSWER : ''
       const failure = { msg: hasNoAnswer ? noAnswer : message, code } as Failure
       callback?.({ ...failure, code: failure.code ?? ApiErrorCode.REFUSED })
       if (isThrowing) throw hasNoAnswer && noAnswer ? new BusinessError(noAnswer) : error

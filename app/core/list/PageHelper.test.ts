@@ -122,6 +122,27 @@ test('a reload is made also while the next page loads, which tells nothing of th
   expect(get).toHaveBeenCalledTimes(3)
 })
 
+test('who reaches the end during a reload gets the next page after it', async () => {
+  const list = newList()
+  serve(rows(0, 3), rows(0, 3), rows(3, 5))
+  await list.fetch()
+  list.fetch()
+  await Promise.all([list.fetchNext(), list.fetchNext()])
+  expect(keysOf(list)).toEqual([0, 1, 2, 3, 4])
+  expect(get).toHaveBeenCalledTimes(3)
+})
+
+test('a complete list stays so after a reload that ends with the same row', async () => {
+  const list = newList()
+  serve(rows(1, 3), [], rows(0, 3), rows(0, 4))
+  await list.fetch()
+  await list.fetchNext()
+  await list.fetchPrev()
+  expect(list.get().get('hasMore')).toBe(false)
+  await list.fetchPrev()
+  expect(list.get().get('hasMore')).toBe(true)
+})
+
 test('a reload that is asked for after a change joins no load from before it', async () => {
   const list = newList()
   serve([{ key: 1, title: 'old' }], [{ key: 1, title: 'new' }])

@@ -11,7 +11,7 @@ test('all screens have the same thing for an id, and the next user another one',
   expect(openDish(second, 6)).not.toBe(dish)
   dish.set(toImmutable({ title: '戚风' }))
   expect([first.change.mock.calls.length, second.change.mock.calls.length]).toEqual([1, 1])
-  userState.tell('answer', { clientId: 5 })
+  userState.tell('login', { clientId: 5 })
   userState.tell('logout')
   expect(openDish(first, 5).get().get('title')).toBeUndefined()
 })

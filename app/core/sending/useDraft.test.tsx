@@ -50,7 +50,7 @@ const stand = (key: string) => {
 const texts = () => ['question', 'recipe'].map((name) => drafts.get(name, '')).join()
 
 test('a member’s drafts wait for the member; who declines to log in finds the one where it was written', () => {
-  const logIn = (clientId: number) => userState.tell('answer', { clientId })
+  const logIn = (clientId: number) => userState.tell('login', { clientId })
   stand('question')
   drafts.set('question', '会裂吗')
   stand('recipe')
@@ -61,7 +61,7 @@ test('a member’s drafts wait for the member; who declines to log in finds the 
     happen()
     seen.push(texts())
   }
-  see(() => userState.tell('answer'))
+  see(() => userState.tell('refusal'))
   see(() => userState.tell('decline'))
   see(() => logIn(6))
   see(() => logIn(5))

@@ -18,7 +18,7 @@ export const loginClientModel = Models.createClass({
 
   /** Logs in whom the service has let in. Without a record the user is logged out. */
   set(client?: Partial<SessionFields> | null) {
-    userState.tell(Number(client?.clientId) ? 'answer' : 'logout', client)
+    userState.tell(Number(client?.clientId) ? 'login' : 'logout', client)
   },
 
   /** For a page that has a fresher record of some member. It shows everywhere if that is the user, and logs nobody in. */
@@ -42,7 +42,7 @@ export const loginClientModel = Models.createClass({
     const { code, data } = await http.get<SessionFields>('/login/islogin')
     // Somebody may have logged in while the answer was on its way: also the same member, whom it knows nothing of then.
     const isCurrent = Number(data?.clientId) || userState.getEnds() === formerEnds
-    if (code === 0 && isCurrent && this.get().get('clientId') === asker) userState.tell('answer', data)
+    if (code === 0 && isCurrent && this.get().get('clientId') === asker) userState.tellAnswer(data)
     callback?.(data)
   },
 })

@@ -10,16 +10,16 @@ const pasts = {
   unread: [],
   guest: [['read']],
   remembered: [['read', wheat]],
-  member: [['answer', wheat]],
-  ended: [['answer', wheat], ['answer']],
+  member: [['login', wheat]],
+  ended: [['login', wheat], ['refusal']],
 } satisfies Record<string, Happening[]>
 
 const happenings: Record<string, Happening> = {
   'the phone knows 5': ['read', wheat],
   'the phone knows nobody': ['read', {}],
-  'login of 5': ['answer', wheat],
-  'login of 6': ['answer', rye],
-  'refusal, or an answer that names nobody': ['answer', { clientId: 0 }],
+  'login of 5': ['login', wheat],
+  'login of 6': ['login', rye],
+  'refusal, or an answer that names nobody': ['refusal'],
   'page has a record of 5': ['record', wheat],
   logout: ['logout'],
   'declined login': ['decline'],
@@ -48,10 +48,10 @@ test('the first answer of a run replaces what the phone remembers, later ones an
   const fresh = { clientId: '5', image: 'a.png' }
   const begun: Happening[] = [
     ['read', wheat],
-    ['answer', fresh],
+    ['login', fresh],
   ]
   expect(happen(...begun)).toEqual(fresh)
-  expect(happen(...begun, ['answer', { clientId: 5, phone: '1' }], ['record', wheat])).toEqual({
+  expect(happen(...begun, ['login', { clientId: 5, phone: '1' }], ['record', wheat])).toEqual({
     ...{ ...wheat, image: 'a.png', phone: '1' },
   })
 })

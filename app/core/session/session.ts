@@ -26,8 +26,10 @@ export interface Session {
 export type SessionEvent =
   /** The phone has told who used the app last. */
   | 'read'
-  /** A login, or any other answer, tells who the user is. Without a record it is nobody, as after a refusal. */
-  | 'answer'
+  /** The user has logged in, or an answer names a member. */
+  | 'login'
+  /** The service wants a login, or an answer names nobody. */
+  | 'refusal'
   /** A page has a fresher record of some member. */
   | 'record'
   | 'logout'
@@ -53,9 +55,10 @@ export function nextSession(session: Session, event: SessionEvent, record?: Part
     case 'read':
       if (state !== 'unread') return session
       return clientId ? begin('remembered') : GUEST
-    case 'answer':
-      if (!clientId) return owner ? { ...GUEST, state: 'ended', owner } : session
+    case 'login':
       return isUser && state === 'member' ? renew() : begin('member')
+    case 'refusal':
+      return owner ? { ...GUEST, state: 'ended', owner } : session
     case 'record':
       return isUser ? renew() : session
     case 'logout':

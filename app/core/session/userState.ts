@@ -74,4 +74,9 @@ export const userState = {
     if (event !== 'read') storage.setItem(SESSION_KEY, JSON.stringify(client)).catch(errorHandle)
     for (const listener of userListeners) listener(session, former)
   },
+
+  /** An answer of the service names who uses the app, or nobody. */
+  tellAnswer(client?: Partial<SessionFields> | null) {
+    userState.tell(Number(client?.clientId) ? 'login' : 'refusal', client)
+  },
 }

@@ -1,5 +1,5 @@
 import { type ApiResponse, http } from '@/core/http/http'
-import { ContentType } from '@/core/list/getPageType'
+import { ContentType } from '@/core/router/getPageType'
 import { format, SERVER_TIME } from '@/core/util/dates'
 import { beginRecipe } from './beginRecipe'
 

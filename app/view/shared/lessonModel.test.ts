@@ -36,7 +36,7 @@ function open(url: string) {
 
 beforeEach(() => {
   jest.useFakeTimers()
-  userState.tell('answer', { clientId: 5 })
+  userState.tell('login', { clientId: 5 })
   userState.tell('logout')
   jest.clearAllMocks()
 })
@@ -49,7 +49,7 @@ test('a screen begins with what the last one has fetched, and the next user with
     clientName: '阿泽',
     clientImage: 'me.png',
   })
-  userState.tell('answer', { clientId: 5 })
+  userState.tell('login', { clientId: 5 })
   userState.tell('logout')
   expect(open('/lesson?contentId=501').get().isEmpty()).toBe(true)
   expect(get.mock.calls).toEqual([['/education/getCourse', { educationCourseId: '501', fobidAutoApply: true }]])

@@ -24,7 +24,7 @@ test('an opened list counts as read on all screens, until the next user comes', 
   model.markRead('question')
   expect(open().getRemindCount().toJS()).toEqual({ showNum: 3, commentNum: 5, questionNum: 0 })
 
-  userState.tell('answer', { clientId: 5 })
+  userState.tell('login', { clientId: 5 })
   userState.tell('logout')
   expect(open().getRemindCount().get('showNum')).toBe(0)
   expect(open().getAllShowRemindCount().get('otherNum')).toBe(0)

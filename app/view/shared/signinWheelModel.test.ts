@@ -116,7 +116,7 @@ test('the next user starts without a sign-in', async () => {
   answers = { '/sign/getClientSign': { data: { todaySign: true } } }
   await model.fetchClientSignData()
   expect(open().getSignData().get('todaySign')).toBe(true)
-  userState.tell('answer', { clientId: 5 })
+  userState.tell('login', { clientId: 5 })
   userState.tell('logout')
   expect(open().getSignData().isEmpty()).toBe(true)
 })

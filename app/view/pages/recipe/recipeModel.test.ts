@@ -71,7 +71,9 @@ test('all screens of a recipe show its amounts for the same servings', async () 
 
 test('who has chosen servings reads that the network fails; a load that starts by itself is silent', async () => {
   const model = open('/recipe/9')
-  get.mockImplementation(async (_path, _params, _callback, _isThrowing, noAnswer = '') => ({ msg: noAnswer }))
+  get.mockImplementation(async (_path, _params, _callback, _isThrowing, isOnTap) => ({
+    msg: isOnTap ? '当前网络存在异常' : '',
+  }))
   await model.fetch()
   expect(message).toHaveBeenLastCalledWith('')
   await model.fetch('12')

@@ -11,8 +11,8 @@ const me = { clientId: 5, name: '小满', image: 'a.png', sign: '', mail: '', ge
 const get = jest.spyOn(http, 'get')
 const post = jest.spyOn(http, 'post')
 
-async function open() {
-  get.mockResolvedValue({ code: 0, msg: '', data: { client: me } } as never)
+async function open(members = {}) {
+  get.mockResolvedValue({ code: 0, msg: '', data: { client: { ...me, ...members } } } as never)
   const model = startModel(accountModel, { __url: '/account/profile', __update: jest.fn() })
   await model.fetch()
   return model
@@ -43,4 +43,13 @@ test('a new name shows wherever the old one stands, and posts keep their own pic
     { key: 1, clientId: 5, clientName: '麦子', clientImage: 'b.png', image: 'cake.png' },
     { key: 2, clientId: 6, clientName: '小满', clientImage: 'a.png' },
   ])
+})
+
+test('a first picture does not become that of the posts without one', async () => {
+  const model = await open({ image: '' })
+  post.mockResolvedValue({ code: 0, msg: '', data: null } as never)
+  const posts = new PageHelper({ change() {} }, '/feed', (page) => page)
+  posts.setItem(toImmutable({ key: 1, clientId: 5, clientImage: '', image: '' }))
+  await model.modPerson({ image: 'b.png' })
+  expect(posts.getItem(1).toJS()).toEqual({ key: 1, clientId: 5, clientImage: 'b.png', image: '' })
 })

@@ -27,7 +27,7 @@ test('a question that is opened again shows at once with the user’s mark, whic
   expect(post).toHaveBeenCalledWith('/education/likeFaq', { clientId: 12, educationCourseFaqId: '7' })
   expect(openQuestion().getFaqData().toJS()).toMatchObject({ likeNum: 4, faqClient: { likeNum: 1 } })
 
-  userState.tell('answer', { clientId: 5 })
+  userState.tell('login', { clientId: 5 })
   userState.tell('logout')
   await first.getFaq()
   expect(openQuestion().getFaqData().isEmpty()).toBe(true)

@@ -45,7 +45,7 @@ const follow = (player: Player, currentTime: number, videoId = player.getVideo()
 
 beforeEach(async () => {
   jest.useFakeTimers()
-  userState.tell('answer', { clientId: 5 })
+  userState.tell('login', { clientId: 5 })
   userState.tell('logout')
   logIn(11)
   await storage.clear()
