@@ -129,9 +129,10 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
   change() {
     this.owner.change()
   }
-  patchAll(matches: Matches, patch: Patch, isUnconfirmed?: boolean) {
-    if (!matches(this.record as AnyRow)) return
-    this.setItem(patch(this.record as AnyRow) as Immutable<Fields>, isUnconfirmed)
+  patchAll(patch: Patch, isUnconfirmed?: boolean) {
+    const patched = patch(this.record as AnyRow)
+    if (!patched) return
+    this.setItem(patched as Immutable<Fields>, isUnconfirmed)
     this.change()
   }
   /**

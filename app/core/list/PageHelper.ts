@@ -3,10 +3,10 @@ import { errorHandle } from '@/core/errors/errorHandle'
 import { http } from '@/core/http/http'
 import { type Immutable, type Rec, rec, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
+import { SerialQueue } from '@/core/util/SerialQueue'
 import { type AnyRow, everywhere, type Matches, type Patch, type Shown } from './everywhere'
 import { readRecords } from './readRecords'
 import type { Owner, Rows } from './rows'
-import { SerialQueue } from './SerialQueue'
 
 export type RowKey = string | number
 
@@ -59,8 +59,8 @@ interface Options {
  *
  *     this.list = new PageHelper(this, '/dish/getAll', toRows)
  *
- * It loads one page at a time and holds each row once. All loads resolve to whether they succeeded, and join one that
- * is running, but for a reload that may know more: it follows a next page, and a load from before the last change.
+ * It loads one page at a time and holds each row once. All loads resolve to whether they succeeded, and join one of
+ * their kind that is running, unless that set out before the last change: then they follow it.
  * What the user changes meanwhile is newer than their answer.
  */
 export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<Row>>, Shown {
@@ -137,9 +137,9 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
     this.owner.change()
   }
 
-  patchAll(matches: Matches, patch: Patch, isUnconfirmed?: boolean) {
-    const rows = [...this.rows.values()].filter((row) => matches(row as AnyRow))
-    for (const row of rows) this.setItem(patch(row as AnyRow) as Immutable<Row>, isUnconfirmed)
+  patchAll(patch: Patch, isUnconfirmed?: boolean) {
+    const rows = [...this.rows.values()].flatMap((row) => patch(row as AnyRow) ?? [])
+    for (const row of rows) this.setItem(row as Immutable<Row>, isUnconfirmed)
     if (rows.length) this.change()
   }
 
@@ -177,8 +177,8 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
   private load(step: () => Promise<boolean>, isNextPage = false): Promise<boolean> {
     const { running } = this
     if (running) {
-      const knowsEnough = isNextPage || (!running.isNextPage && running.changes === http.changes)
-      return knowsEnough ? running.result : running.result.then(() => this.load(step))
+      const knowsEnough = isNextPage ? running.isNextPage : !running.isNextPage && running.changes === http.changes
+      return knowsEnough ? running.result : running.result.then(() => this.load(step, isNextPage))
     }
     this.repeat = () => this.load(step, isNextPage)
     const { changing } = http
@@ -233,9 +233,12 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
   private async reload(pageSize: number) {
     const chunk = await this.request({ pageIndex: 0, pageSize }, true)
     if (!chunk) return false
-    const former = this.rows
+    const { rows: former, state } = this
     this.rows = new Map()
     this.store(chunk, former)
+    const lastKey = (held: PageState<Row>) => keyOf(held.get('data').last())
+    // What was complete, and ends with the same row, still is.
+    if (!state.get('hasMore') && lastKey(this.state) === lastKey(state)) this.state = this.state.set('hasMore', false)
     return true
   }
 
@@ -263,4 +266,4 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
   }
 }
 
-const keyOf = (row: object) => String(getIn(row, ['key'], ''))
+const keyOf = (row?: object) => String(getIn(row, ['key'], ''))

@@ -9,12 +9,13 @@ export interface AnyRow {
 }
 
 export type Matches = (row: AnyRow) => boolean
-export type Patch = (row: AnyRow) => AnyRow
+/** Gives nothing for a row that it doesn't concern. */
+export type Patch = (row: AnyRow) => AnyRow | undefined
 
 /** A list or a record that screens show. */
 export interface Shown {
-  /** Changes what matches and draws it. `isUnconfirmed`: the service hasn't answered yet. */
-  patchAll(matches: Matches, patch: Patch, isUnconfirmed?: boolean): void
+  /** Changes what the patch concerns and draws it. `isUnconfirmed`: the service hasn't answered yet. */
+  patchAll(patch: Patch, isUnconfirmed?: boolean): void
   removeAll(matches: Matches): void
   /** Loads it again if that has failed. The user hasn't asked for it. */
   loadFailed?(): void
@@ -32,11 +33,11 @@ const isAbout = (subject: Subject): Matches => {
 }
 
 /** The value with the patch on whatever matches in it, such as the recipe in the row of a dish. */
-function patchWithin<Value>(value: Value, matches: Matches, patch: Patch): Value {
-  if (isList(value)) return value.map((row) => patchWithin(row, matches, patch)) as Value
+function patchWithin<Value>(value: Value, patch: Patch): Value {
+  if (isList(value)) return value.map((row) => patchWithin(row, patch)) as Value
   if (!isMap(value)) return value
-  const next = value.map((member) => patchWithin(member, matches, patch)) as unknown as AnyRow
-  return (matches(next) ? patch(next) : next) as Value
+  const next = value.map((member) => patchWithin(member, patch)) as unknown as AnyRow
+  return (patch(next) ?? next) as Value
 }
 
 /**
@@ -52,16 +53,22 @@ export const everywhere = {
   /** `done` is a row that shows it already. */
   patch(subject: Subject, patch: Patch, isUnconfirmed?: boolean, done?: AnyRow) {
     const matches = isAbout(subject)
-    for (const rows of shown) rows.patchAll((row) => row !== done && matches(row), patch, isUnconfirmed)
+    const patchOther: Patch = (row) => (row !== done && matches(row) ? patch(row) : undefined)
+    for (const rows of shown) rows.patchAll(patchOther, isUnconfirmed)
   },
   /** For what the user has changed. Each row has members of its own: it gets the new values of those. */
   update(subject: Subject, members: Record<string, unknown>) {
-    const setMembers: Patch = (row) =>
-      Object.entries(members)
-        .filter(([name]) => row.getIn([name]) !== undefined)
-        .reduce((changed, [name, value]) => changed.setIn([name], value), row)
-    const patch: Patch = (row) => patchWithin(row, isAbout(subject), setMembers)
-    for (const rows of shown) rows.patchAll((row) => patch(row) !== row, patch)
+    const matches = isAbout(subject)
+    const setMembers: Patch = (row) => {
+      if (!matches(row)) return
+      const own = Object.entries(members).filter(([name]) => row.getIn([name]) !== undefined)
+      return own.reduce((changed, [name, value]) => changed.setIn([name], value), row)
+    }
+    const patch: Patch = (row) => {
+      const changed = patchWithin(row, setMembers)
+      return changed === row ? undefined : changed
+    }
+    for (const rows of shown) rows.patchAll(patch)
   },
   /** For what the user has deleted. */
   remove(subject: Subject) {

@@ -45,9 +45,14 @@ export function rowsOf<Row extends KeyedRow>(
     },
     change: () => owner.change(),
     fetch,
-    patchAll(matches, patch, isUnconfirmed) {
-      if (!get().some(matches)) return
-      const rows = get().map((row) => (matches(row) ? (patch(row) as Row) : row))
+    patchAll(patch, isUnconfirmed) {
+      let isChanged = false
+      const rows = get().map((row) => {
+        const patched = patch(row) as Row | undefined
+        isChanged ||= patched !== undefined
+        return patched ?? row
+      })
+      if (!isChanged) return
       set(rows, isUnconfirmed)
       owner.change()
     },

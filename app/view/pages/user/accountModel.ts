@@ -8,7 +8,7 @@ import { SavedRecord } from '@/view/shared/SavedRecord'
 import { saveAddress } from '@/view/shared/saveAddress'
 import type { Client, Profile } from './client/clientTypes'
 
-/** What rows about a user, a post or a course call its name, and its picture. */
+/** What rows about a user, a post or a course call its name, and its picture. The first may be the post's own. */
 const NAMES = ['name', 'clientName', 'teacherName']
 const PICTURES = ['image', 'clientImage', 'teacherImage']
 
@@ -17,7 +17,9 @@ function showEverywhere(former: Immutable<Client>, { name, image }: Partial<Prof
   const clientId = former.get('clientId')
   const replace = (members: string[], from?: string, to?: string) => {
     if (!to) return
-    for (const member of members) everywhere.update({ clientId, [member]: from }, { [member]: to })
+    // A post without a picture has none in common with its author.
+    for (const member of from ? members : members.slice(1))
+      everywhere.update({ clientId, [member]: from }, { [member]: to })
   }
   replace(NAMES, former.get('name'), name)
   replace(PICTURES, former.get('image'), image)

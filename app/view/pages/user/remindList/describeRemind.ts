@@ -1,4 +1,4 @@
-import { ContentType } from '@/core/list/getPageType'
+import { ContentType } from '@/core/router/getPageType'
 import { type Remind, RemindType } from './remindTypes'
 
 const CONTENT_TYPES: Record<number, string> = {

@@ -3,10 +3,10 @@ import { likeRow, rewardRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { getPageType } from '@/core/list/getPageType'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { toggleRow } from '@/core/list/rows'
 import { withLoading } from '@/core/page/loading'
+import { getPageType } from '@/core/router/getPageType'
 import { message } from '@/core/util/message'
 import type { RemindKind } from '@/view/shared/remindModel'
 import { type Remind, type RemindRow, RemindType } from './remindTypes'
@@ -48,10 +48,7 @@ export const remindListModel = Models.createClass({
 
   showReply(id: number, text: string) {
     this.replies.set(id, text)
-    this.list.patchAll(
-      (row) => row.getIn(['id']) === id,
-      (row) => row.setIn(['ownReply'], text),
-    )
+    this.list.patchAll((row) => (row.getIn(['id']) === id ? row.setIn(['ownReply'], text) : undefined))
   },
 
   like(key: RowKey) {
