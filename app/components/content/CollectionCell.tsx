@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native'
 import { ScaleImage } from '@/core/image/ScaleImage'
-import { ContentType } from '@/core/list/getPageType'
 import { page } from '@/core/page/page'
+import { ContentType } from '@/core/router/getPageType'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { TextButton } from '@/components/ui/TextButton'
-import { ContentType } from '@/core/list/getPageType'
 import { page } from '@/core/page/page'
+import { ContentType } from '@/core/router/getPageType'
 import { colors } from '@/core/style/colors'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'

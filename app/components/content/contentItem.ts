@@ -1,4 +1,4 @@
-import { getPageType } from '@/core/list/getPageType'
+import { getPageType } from '@/core/router/getPageType'
 import type { Immutable } from '@/core/util/immutable'
 
 /** What the viewer has done with a piece of content: 1 when done, 0 when not. */

@@ -1,7 +1,7 @@
 import { List } from 'immutable'
 import { type Immutable, rec } from '@/core/util/immutable'
+import { TaskQueue } from '@/core/util/TaskQueue'
 import type { PageState } from './PageHelper'
-import { TaskQueue } from './TaskQueue'
 
 export interface PageRequest {
   /** How many rows come before the first one wanted. */

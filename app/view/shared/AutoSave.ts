@@ -1,9 +1,9 @@
 import { AppState } from 'react-native'
 import { pendingPictures } from '@/components/ui/pendingPictures'
 import type { ModelMembers } from '@/core/framework/createClass'
-import { TaskQueue } from '@/core/list/TaskQueue'
 import { onUserLeave } from '@/core/session/userState'
 import { onNetworkReturn } from '@/core/util/onNetworkReturn'
+import { TaskQueue } from '@/core/util/TaskQueue'
 
 const RETRY_DELAY = 15_000
 

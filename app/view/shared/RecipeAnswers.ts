@@ -1,9 +1,9 @@
 import { type ContentItem, type ContentRow, linkRow, type VisitorState } from '@/components/content/contentItem'
 import { MARKS } from '@/components/content/rowActions'
 import { http } from '@/core/http/http'
-import { ContentType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
 import { type Owner, toggleRow } from '@/core/list/rows'
+import { ContentType } from '@/core/router/getPageType'
 import { withQuery } from '@/core/router/url'
 
 /** A question about a recipe with its answer, which has no `contentId` until somebody answers. */

@@ -1,6 +1,6 @@
 import type { LoadedRecord } from '@/core/list/LoadedRecord'
-import { TaskQueue } from '@/core/list/TaskQueue'
 import type { Immutable, Rec } from '@/core/util/immutable'
+import { TaskQueue } from '@/core/util/TaskQueue'
 
 /** The compiler can't tell which members the record of a type parameter has. */
 const merge = <Fields extends object>(record: Immutable<Fields>, change: Partial<Fields>) =>

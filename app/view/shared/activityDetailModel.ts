@@ -1,7 +1,7 @@
 import { openTopTip } from '@/core/dialog/tips'
 import { Models, slot } from '@/core/framework/createClass'
-import { getPageType } from '@/core/list/getPageType'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { getPageType } from '@/core/router/getPageType'
 import { type ActivityComponent, type ActivityEntry, reportShare, voteRow } from './activity'
 
 const complete = (entry: ActivityComponent): ActivityEntry => ({

@@ -1,7 +1,7 @@
 import type { ContentRow } from '@/components/content/contentItem'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { ContentType } from '@/core/list/getPageType'
+import { ContentType } from '@/core/router/getPageType'
 import { type IsNew, sendOnce } from '@/core/sending/sendOnce'
 
 interface Written {

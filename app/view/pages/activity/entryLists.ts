@@ -1,7 +1,7 @@
 import type { Page } from '@/components/content/contentItem'
-import { getPageType } from '@/core/list/getPageType'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Owner } from '@/core/list/rows'
+import { getPageType } from '@/core/router/getPageType'
 import { withQuery } from '@/core/router/url'
 import type { ActivityComponent, ActivityEntry } from '@/view/shared/activity'
 import { ActivityTypeEnum, ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'

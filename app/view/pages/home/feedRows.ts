@@ -1,5 +1,5 @@
 import type { List } from 'immutable'
-import { ContentType } from '@/core/list/getPageType'
+import { ContentType } from '@/core/router/getPageType'
 import type { Immutable } from '@/core/util/immutable'
 import type { CourseCard } from '@/view/shared/courseTypes'
 import type { CourseList } from '@/view/shared/recommendCourseModel'

@@ -1,7 +1,7 @@
 import { Models, slot } from '@/core/framework/createClass'
-import { getPageType } from '@/core/list/getPageType'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
+import { getPageType } from '@/core/router/getPageType'
 import { withQuery } from '@/core/router/url'
 import type { ActivityComponent, ActivityEntry } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'

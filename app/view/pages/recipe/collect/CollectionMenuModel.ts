@@ -1,11 +1,11 @@
 import type { Page } from '@/components/content/contentItem'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { arrayMerge } from '@/core/list/arrayMerge'
 import { lasting, useLasting } from '@/core/list/lasting'
 import type { Owner } from '@/core/list/rows'
-import { TaskQueue } from '@/core/list/TaskQueue'
+import { arrayMerge } from '@/core/util/arrayMerge'
 import { message } from '@/core/util/message'
+import { TaskQueue } from '@/core/util/TaskQueue'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 
 interface MenuList {

@@ -2,8 +2,8 @@ import { useEventListener } from 'expo'
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video'
 import { type Ref, useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { TaskQueue } from '@/core/list/TaskQueue'
 import { delay } from '@/core/util/delay'
+import { TaskQueue } from '@/core/util/TaskQueue'
 import { useStable } from '@/core/util/useStable'
 
 interface VoiceLengthProps {

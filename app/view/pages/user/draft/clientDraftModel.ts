@@ -1,7 +1,7 @@
 import type { ContentRow } from '@/components/content/contentItem'
-import { getPageType } from '@/core/list/getPageType'
 import { listModel } from '@/core/list/listModel'
 import { PageHelper } from '@/core/list/PageHelper'
+import { getPageType } from '@/core/router/getPageType'
 
 type DraftRow = Pick<ContentRow, 'contentId' | 'type' | 'coverTitle' | 'coverImage' | 'communityName'>
 
