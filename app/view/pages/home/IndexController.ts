@@ -131,21 +131,26 @@ export const IndexController = Controllers.createClass({
 
   render() {
     const { categoryModel, recommendRecipeModel, recommendCourseModel } = this
+    const isNewbie = userConfiguration.isNewbie()
     return {
-      tagData: recommendRecipeModel.getTag(),
-      recipes: recommendRecipeModel.get(),
-      recipeCurrentIndex: recommendRecipeModel.selectedIndex,
       remindCount: this.remindModel.getRemindCount(),
-      categorys: categoryModel.get(),
       isLoading: categoryModel.isLoading(),
-      recipeCollectionData: this.allRecipeCollectionModel.getData(),
-      recommendCourse: userConfiguration.isNewbie()
-        ? recommendCourseModel.getNewbieCourse()
-        : recommendCourseModel.getRandomCourse(RECOMMEND_COURSE_KEY),
-      isWaitingForCourses: this.isWaitingForCourses,
-      recommendAdCourse: recommendCourseModel.getRandomCourse(FEED_COURSE_KEY),
-      isSign: this.signinWheelModel.getSignData().get('todaySign'),
-      isNewbie: userConfiguration.isNewbie(),
+      feed: {
+        tabs: recommendRecipeModel.getTag(),
+        selectedIndex: recommendRecipeModel.selectedIndex,
+        recipes: recommendRecipeModel.get(),
+        courses: recommendCourseModel.getRandomCourse(FEED_COURSE_KEY),
+      },
+      categories: {
+        blocks: categoryModel.get(),
+        collections: this.allRecipeCollectionModel.getData().get('data'),
+        courses: isNewbie
+          ? recommendCourseModel.getNewbieCourse()
+          : recommendCourseModel.getRandomCourse(RECOMMEND_COURSE_KEY),
+        isWaitingForCourses: this.isWaitingForCourses,
+        isNewbie,
+        isSign: this.signinWheelModel.getSignData().get('todaySign'),
+      },
     }
   },
 })

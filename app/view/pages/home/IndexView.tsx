@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import { AddModal } from '@/components/ui/AddModal'
 import { NavBar } from '@/components/ui/NavBar'
 import { SearchBar } from '@/components/ui/SearchBar'
@@ -5,7 +6,7 @@ import { LoadingView } from '@/core/dialog/LoadingView'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Boundary } from '@/core/errors/Boundary'
 import { LazyNavContainer } from '@/core/framework/useShow'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { images } from '@/core/style/images'
 import { messageButton } from '@/view/shared/messageButton'
 import { CategorySection } from './CategorySection'
@@ -13,62 +14,36 @@ import { countStart } from './countStart'
 import { HomeFeed } from './HomeFeed'
 import type { IndexController } from './IndexController'
 
-export const IndexView = Views.createClass<IndexController>()({
-  getInitialState: () => ({ isVisibleAdd: false }),
-
-  componentDidMount() {
+export function IndexView({ remindCount, isLoading, feed, categories, action }: PageProps<IndexController>) {
+  const [isAdding, setAdding] = useState(false)
+  useEffect(() => {
     countStart()
-  },
+  }, [])
 
-  openAdd() {
-    this.setState({ isVisibleAdd: true })
-    this.action('hideTip')
+  const openAdd = () => {
+    setAdding(true)
+    action('hideTip')
     analyseModule.trackEventWithMap('click_add', { page: 'index' })
-  },
-
-  render() {
-    const { remindCount, isLoading } = this.props
-    return (
-      <>
-        <LazyNavContainer>
-          <NavBar
-            left={{ source: images.navigation.add, title: '发布', onPress: () => this.openAdd() }}
-            title={() => <SearchBar style={{ flex: 1 }} />}
-            right={messageButton(remindCount, remindCount.get('followNum'))}
-          />
-          {isLoading ? <LoadingView /> : this.renderFeed()}
-        </LazyNavContainer>
-        <AddModal
-          isVisible={this.state.isVisibleAdd}
-          draftNum={remindCount.get('recipeDraftNum')}
-          onHide={() => this.setState({ isVisibleAdd: false })}
+  }
+  return (
+    <>
+      <LazyNavContainer>
+        <NavBar
+          left={{ source: images.navigation.add, title: '发布', onPress: openAdd }}
+          title={() => <SearchBar style={{ flex: 1 }} />}
+          right={messageButton(remindCount, remindCount.get('followNum'))}
         />
-      </>
-    )
-  },
-
-  renderFeed() {
-    const { categorys, recipeCollectionData, recommendCourse, isWaitingForCourses, isNewbie, isSign, ...feed } =
-      this.props
-    return (
-      <HomeFeed
-        tabs={feed.tagData}
-        selectedIndex={feed.recipeCurrentIndex}
-        recipes={feed.recipes}
-        courses={feed.recommendAdCourse}
-        fetch={(index) => this.action('fetch', index)}
-      >
-        <Boundary>
-          <CategorySection
-            blocks={categorys}
-            collections={recipeCollectionData.get('data')}
-            courses={recommendCourse}
-            isWaitingForCourses={isWaitingForCourses}
-            isNewbie={isNewbie}
-            isSign={isSign}
-          />
-        </Boundary>
-      </HomeFeed>
-    )
-  },
-})
+        {isLoading ? (
+          <LoadingView />
+        ) : (
+          <HomeFeed {...feed} fetch={(index) => action('fetch', index)}>
+            <Boundary>
+              <CategorySection {...categories} />
+            </Boundary>
+          </HomeFeed>
+        )}
+      </LazyNavContainer>
+      <AddModal isVisible={isAdding} draftNum={remindCount.get('recipeDraftNum')} onHide={() => setAdding(false)} />
+    </>
+  )
+}

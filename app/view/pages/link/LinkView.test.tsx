@@ -7,6 +7,8 @@ import { LinkView } from './LinkView'
 
 const link = 'https://a.test/b'
 const loading = { hasFailed: false, onRetry: jest.fn() }
+const open = (link: string, title = '') =>
+  render(<LinkView loading={loading} link={link} title={title} action={jest.fn()} />)
 const webView = () => screen.UNSAFE_getByType('WebView' as never)
 const browseTo = (title: string) => fireEvent(webView(), 'navigationStateChange', { title, loading: true })
 
@@ -21,7 +23,7 @@ beforeEach(() => {
 })
 
 test('the first address is shared, with the title of the page that is shown', () => {
-  render(<LinkView loading={loading} link={link} title="" />)
+  open(link)
   expect(share()).toEqual({ title: 'Panquo', link })
   browseTo('烤箱')
   browseTo('')
@@ -29,13 +31,13 @@ test('the first address is shared, with the title of the page that is shown', ()
 })
 
 test('a short link is shared under its own title', () => {
-  render(<LinkView loading={loading} link={link} title="选购指南" />)
+  open(link, '选购指南')
   browseTo('烤箱')
   expect(share()).toEqual({ title: '选购指南', link: 'https://www.test/link/12' })
 })
 
 test('a page that could not be loaded is left uncovered, with its button to try again', () => {
-  render(<LinkView loading={loading} link={link} title="" />)
+  open(link)
   browseTo('')
   expect(screen.UNSAFE_queryByType(ActivityIndicator)).not.toBeNull()
   fireEvent(webView(), 'loadEnd')
@@ -43,7 +45,7 @@ test('a page that could not be loaded is left uncovered, with its button to try 
 })
 
 test.each(['ftp://a.test/b', 'file:///etc/hosts', 'javascript:alert(1)'])('%s is never loaded', (address) => {
-  render(<LinkView loading={loading} link={address} title="" />)
+  open(address)
   expect(screen.UNSAFE_queryByType('WebView' as never)).toBeNull()
   expect(screen.getByText('轻触屏幕重新加载')).toBeVisible()
 })

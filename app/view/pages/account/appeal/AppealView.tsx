@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { CaptionTitle } from '@/components/ui/CaptionTitle'
@@ -6,7 +7,7 @@ import { FirstView } from '@/components/ui/FirstView'
 import { Loading } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { useOneAtATime } from '@/core/util/oneAtATime'
@@ -16,57 +17,53 @@ import type { BlockAppeal } from './appealModel'
 
 const states: Record<number, string | undefined> = { 1: '待审核', 2: '处理中', 3: '申诉失败', 4: '申诉成功' }
 
-export const AppealView = Views.createClass<AppealController>()({
-  getInitialState: () => ({ isShowContent: false }),
-
-  render() {
-    const { appeals, tipData, loading } = this.props
-    const leave = () => this.action('logout')
-    return (
-      <View style={styles.page}>
-        <NavBar title="账号申诉" />
-        <FirstView isReady={Boolean(tipData) || loading.hasFailed}>
-          <ScrollPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-            <View style={styles.block}>
-              <CaptionTitle title="申诉须知" />
-              {tipData ? (
-                <HtmlWebView html={tipData} width={common.size.width - 20} style={styles.notice} />
-              ) : (
-                <Loading {...loading} />
-              )}
-            </View>
-            {appeals.length > 0 ? (
-              <>
-                <View style={styles.block}>
-                  <CaptionTitle title="申诉状态" />
-                  {appeals.map((appeal) => (
-                    <Appeal key={appeal.blocklistAppealsId} {...appeal} />
-                  ))}
-                </View>
-                <FilledButton title="返回首页" style={styles.leave} onPress={leave} />
-              </>
+export function AppealView({ appeals, tipData, loading, action }: PageProps<AppealController>) {
+  const [isAppealing, setAppealing] = useState(false)
+  const leave = () => action('logout')
+  return (
+    <View style={styles.page}>
+      <NavBar title="账号申诉" />
+      <FirstView isReady={Boolean(tipData) || loading.hasFailed}>
+        <ScrollPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <View style={styles.block}>
+            <CaptionTitle title="申诉须知" />
+            {tipData ? (
+              <HtmlWebView html={tipData} width={common.size.width - 20} style={styles.notice} />
             ) : (
-              <>
-                <View style={styles.choices}>
-                  <Choice title="我要申诉" onPress={() => this.setState({ isShowContent: true })} />
-                  <View style={styles.divider} />
-                  <Choice title="不需要申诉谢谢" onPress={leave} />
-                </View>
-                {this.state.isShowContent && (
-                  <AppealFields
-                    fetchCode={(phone) => this.action('fetchCode', phone)}
-                    onAppeal={(form) => this.action('appeal', form)}
-                    onCheckStatus={(form) => this.action('fetchAppealStatus', form)}
-                  />
-                )}
-              </>
+              <Loading {...loading} />
             )}
-          </ScrollPage>
-        </FirstView>
-      </View>
-    )
-  },
-})
+          </View>
+          {appeals.length > 0 ? (
+            <>
+              <View style={styles.block}>
+                <CaptionTitle title="申诉状态" />
+                {appeals.map((appeal) => (
+                  <Appeal key={appeal.blocklistAppealsId} {...appeal} />
+                ))}
+              </View>
+              <FilledButton title="返回首页" style={styles.leave} onPress={leave} />
+            </>
+          ) : (
+            <>
+              <View style={styles.choices}>
+                <Choice title="我要申诉" onPress={() => setAppealing(true)} />
+                <View style={styles.divider} />
+                <Choice title="不需要申诉谢谢" onPress={leave} />
+              </View>
+              {isAppealing && (
+                <AppealFields
+                  fetchCode={(phone) => action('fetchCode', phone)}
+                  onAppeal={(form) => action('appeal', form)}
+                  onCheckStatus={(form) => action('fetchAppealStatus', form)}
+                />
+              )}
+            </>
+          )}
+        </ScrollPage>
+      </FirstView>
+    </View>
+  )
+}
 
 function Choice({ title, onPress }: { title: string; onPress(): unknown }) {
   const [press, isWaiting] = useOneAtATime(onPress)

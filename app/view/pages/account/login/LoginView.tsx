@@ -1,7 +1,7 @@
+import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { slot } from '@/core/framework/createClass'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
@@ -13,82 +13,58 @@ import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
 import { wechat } from '@/platform/wechat'
 import { logInByWechat } from '../logInByWechat'
-import { createPressLock, type PressLock } from '../pressLock'
+import { usePressLock } from '../pressLock'
 import type { LoginController } from './LoginController'
 
-export const LoginView = Views.createClass<LoginController>()({
-  pressLock: slot<PressLock>(),
+export function LoginView({ redirect }: PageProps<LoginController>) {
+  const [isWxInstalled, setWxInstalled] = useState(true)
+  const [hasAgreed, setAgreed] = useState(false)
+  const [logIn] = usePressLock()
+  useEffect(() => {
+    wechat.isAppInstalled().then(setWxInstalled)
+  }, [])
 
-  getInitialState: () => ({ isWxInstalled: true, isConfirmed: false }),
-
-  async componentDidMount() {
-    this.pressLock = createPressLock()
-    this.setState({ isWxInstalled: await wechat.isAppInstalled() })
-  },
-
-  _confirm() {
-    this.setState(({ isConfirmed }) => ({ isConfirmed: !isConfirmed }))
-  },
-  _goToProtocol() {
-    page.go('/notice/10001')
-  },
-  _goToPrivacy() {
-    page.go('/notice/10116')
-  },
-
-  /** Goes on only with a user who has agreed to the terms. */
-  ifConfirmed(next: () => void) {
-    if (this.state.isConfirmed) next()
-    else message('请阅读并同意《服务条款》和《隐私政策》')
-  },
-
-  /** Phone and password, or QQ. */
-  loginOtherwise() {
-    page.go(withQuery('/pqoLogin', { redirect: this.props.redirect }))
-  },
-
-  render() {
-    const { isWxInstalled, isConfirmed } = this.state
-    return (
-      <View style={styles.page}>
-        <NavBar left={{ type: 'back' }} />
-        <ScrollView contentContainerStyle={styles.content}>
-          <SignedImage source={pictures.loginLogo} style={styles.logo} />
-          {isWxInstalled && (
-            <TouchableOpacity
-              style={[styles.button, styles.wechat]}
-              onPress={() => this.ifConfirmed(() => this.pressLock(logInByWechat))}
-            >
-              <Text style={[styles.label, styles.white]}>使用微信登录</Text>
-            </TouchableOpacity>
-          )}
-          <TouchableOpacity style={styles.button} onPress={() => this.ifConfirmed(() => this.loginOtherwise())}>
-            <Text style={styles.label}>其他登录方式</Text>
+  const ifAgreed = (next: () => void) => () => (hasAgreed ? next() : message('请阅读并同意《服务条款》和《隐私政策》'))
+  return (
+    <View style={styles.page}>
+      <NavBar left={{ type: 'back' }} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <SignedImage source={pictures.loginLogo} style={styles.logo} />
+        {isWxInstalled && (
+          <TouchableOpacity style={[styles.button, styles.wechat]} onPress={ifAgreed(() => logIn(logInByWechat))}>
+            <Text style={[styles.label, styles.white]}>使用微信登录</Text>
           </TouchableOpacity>
-        </ScrollView>
-        <View style={styles.terms}>
-          <TouchableOpacity
-            accessibilityRole="checkbox"
-            accessibilityLabel="同意"
-            accessibilityState={{ checked: isConfirmed }}
-            style={styles.mark}
-            onPress={() => this._confirm()}
-          >
-            <View style={styles.ring}>{isConfirmed && <View style={styles.dot} />}</View>
-          </TouchableOpacity>
-          <Text style={styles.text}>同意</Text>
-          <Text style={[styles.text, styles.link]} onPress={() => this._goToProtocol()}>
-            服务条款
-          </Text>
-          <Text style={styles.text}>和</Text>
-          <Text style={[styles.text, styles.link]} onPress={() => this._goToPrivacy()}>
-            隐私政策
-          </Text>
-        </View>
-      </View>
-    )
-  },
-})
+        )}
+        <TouchableOpacity style={styles.button} onPress={ifAgreed(() => page.go(withQuery('/pqoLogin', { redirect })))}>
+          <Text style={styles.label}>其他登录方式</Text>
+        </TouchableOpacity>
+      </ScrollView>
+      <Terms hasAgreed={hasAgreed} onPress={() => setAgreed(!hasAgreed)} />
+    </View>
+  )
+}
+
+const Terms = ({ hasAgreed, onPress }: { hasAgreed: boolean; onPress(): void }) => (
+  <View style={styles.terms}>
+    <TouchableOpacity
+      accessibilityRole="checkbox"
+      accessibilityLabel="同意"
+      accessibilityState={{ checked: hasAgreed }}
+      style={styles.mark}
+      onPress={onPress}
+    >
+      <View style={styles.ring}>{hasAgreed && <View style={styles.dot} />}</View>
+    </TouchableOpacity>
+    <Text style={styles.text}>同意</Text>
+    <Text style={[styles.text, styles.link]} onPress={() => page.go('/notice/10001')}>
+      服务条款
+    </Text>
+    <Text style={styles.text}>和</Text>
+    <Text style={[styles.text, styles.link]} onPress={() => page.go('/notice/10116')}>
+      隐私政策
+    </Text>
+  </View>
+)
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

@@ -1,54 +1,42 @@
+import { useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { slot } from '@/core/framework/createClass'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
-import { oneAtATime } from '@/core/util/oneAtATime'
+import { useOneAtATime } from '@/core/util/oneAtATime'
 import { FormButton } from '../form/FormButton'
 import { FormTextInput } from '../form/FormTextInput'
 import type { PasswordController } from './PasswordController'
 
-export const PasswordView = Views.createClass<PasswordController>()({
-  finish: slot<() => void>(),
-
-  getInitialState: () => ({ isShown: false, isFinishing: false }),
-
-  componentDidMount() {
-    this.finish = oneAtATime(
-      async () => this.action('finish'),
-      (isFinishing) => this.setState({ isFinishing }),
-    )
-  },
-
-  render() {
-    const { isShown, isFinishing } = this.state
-    return (
-      <View style={styles.page}>
-        <NavBar title="设置密码" left={{ type: 'back' }} />
-        <View style={styles.form}>
-          <FormTextInput
-            autoFocus
-            secureTextEntry={!isShown}
-            returnKeyType="done"
-            placeholder="设置一个密码，最少6位"
-            onChangeText={(text) => this.action('fetchPassword', text)}
-            onSubmitEditing={() => this.finish()}
-          />
-          <TouchableOpacity style={styles.toggle} onPress={() => this.setState({ isShown: !isShown })}>
-            <View style={styles.box}>
-              {isShown && <SignedImage source={images.register.right} style={styles.check} />}
-            </View>
-            <Text style={styles.label}>显示密码</Text>
-          </TouchableOpacity>
-          <FormButton title="完成" isWaiting={isFinishing} onPress={() => this.finish()} />
-        </View>
+export function PasswordView({ action }: PageProps<PasswordController>) {
+  const [isShown, setShown] = useState(false)
+  const [finish, isFinishing] = useOneAtATime(() => action('finish'))
+  return (
+    <View style={styles.page}>
+      <NavBar title="设置密码" left={{ type: 'back' }} />
+      <View style={styles.form}>
+        <FormTextInput
+          autoFocus
+          secureTextEntry={!isShown}
+          returnKeyType="done"
+          placeholder="设置一个密码，最少6位"
+          onChangeText={(text) => action('fetchPassword', text)}
+          onSubmitEditing={finish}
+        />
+        <TouchableOpacity style={styles.toggle} onPress={() => setShown(!isShown)}>
+          <View style={styles.box}>
+            {isShown && <SignedImage source={images.register.right} style={styles.check} />}
+          </View>
+          <Text style={styles.label}>显示密码</Text>
+        </TouchableOpacity>
+        <FormButton title="完成" isWaiting={isFinishing} onPress={finish} />
       </View>
-    )
-  },
-})
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

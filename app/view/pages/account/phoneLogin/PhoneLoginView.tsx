@@ -1,6 +1,6 @@
+import { useEffect, useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
-import { slot } from '@/core/framework/createClass'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { prompts } from '@/core/overlay/prompts'
 import { page } from '@/core/page/page'
@@ -20,79 +20,63 @@ import { FormRow } from '../form/FormRow'
 import { PhoneRow } from '../form/PhoneRow'
 import { logInByWechat } from '../logInByWechat'
 import { leaveLogin } from '../loginFlow'
-import { createPressLock, type PressLock } from '../pressLock'
+import { usePressLock } from '../pressLock'
 import type { PhoneLoginController } from './PhoneLoginController'
 
-export const PhoneLoginView = Views.createClass<PhoneLoginController>()({
-  pressLock: slot<PressLock>(),
+export function PhoneLoginView({ areaNum, canLogIn, action }: PageProps<PhoneLoginController>) {
+  const [logIn, isLoggingIn] = usePressLock()
+  const [installed, setInstalled] = useState({ wechat: false, qq: false })
+  useEffect(() => {
+    Promise.all([wechat.isAppInstalled(), qq.isAppInstalled()]).then(([wechat, qq]) => setInstalled({ wechat, qq }))
+  }, [])
 
-  getInitialState: () => ({ isWxInstalled: false, isQqInstalled: false, isLoggingIn: false }),
-
-  async componentDidMount() {
-    this.pressLock = createPressLock((isLoggingIn) => this.setState({ isLoggingIn }))
-    const [isWxInstalled, isQqInstalled] = await Promise.all([wechat.isAppInstalled(), qq.isAppInstalled()])
-    this.setState({ isWxInstalled, isQqInstalled })
-  },
-
-  phoneLogin() {
-    this.pressLock(() =>
-      this.action('fetchPhoneLogin', () => {
-        message('登录成功')
-        const leaving = leaveLogin()
-        this.action('fetchIsBind', async (bindMessage) => {
-          if (bindMessage.isBindQq || bindMessage.isBindWeixin) return
-          await leaving
-          prompts.addAnywhere(() => <BindAccountPopup bindMessage={bindMessage} />)
-        })
-      }),
-    )
-  },
-  qqLogin() {
-    this.pressLock(() => {
-      shareSDK.qqLogin(async () => {
-        message('登录成功')
-        await this.action('fetchIsBind')
-        leaveLogin()
+  const logInByPhone = () =>
+    action('fetchPhoneLogin', () => {
+      message('登录成功')
+      const leaving = leaveLogin()
+      action('fetchIsBind', async (bindMessage) => {
+        if (bindMessage.isBindQq || bindMessage.isBindWeixin) return
+        await leaving
+        prompts.addAnywhere(() => <BindAccountPopup bindMessage={bindMessage} />)
       })
     })
-  },
+  const logInByQq = () => {
+    shareSDK.qqLogin(async () => {
+      message('登录成功')
+      await action('fetchIsBind')
+      leaveLogin()
+    })
+  }
 
-  render() {
-    const { areaNum, canLogIn } = this.props
-    const { isWxInstalled, isQqInstalled, isLoggingIn } = this.state
-    const register = { title: '注册', onPress: () => page.go('/register?type=register') }
-    return (
-      <FormPage title="手机登录" right={register}>
-        <PhoneRow
-          areaNum={areaNum}
-          onChangeText={(text) => this.action('fetchPhoneNum', text)}
-          onChangeArea={(code) => this.action('fetchAreaCode', code)}
-        />
-        <FormRow
-          secureTextEntry
-          returnKeyType="done"
-          placeholder="请输入密码"
-          onChangeText={(text) => this.action('fetchPassword', text)}
-          onSubmitEditing={() => this.phoneLogin()}
-          after={
-            <TouchableOpacity style={styles.forgotten} onPress={() => page.go('/register/?type=reset')}>
-              <Text style={styles.link}>忘记密码</Text>
-            </TouchableOpacity>
-          }
-        />
-        <FormButton title="登录" isActive={canLogIn} isWaiting={isLoggingIn} onPress={() => this.phoneLogin()} />
-        <View style={styles.space} />
-        <Text style={styles.social}>使用社交账号登录</Text>
-        <View style={styles.apps}>
-          {isWxInstalled && (
-            <AppIcon name="微信" source={images.login.wechat} onPress={() => this.pressLock(logInByWechat)} />
-          )}
-          {isQqInstalled && <AppIcon name="QQ" source={images.login.qq} onPress={() => this.qqLogin()} />}
-        </View>
-      </FormPage>
-    )
-  },
-})
+  return (
+    <FormPage title="手机登录" right={{ title: '注册', onPress: () => page.go('/register?type=register') }}>
+      <PhoneRow
+        areaNum={areaNum}
+        onChangeText={(text) => action('fetchPhoneNum', text)}
+        onChangeArea={(code) => action('fetchAreaCode', code)}
+      />
+      <FormRow
+        secureTextEntry
+        returnKeyType="done"
+        placeholder="请输入密码"
+        onChangeText={(text) => action('fetchPassword', text)}
+        onSubmitEditing={() => logIn(logInByPhone)}
+        after={
+          <TouchableOpacity style={styles.forgotten} onPress={() => page.go('/register/?type=reset')}>
+            <Text style={styles.link}>忘记密码</Text>
+          </TouchableOpacity>
+        }
+      />
+      <FormButton title="登录" isActive={canLogIn} isWaiting={isLoggingIn} onPress={() => logIn(logInByPhone)} />
+      <View style={styles.space} />
+      <Text style={styles.social}>使用社交账号登录</Text>
+      <View style={styles.apps}>
+        {installed.wechat && <AppIcon name="微信" source={images.login.wechat} onPress={() => logIn(logInByWechat)} />}
+        {installed.qq && <AppIcon name="QQ" source={images.login.qq} onPress={() => logIn(logInByQq)} />}
+      </View>
+    </FormPage>
+  )
+}
 
 const AppIcon = ({ name, source, onPress }: { name: string; source: number; onPress(): void }) => (
   <TouchableOpacity accessibilityLabel={name} onPress={onPress}>

@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { confirm } from '@/core/dialog/confirm'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -26,41 +26,37 @@ const groups: [field: PushSwitch, title: string][][] = [
   [['course', '我的课程']],
 ]
 
-export const PushSettingView = Views.createClass<PushSettingController>()({
-  drawSwitches() {
-    const { data } = this.props
-    return groups.map((group) => (
-      <View key={group[0][0]} style={styles.group}>
-        {group.map(([field, title]) => (
-          <SwitchRow
-            key={field}
-            title={title}
-            value={data.get(field) === ON}
-            onValueChange={(isOn) => this.action('setPush', { [field]: isOn ? ON : OFF })}
-          />
-        ))}
-      </View>
-    ))
-  },
-
-  render() {
-    const { isOn } = this.props
-    const askToSwitchOff = () => confirm('是否关闭推送', () => this.action('switchPush', false))
-    return (
-      <View style={styles.page}>
-        <NavBar title="推送设置" left={{ type: 'back' }} />
-        <ScrollPage>
-          <View style={styles.group}>
-            <SettingRow title="系统推送通知" onPress={isOn ? askToSwitchOff : undefined}>
-              <Text style={styles.grey}>{isOn ? '已开启' : '已关闭'}</Text>
-            </SettingRow>
-          </View>
-          {isOn ? this.drawSwitches() : <PushOff onEnable={() => this.action('switchPush', true)} />}
-        </ScrollPage>
-      </View>
-    )
-  },
-})
+export function PushSettingView({ data, isOn, action }: PageProps<PushSettingController>) {
+  const askToSwitchOff = () => confirm('是否关闭推送', () => action('switchPush', false))
+  return (
+    <View style={styles.page}>
+      <NavBar title="推送设置" left={{ type: 'back' }} />
+      <ScrollPage>
+        <View style={styles.group}>
+          <SettingRow title="系统推送通知" onPress={isOn ? askToSwitchOff : undefined}>
+            <Text style={styles.grey}>{isOn ? '已开启' : '已关闭'}</Text>
+          </SettingRow>
+        </View>
+        {isOn ? (
+          groups.map((group) => (
+            <View key={group[0][0]} style={styles.group}>
+              {group.map(([field, title]) => (
+                <SwitchRow
+                  key={field}
+                  title={title}
+                  value={data.get(field) === ON}
+                  onValueChange={(value) => action('setPush', { [field]: value ? ON : OFF })}
+                />
+              ))}
+            </View>
+          ))
+        ) : (
+          <PushOff onEnable={() => action('switchPush', true)} />
+        )}
+      </ScrollPage>
+    </View>
+  )
+}
 
 /** What the user misses, and the way to get it again. */
 const PushOff = ({ onEnable }: { onEnable(): void }) => (

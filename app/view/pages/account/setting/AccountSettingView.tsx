@@ -1,53 +1,54 @@
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
+import type { Immutable } from '@/core/util/immutable'
+import type { BoundClient } from '../accountTypes'
 import { boundLogin, type SocialApp, socialApps } from '../binding/socialApps'
 import { AccountMenuCell, AccountMenuSection } from './AccountMenuCell'
 import type { AccountSettingController } from './AccountSettingController'
 
-export const AccountSettingView = Views.createClass<AccountSettingController>()({
-  drawLogin(app: SocialApp) {
-    const login = boundLogin(this.props.clientData, app)
-    return (
-      <AccountMenuCell
-        title={socialApps[app].name}
-        second={login ? login.get('name') : '未绑定'}
-        onPress={() => this.action('changeLogin', app)}
-      />
-    )
-  },
+export function AccountSettingView({ clientData, isBind, action }: PageProps<AccountSettingController>) {
+  const phone = clientData.get('phoneBind')?.get('phone')
+  return (
+    <View>
+      <NavBar title="账号设置" left={{ type: 'back' }} style={styles.bar} />
+      <AccountMenuSection>
+        <AccountMenuCell
+          title="手机号"
+          second={phone}
+          onPress={() => page.go(phone ? '/account/phone' : '/register?type=binding')}
+        />
+        <AccountMenuCell title="修改密码" onPress={() => page.go('/register?type=reset')} />
+      </AccountMenuSection>
+      <AccountMenuSection>
+        <LoginRow app="qq" client={clientData} onPress={() => action('changeLogin', 'qq')} />
+        <LoginRow app="wx" client={clientData} onPress={() => action('changeLogin', 'wx')} />
+        <AccountMenuCell
+          title="开通Panquo微信服务"
+          second={isBind ? '已绑定' : undefined}
+          onPress={() => page.go(`/guide/service?isBind=${isBind || ''}`)}
+        />
+      </AccountMenuSection>
+      <AccountMenuSection>
+        <AccountMenuCell title="申请注销账号" onPress={() => page.go('/logoff')} />
+      </AccountMenuSection>
+    </View>
+  )
+}
 
-  render() {
-    const { clientData, isBind } = this.props
-    const phone = clientData.get('phoneBind')?.get('phone')
-    return (
-      <View>
-        <NavBar title="账号设置" left={{ type: 'back' }} style={styles.bar} />
-        <AccountMenuSection>
-          <AccountMenuCell
-            title="手机号"
-            second={phone}
-            onPress={() => page.go(phone ? '/account/phone' : '/register?type=binding')}
-          />
-          <AccountMenuCell title="修改密码" onPress={() => page.go('/register?type=reset')} />
-        </AccountMenuSection>
-        <AccountMenuSection>
-          {this.drawLogin('qq')}
-          {this.drawLogin('wx')}
-          <AccountMenuCell
-            title="开通Panquo微信服务"
-            second={isBind ? '已绑定' : undefined}
-            onPress={() => page.go(`/guide/service?isBind=${isBind || ''}`)}
-          />
-        </AccountMenuSection>
-        <AccountMenuSection>
-          <AccountMenuCell title="申请注销账号" onPress={() => page.go('/logoff')} />
-        </AccountMenuSection>
-      </View>
-    )
-  },
-})
+interface LoginRowProps {
+  app: SocialApp
+  client: Immutable<Partial<BoundClient>>
+  onPress(): void
+}
+
+function LoginRow({ app, client, onPress }: LoginRowProps) {
+  const login = boundLogin(client, app)
+  return (
+    <AccountMenuCell title={socialApps[app].name} second={login ? login.get('name') : '未绑定'} onPress={onPress} />
+  )
+}
 
 const styles = StyleSheet.create({ bar: { marginBottom: rpx(20) } })

@@ -3,7 +3,6 @@ import { FollowButton } from '@/components/content/FollowButton'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
-import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -18,7 +17,7 @@ interface RankCellProps {
   /** Counted from 1. */
   place: number
   board: Board
-  follow(key: RowKey): void
+  follow(): void
 }
 
 const MEDALS = [
@@ -56,7 +55,7 @@ export function RankCell({ data, place, board, follow }: RankCellProps) {
           isFollow={isFollowed}
           style={[styles.button, !isFollowed && styles.follow]}
           titleStyle={!isFollowed && styles.white}
-          onPress={() => follow(data.get('key'))}
+          onPress={follow}
         />
       </Pressable>
       {works?.isEmpty() === false && (

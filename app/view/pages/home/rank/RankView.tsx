@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Loading } from '@/components/ui/Loading'
 import { LongList } from '@/components/ui/LongList'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
-import type { RowKey } from '@/core/list/PageHelper'
+import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
@@ -12,42 +11,40 @@ import { RankCell } from './RankCell'
 import type { RankController } from './RankController'
 import { RankHeader } from './RankHeader'
 
-export const RankView = Views.createClass<RankController>()({
-  follow(key: RowKey) {
-    this.action('follow', key)
-  },
-
-  render() {
-    const { board, period, entries, loading } = this.props
-    return (
-      <>
-        <NavBar left={{ type: 'back' }} style={styles.bar} />
-        <LongList
-          data={{ data: entries?.toArray() ?? [] }}
-          keyExtractor={(entry) => entry.get('key')}
-          contentContainerStyle={styles.content}
-          renderHeader={() => (
-            <RankHeader
-              board={board}
-              period={period}
-              selectBoard={(index) => this.action('selectBoard', index)}
-              selectPeriod={(index) => this.action('selectPeriod', index)}
-            />
-          )}
-          renderItem={({ item, index }) => (
-            <RankCell data={item} place={index + 1} board={boards[board]} follow={this.follow} />
-          )}
-          renderEmpty={() => (
-            <View style={styles.empty}>
-              {entries ? <Text style={styles.nothing}>暂无内容</Text> : <Loading {...loading} />}
-            </View>
-          )}
-          renderFooter={() => <View style={styles.end} />}
-        />
-      </>
-    )
-  },
-})
+export function RankView({ board, period, entries, loading, action }: PageProps<RankController>) {
+  return (
+    <>
+      <NavBar left={{ type: 'back' }} style={styles.bar} />
+      <LongList
+        data={{ data: entries?.toArray() ?? [] }}
+        keyExtractor={(entry) => entry.get('key')}
+        contentContainerStyle={styles.content}
+        renderHeader={() => (
+          <RankHeader
+            board={board}
+            period={period}
+            selectBoard={(index) => action('selectBoard', index)}
+            selectPeriod={(index) => action('selectPeriod', index)}
+          />
+        )}
+        renderItem={({ item, index }) => (
+          <RankCell
+            data={item}
+            place={index + 1}
+            board={boards[board]}
+            follow={() => action('follow', item.get('key'))}
+          />
+        )}
+        renderEmpty={() => (
+          <View style={styles.empty}>
+            {entries ? <Text style={styles.nothing}>暂无内容</Text> : <Loading {...loading} />}
+          </View>
+        )}
+        renderFooter={() => <View style={styles.end} />}
+      />
+    </>
+  )
+}
 
 const RADIUS = rpx(20)
 

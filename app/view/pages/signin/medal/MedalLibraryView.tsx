@@ -1,54 +1,47 @@
 import { StyleSheet, View } from 'react-native'
-import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { Boundary } from '@/core/errors/Boundary'
-import { Views } from '@/core/framework/Views'
-import { page } from '@/core/page/page'
+import type { PageProps } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { MedalLibraryController } from './MedalLibraryController'
 import { MedalTile } from './MedalTile'
-import type { Medal } from './medalTypes'
+import type { MedalSection } from './medalTypes'
 
 /** All medals, those of the user in colour. */
-export const MedalLibraryView = Views.createClass<MedalLibraryController>()({
-  onMedalPress(medal: Immutable<Medal>) {
-    page.showView(<HtmlNoticeDialog title={medal.get('name')} html={medal.get('description')} />)
-  },
+export function MedalLibraryView({ medalData }: PageProps<MedalLibraryController>) {
+  return (
+    <View style={styles.page}>
+      <NavBar title="我的勋章" left={{ type: 'back' }} />
+      <ScrollPage contentContainerStyle={styles.content}>
+        {medalData.isEmpty() && <EmptyList />}
+        {medalData.map((section, place) => (
+          <Boundary key={place}>
+            <Section data={section} />
+          </Boundary>
+        ))}
+      </ScrollPage>
+    </View>
+  )
+}
 
-  render() {
-    const { medalData } = this.props
-    return (
-      <View style={styles.page}>
-        <NavBar title="我的勋章" left={{ type: 'back' }} />
-        <ScrollPage contentContainerStyle={styles.content}>
-          {medalData.isEmpty() && <EmptyList />}
-          {medalData.map((section, place) => (
-            <Boundary key={place}>
-              {() => (
-                <View style={styles.section}>
-                  <Text style={styles.title}>
-                    {section.get('title')}
-                    <Text style={styles.count}>(已获得{section.get('num')}枚)</Text>
-                  </Text>
-                  <View style={styles.medals}>
-                    {section.get('data').map((medal) => (
-                      <MedalTile key={medal.get('medalId')} medal={medal} onPress={this.onMedalPress} />
-                    ))}
-                  </View>
-                </View>
-              )}
-            </Boundary>
-          ))}
-        </ScrollPage>
-      </View>
-    )
-  },
-})
+const Section = ({ data }: { data: Immutable<MedalSection> }) => (
+  <View style={styles.section}>
+    <Text style={styles.title}>
+      {data.get('title')}
+      <Text style={styles.count}>(已获得{data.get('num')}枚)</Text>
+    </Text>
+    <View style={styles.medals}>
+      {data.get('data').map((medal) => (
+        <MedalTile key={medal.get('medalId')} medal={medal} />
+      ))}
+    </View>
+  </View>
+)
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: common.color.backgroundColor },

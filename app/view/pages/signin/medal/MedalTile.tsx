@@ -1,19 +1,20 @@
 import { Pressable, StyleSheet } from 'react-native'
+import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
 import { ScaleImage } from '@/core/image/ScaleImage'
+import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { Medal } from './medalTypes'
 
-interface MedalTileProps {
-  medal: Immutable<Medal>
-  onPress(medal: Immutable<Medal>): void
-}
-
-/** Three of them fill a row. */
-export const MedalTile = ({ medal, onPress }: MedalTileProps) => (
-  <Pressable accessibilityRole="button" style={styles.tile} onPress={() => onPress(medal)}>
+/** Three of them fill a row. A tap tells what the medal is given for. */
+export const MedalTile = ({ medal }: { medal: Immutable<Medal> }) => (
+  <Pressable
+    accessibilityRole="button"
+    style={styles.tile}
+    onPress={() => page.showView(<HtmlNoticeDialog title={medal.get('name')} html={medal.get('description')} />)}
+  >
     <ScaleImage
       image={medal.get(medal.get('isExist') ? 'image' : 'grayImage')}
       width={WIDTH}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ListCellProps } from '@/components/ui/ListView'
 import { analyseModule } from '@/core/errors/analyseModule'
+import type { ActionOf } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -11,6 +12,7 @@ import type { Immutable } from '@/core/util/immutable'
 import { SignTaskType } from '@/view/shared/signinTypes'
 import { Accent } from '../Accent'
 import { PillButton, type PillLook } from '../PillButton'
+import type { SigninAssignController } from './SigninAssignController'
 import { type ClientTask, taskStates } from './taskTypes'
 
 const icons: Record<number, number> = {
@@ -28,10 +30,10 @@ const buttons: Record<number, { title: string; look?: PillLook }> = {
   [taskStates.completed]: { title: '已完成', look: 'pale' },
 }
 
-type ClientTaskCellProps = ListCellProps<Immutable<ClientTask>, (id: number) => unknown>
+type ClientTaskCellProps = ListCellProps<Immutable<ClientTask>, ActionOf<SigninAssignController>>
 
 /** A task. Its button leads to where it is done, or claims what it pays. */
-export function ClientTaskCell({ data: task, action: drawPoint }: ClientTaskCellProps) {
+export function ClientTaskCell({ data: task, action }: ClientTaskCellProps) {
   const link = task.get('link')
   // A task that is done nowhere in the app leads nowhere.
   const open =
@@ -40,7 +42,7 @@ export function ClientTaskCell({ data: task, action: drawPoint }: ClientTaskCell
       page.go(link)
       analyseModule.trackEventWithMap('click_sign_task', { page: link })
     })
-  const claim = () => drawPoint(task.get('pointSignActivityTaskClientId'))
+  const claim = () => action('drawPoint', task.get('pointSignActivityTaskClientId'))
   const state = task.get('state')
   const press = state === taskStates.toClaim ? claim : open || undefined
 

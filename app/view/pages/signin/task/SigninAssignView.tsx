@@ -3,61 +3,54 @@ import { DecoratedTitle } from '@/components/ui/DecoratedTitle'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { RoundImage } from '@/components/ui/RoundImage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
 import { Accent } from '../Accent'
 import { signPicture } from '../signPicture'
 import { ClientTaskCell } from './ClientTaskCell'
 import type { SigninAssignController } from './SigninAssignController'
+import type { TaskSummary } from './taskTypes'
 
-export const SigninAssignView = Views.createClass<SigninAssignController>()({
-  drawPoint(id: number) {
-    return this.action('drawPoint', id)
-  },
+export function SigninAssignView({ medalsData, clientTasks, action }: PageProps<SigninAssignController>) {
+  const hasNoTasks = clientTasks.get('data').isEmpty() && !clientTasks.get('hasMore')
+  return (
+    <View style={styles.page}>
+      <NavBar title="我的任务" left={{ type: 'back' }} />
+      <ListView
+        {...listProps(clientTasks)}
+        cell={ClientTaskCell}
+        action={action}
+        renderHeader={medalsData.get('client') && (() => <Summary data={medalsData} hasNoTasks={hasNoTasks} />)}
+        renderSeparator={Separator}
+      />
+    </View>
+  )
+}
 
-  renderHeader() {
-    const { medalsData, clientTasks } = this.props
-    return (
-      <View style={styles.header}>
-        <View style={styles.disc}>
-          <RoundImage image={medalsData.get('client')?.get('image')} width={rpx(114)} />
-        </View>
-        <Text style={styles.count}>
-          你已完成了<Accent>{medalsData.get('taskCount')}</Accent>个任务
-        </Text>
-        <Text style={styles.rate}>
-          超越了<Accent>{medalsData.get('taskCountRate')}</Accent>的Tovli
-        </Text>
-        <DecoratedTitle title="今日任务" />
-        {clientTasks.get('data').isEmpty() && !clientTasks.get('hasMore') && (
-          <>
-            <ScaleImage image={signPicture('noTask', 161, 234)} width={rpx(161)} style={styles.picture} />
-            <Text style={styles.rate}>还没任务，赶紧抽奖领取吧～</Text>
-          </>
-        )}
-      </View>
-    )
-  },
-
-  render() {
-    const { medalsData, clientTasks } = this.props
-    return (
-      <View style={styles.page}>
-        <NavBar title="我的任务" left={{ type: 'back' }} />
-        <ListView
-          {...listProps(clientTasks)}
-          cell={ClientTaskCell}
-          action={this.drawPoint}
-          renderHeader={medalsData.get('client') && this.renderHeader}
-          renderSeparator={Separator}
-        />
-      </View>
-    )
-  },
-})
+const Summary = ({ data, hasNoTasks }: { data: Immutable<TaskSummary>; hasNoTasks: boolean }) => (
+  <View style={styles.header}>
+    <View style={styles.disc}>
+      <RoundImage image={data.get('client')?.get('image')} width={rpx(114)} />
+    </View>
+    <Text style={styles.count}>
+      你已完成了<Accent>{data.get('taskCount')}</Accent>个任务
+    </Text>
+    <Text style={styles.rate}>
+      超越了<Accent>{data.get('taskCountRate')}</Accent>的Tovli
+    </Text>
+    <DecoratedTitle title="今日任务" />
+    {hasNoTasks && (
+      <>
+        <ScaleImage image={signPicture('noTask', 161, 234)} width={rpx(161)} style={styles.picture} />
+        <Text style={styles.rate}>还没任务，赶紧抽奖领取吧～</Text>
+      </>
+    )}
+  </View>
+)
 
 const Separator = () => <View style={styles.separator} />
 
