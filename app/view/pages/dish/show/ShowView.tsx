@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NewCommentModal } from '@/components/content/NewCommentModal'
 import { AddModal } from '@/components/ui/AddModal'
@@ -12,7 +13,7 @@ import { TabbedList } from '@/components/ui/TabbedList'
 import { TipBubble } from '@/components/ui/TipBubble'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { LazyNavContainer } from '@/core/framework/useShow'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
@@ -23,123 +24,106 @@ import { PostCell } from './PostCell'
 import type { ShowController } from './ShowController'
 import { showTabs } from './showTabs'
 
-export const ShowView = Views.createClass<ShowController>()({
-  getInitialState: () => ({ isVisibleAdd: false }),
+type ShowProps = PageProps<ShowController>
 
-  openAdd() {
-    this.setState({ isVisibleAdd: true })
-    if (!this.props.addTipHidden) this.action('hideTip')
-  },
+export function ShowView(props: ShowProps) {
+  const { isHome, remindCount, newComment, addTipHidden, action } = props
+  const [isAdding, setAdding] = useState(false)
+  const openAdd = () => {
+    setAdding(true)
+    if (!addTipHidden) action('hideTip')
+  }
+  const publish = { source: images.navigation.add, onPress: openAdd }
+  return (
+    <>
+      <LazyNavContainer>
+        <NavBar
+          left={isHome ? { ...publish, title: '发布' } : { type: 'back' }}
+          title={() =>
+            isHome ? (
+              <SearchBar style={styles.middle} />
+            ) : (
+              <View style={styles.middle}>
+                <ImageButton {...publish} label="发布" imageProps={{ style: styles.publish }} />
+              </View>
+            )
+          }
+          right={messageButton(remindCount)}
+        />
+        {!addTipHidden && (
+          <TipBubble text="点此发布内容" onPress={openAdd} style={[styles.tip, !isHome && styles.besideArrow]} />
+        )}
+        <Feed {...props} />
+      </LazyNavContainer>
+      <AddModal isVisible={isAdding} draftNum={remindCount.get('recipeDraftNum')} onHide={() => setAdding(false)} />
+      <NewCommentModal
+        newComment={newComment}
+        onCommentChange={(comment) => action('setNewCommentData', comment)}
+        onSend={() => action('writeComment')}
+      />
+    </>
+  )
+}
 
-  select(index: number, toTop: () => void) {
+/** The posts of the selected tab, below the categories. */
+function Feed(props: ShowProps) {
+  const { categorys, isAboveKnown, experts, tagData, selectedIndex, recipes, feedActions, action } = props
+  const homework = props.allNewCourseDishsData
+  // The homework keeps its room above the first post unless there is none.
+  const hasHomework = homework.get('hasMore') || !homework.get('data').isEmpty()
+  const hasPosts = !recipes.get('data').isEmpty()
+  const refresh = () => action('fetch', selectedIndex)
+
+  const select = (index: number, toTop: () => void) => {
     const show = () => {
-      this.action('fetch', index)
+      action('fetch', index)
       toTop()
-      const sort = this.props.tagData.get(index)?.get('title') ?? ''
-      analyseModule.trackEventWithMap('click_show_sort', { sort })
+      analyseModule.trackEventWithMap('click_show_sort', { sort: tagData.get(index)?.get('title') ?? '' })
     }
     if (index === showTabs.FOLLOWED) page.checkLogin(show)
     else show()
-  },
+  }
 
-  render() {
-    const { remindCount, newComment, isHome, addTipHidden } = this.props
-    return (
-      <>
-        <LazyNavContainer>
-          {this.renderBar()}
-          {!addTipHidden && (
-            <TipBubble
-              text="点此发布内容"
-              onPress={() => this.openAdd()}
-              style={[styles.tip, !isHome && styles.besideArrow]}
-            />
-          )}
-          {this.renderFeed()}
-        </LazyNavContainer>
-        <AddModal
-          isVisible={this.state.isVisibleAdd}
-          draftNum={remindCount.get('recipeDraftNum')}
-          onHide={() => this.setState({ isVisibleAdd: false })}
-        />
-        <NewCommentModal
-          newComment={newComment}
-          onCommentChange={(comment) => this.action('setNewCommentData', comment)}
-          onSend={() => this.action('writeComment')}
-        />
-      </>
-    )
-  },
-
-  renderBar() {
-    const { isHome, remindCount } = this.props
-    const publish = { source: images.navigation.add, onPress: () => this.openAdd() }
-    return (
-      <NavBar
-        left={isHome ? { ...publish, title: '发布' } : { type: 'back' }}
-        title={() =>
-          isHome ? (
-            <SearchBar style={styles.middle} />
-          ) : (
-            <View style={styles.middle}>
-              <ImageButton {...publish} label="发布" imageProps={{ style: styles.publish }} />
-            </View>
-          )
+  return (
+    <FirstView isReady={isAboveKnown} hasRest={hasPosts}>
+      <TabbedList
+        {...listProps(recipes)}
+        onTop={refresh}
+        // A new try after a start without the network is for everything.
+        {...(recipes.get('hasFailed') && !hasPosts && { onBottom: refresh })}
+        header={
+          <View style={styles.categories}>
+            {categorys.map((category) => (
+              <CategoryStrip key={category.get('categoryId')} itemsData={category.get('item')} />
+            ))}
+          </View>
         }
-        right={messageButton(remindCount)}
+        renderTabs={(isStuck, toTop) => (
+          <ScrollTabStrip
+            itemsData={tagData}
+            selectedIndex={selectedIndex}
+            showShadow={isStuck}
+            onPress={(index) => select(index, toTop)}
+          />
+        )}
+        selectedIndex={selectedIndex}
+        cell={PostCell}
+        cellProps={{
+          homework: selectedIndex === showTabs.HOMEWORK && hasHomework ? homework.get('data') : undefined,
+        }}
+        action={feedActions}
+        renderEmpty={() => (
+          <>
+            <EmptyList />
+            {selectedIndex === showTabs.FOLLOWED && !experts.isEmpty() && (
+              <ExpertStrip itemsData={experts} follow={(clientId) => action('followExpert', clientId)} />
+            )}
+          </>
+        )}
       />
-    )
-  },
-
-  renderFeed() {
-    const { categorys, isAboveKnown, experts } = this.props
-    const { tagData, selectedIndex, recipes, allNewCourseDishsData, feedActions } = this.props
-    const refresh = () => this.action('fetch', selectedIndex)
-    // The homework keeps its room above the first post unless there is none.
-    const hasHomework = allNewCourseDishsData.get('hasMore') || !allNewCourseDishsData.get('data').isEmpty()
-    // A new try after a start without the network is for everything.
-    const hasNothing = recipes.get('hasFailed') && recipes.get('data').isEmpty()
-    return (
-      <FirstView isReady={isAboveKnown} hasRest={!recipes.get('data').isEmpty()}>
-        <TabbedList
-          {...listProps(recipes)}
-          onTop={refresh}
-          {...(hasNothing && { onBottom: refresh })}
-          header={
-            <View style={styles.categories}>
-              {categorys.map((category) => (
-                <CategoryStrip key={category.get('categoryId')} itemsData={category.get('item')} />
-              ))}
-            </View>
-          }
-          renderTabs={(isStuck, toTop) => (
-            <ScrollTabStrip
-              itemsData={tagData}
-              selectedIndex={selectedIndex}
-              showShadow={isStuck}
-              onPress={(index) => this.select(index, toTop)}
-            />
-          )}
-          selectedIndex={selectedIndex}
-          cell={PostCell}
-          cellProps={{
-            homework:
-              selectedIndex === showTabs.HOMEWORK && hasHomework ? allNewCourseDishsData.get('data') : undefined,
-          }}
-          action={feedActions}
-          renderEmpty={() => (
-            <>
-              <EmptyList />
-              {selectedIndex === showTabs.FOLLOWED && !experts.isEmpty() && (
-                <ExpertStrip itemsData={experts} follow={(clientId) => this.action('followExpert', clientId)} />
-              )}
-            </>
-          )}
-        />
-      </FirstView>
-    )
-  },
-})
+    </FirstView>
+  )
+}
 
 const styles = StyleSheet.create({
   middle: { flex: 1 },

@@ -1,4 +1,5 @@
 import { adHubModel } from '@/components/content/adHubModel'
+import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { CollectionView } from './CollectionView'
 import { collectionModel } from './collectionModel'
@@ -12,7 +13,7 @@ export const CollectionController = Controllers.createClass({
   passes: { collectionModel: ['collect'] },
 
   initialize() {
-    this.loadView(CollectionView)
+    this.loadView(whenLoaded(CollectionView, ({ collectionData }) => collectionData.has('contentId')))
   },
 
   onCreate() {

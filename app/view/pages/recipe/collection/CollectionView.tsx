@@ -3,25 +3,29 @@ import { AdSlot } from '@/components/content/AdSlot'
 import { CollectionCell } from '@/components/content/CollectionCell'
 import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
-import { FirstView } from '@/components/ui/FirstView'
 import { ListView, listProps } from '@/components/ui/ListView'
-import { Loading } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { TextButton } from '@/components/ui/TextButton'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+import type { Collection } from '../recipeTypes'
 import type { CollectionController } from './CollectionController'
 
-export const CollectionView = Views.createClass<CollectionController>()({
-  configureShare() {
-    const { collectionData: collection } = this.props
+export function CollectionView({
+  collectionData: collection,
+  componentData,
+  adData,
+  action,
+}: PageProps<CollectionController>) {
+  const configureShare = () => {
     const byline = `${collection.get('title')} By ${collection.get('clientName')}`
     shareSDK.setConfig({
       title: collection.get('shareTitle')?.trim() ? collection.get('shareTitle') : byline,
@@ -29,74 +33,51 @@ export const CollectionView = Views.createClass<CollectionController>()({
       imgUrl: collection.get('image'),
       contentId: collection.get('contentId'),
     })
-  },
-
-  collect() {
-    this.action('collect')
+  }
+  const collect = () => {
+    action('collect')
     setLastType(CollectTypes.COLLECTION)
     analyseModule.trackEventWithMap('click_collect', { page: page.getCurrentUrl() })
-  },
-
-  render() {
-    const { collectionData: collection, loading, componentData, adData } = this.props
-    const isLoaded = collection.has('contentId')
-    return (
-      <>
-        <NavBar
-          left={{ type: 'back' }}
-          title={isLoaded ? () => <ShareButtons style={styles.share} beforeShare={this.configureShare} /> : undefined}
-          right={
-            isLoaded
-              ? () => (
-                  <TextButton
-                    title="收藏"
-                    highlight={collection.getIn(['visitClient', 'collectNum']) === 1}
-                    highlightTitle="已收藏"
-                    style={styles.collect}
-                    onPress={this.collect}
-                  />
-                )
-              : undefined
-          }
-        />
-        {isLoaded ? (
-          <FirstView>
-            <ListView
-              {...listProps(componentData)}
-              cell={CollectionCell}
-              renderHeader={() => this.renderHeader()}
-              renderFooter={() => adData && <AdSlot data={adData} width={rpx(690)} style={styles.ad} />}
-            />
-          </FirstView>
-        ) : (
-          <Loading {...loading} />
+  }
+  return (
+    <>
+      <NavBar
+        left={{ type: 'back' }}
+        title={() => <ShareButtons style={styles.share} beforeShare={configureShare} />}
+        right={() => (
+          <TextButton
+            title="收藏"
+            highlight={collection.getIn(['visitClient', 'collectNum']) === 1}
+            highlightTitle="已收藏"
+            style={styles.collect}
+            onPress={collect}
+          />
         )}
-      </>
-    )
-  },
+      />
+      <ListView
+        {...listProps(componentData)}
+        cell={CollectionCell}
+        renderHeader={() => <Introduction collection={collection} />}
+        renderFooter={() => adData && <AdSlot data={adData} width={rpx(690)} style={styles.ad} />}
+      />
+    </>
+  )
+}
 
-  renderHeader() {
-    const { collectionData: collection } = this.props
-    return (
-      <View style={styles.header}>
-        <Text style={styles.title}>{collection.get('title')}</Text>
-        <HtmlWebView
-          html={collection.get('introduce')}
-          width={rpx(690)}
-          replaceTagStyle={common.webViewReplaceTagStyle}
-        />
-        <View style={styles.origin}>
-          <Text numberOfLines={1} style={styles.author}>
-            出自: {collection.get('clientName')}
-          </Text>
-          <Text accessibilityRole="link" style={styles.all} onPress={() => page.go('allRecipeCollection')}>
-            查看全部食单
-          </Text>
-        </View>
-      </View>
-    )
-  },
-})
+const Introduction = ({ collection }: { collection: Immutable<Collection> }) => (
+  <View style={styles.header}>
+    <Text style={styles.title}>{collection.get('title')}</Text>
+    <HtmlWebView html={collection.get('introduce')} width={rpx(690)} replaceTagStyle={common.webViewReplaceTagStyle} />
+    <View style={styles.origin}>
+      <Text numberOfLines={1} style={styles.author}>
+        出自: {collection.get('clientName')}
+      </Text>
+      <Text accessibilityRole="link" style={styles.all} onPress={() => page.go('allRecipeCollection')}>
+        查看全部食单
+      </Text>
+    </View>
+  </View>
+)
 
 const styles = StyleSheet.create({
   share: { flex: 1 },

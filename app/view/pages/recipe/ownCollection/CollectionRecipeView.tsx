@@ -6,11 +6,12 @@ import { type ListCellProps, ListView, listProps } from '@/components/ui/ListVie
 import { NavBar } from '@/components/ui/NavBar'
 import { SelectionBar } from '@/components/ui/SelectionBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
+import { useStable } from '@/core/util/useStable'
 import { CollectionEditForm } from '../collect/CollectionEditForm'
 import type { CollectionRecipeController } from './CollectionRecipeController'
 import type { OwnRecipe } from './recipeCollectionModel'
@@ -18,9 +19,19 @@ import type { OwnRecipe } from './recipeCollectionModel'
 /** The list that every user has from the start: its name stays, and it is not shared. */
 const PLAIN_LIST = 14
 
-export const CollectionRecipeView = Views.createClass<CollectionRecipeController>()({
-  configureShare() {
-    const { info } = this.props
+export function CollectionRecipeView({
+  info,
+  collectionData,
+  activityId,
+  isEdited,
+  isSelected,
+  action,
+}: PageProps<CollectionRecipeController>) {
+  const isPlain = (Number(info.get('type')) || PLAIN_LIST) === PLAIN_LIST
+  const select = useStable((key: RowKey) => action('select', key))
+  const changeEditState = () => action('changeEditState')
+
+  const configureShare = () =>
     shareSDK.setConfig({
       title: `${info.get('coverTitle')} By ${info.get('clientName')}`,
       desc: info.get('coverSummary'),
@@ -28,67 +39,46 @@ export const CollectionRecipeView = Views.createClass<CollectionRecipeController
       contentId: info.get('contentId'),
       link: `/collection/${info.get('contentId')}`,
     })
-  },
-
-  isPlain() {
-    const type = Number(this.props.info.get('type')) || PLAIN_LIST
-    return type === PLAIN_LIST
-  },
-
-  openForm() {
-    const { info } = this.props
+  const openForm = () =>
     page.showView(
       <CollectionEditForm
         data={{ title: info.get('title') ?? '', introduce: info.get('introduce') ?? '' }}
-        confirm={(menu) => this.action('modMenu', menu)}
-        delete={() => this.action('deleteMenu')}
+        confirm={(menu) => action('modMenu', menu)}
+        delete={() => action('deleteMenu')}
       />,
     )
-  },
-
-  manage() {
-    const buttons = [{ text: '管理食单', onPress: () => this.action('changeEditState') }]
-    if (!this.isPlain()) buttons.unshift({ text: '编辑食单', onPress: this.openForm })
+  const manage = () => {
+    const buttons = [{ text: '管理食单', onPress: changeEditState }]
+    if (!isPlain) buttons.unshift({ text: '编辑食单', onPress: openForm })
     page.showView(<ActionSheet buttons={buttons} otherButton={{ text: '取消' }} />)
-  },
+  }
 
-  render() {
-    const { info, collectionData, isEdited } = this.props
-    const done = { title: '完成', titleStyle: styles.done, onPress: () => this.action('changeEditState') }
-    const shareButtons = () => <ShareButtons style={styles.share} beforeShare={this.configureShare} />
-    return (
-      <>
-        <NavBar
-          left={{ type: 'back' }}
-          title={this.isPlain() ? info.get('coverTitle') : shareButtons}
-          right={isEdited ? done : { title: '管理', titleStyle: styles.manage, onPress: this.manage }}
-        />
-        <ListView {...listProps(collectionData)} cell={RecipeRow} action={this.select} />
-        {this.renderBottom()}
-      </>
-    )
-  },
-
-  select(key: RowKey) {
-    this.action('select', key)
-  },
-
-  renderBottom() {
-    const { activityId, isEdited, isSelected } = this.props
-    if (isEdited) {
-      return (
+  return (
+    <>
+      <NavBar
+        left={{ type: 'back' }}
+        title={
+          isPlain ? info.get('coverTitle') : () => <ShareButtons style={styles.share} beforeShare={configureShare} />
+        }
+        right={
+          isEdited
+            ? { title: '完成', titleStyle: styles.done, onPress: changeEditState }
+            : { title: '管理', titleStyle: styles.manage, onPress: manage }
+        }
+      />
+      <ListView {...listProps(collectionData)} cell={RecipeRow} action={select} />
+      {isEdited && (
         <SelectionBar
           isAllSelected={isSelected}
-          selectAll={() => this.action('selectAll')}
+          selectAll={() => action('selectAll')}
           title="取消收藏"
-          onPress={() => this.action('deleteRecipe')}
+          onPress={() => action('deleteRecipe')}
         />
-      )
-    }
-    if (!activityId) return null
-    return <BottomButton title="选择该食单" onPress={() => this.action('joinActivity')} />
-  },
-})
+      )}
+      {!isEdited && activityId !== '' && <BottomButton title="选择该食单" onPress={() => action('joinActivity')} />}
+    </>
+  )
+}
 
 const RecipeRow = ({ data, action }: ListCellProps<OwnRecipe, (key: RowKey) => void>) => (
   <RecipeEntryCell data={data} select={action} />

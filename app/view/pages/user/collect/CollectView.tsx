@@ -10,7 +10,7 @@ import { NavBar } from '@/components/ui/NavBar'
 import { SearchBar } from '@/components/ui/SearchBar'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabPages } from '@/components/ui/TabPages'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import type { CollectController } from './CollectController'
@@ -25,58 +25,54 @@ const TABS = [
   { kind: CollectTypes.ARTICLE, tabLabel: '文章', searchIndex: 3 },
 ]
 
-export const CollectView = Views.createClass<CollectController>()({
-  renderMenus() {
-    const { recipeData } = this.props
-    return <CardGrid {...listProps(recipeData)} cell={RecipeFolderCell} />
-  },
-
-  render() {
-    const { kind, isReady, isChoosing } = this.props
-    if (isChoosing) {
-      return (
-        <>
-          <NavBar title="选择你的食单" left={{ type: 'back' }} />
-          {this.renderMenus()}
-        </>
-      )
-    }
-    const selectedIndex = TABS.findIndex((tab) => tab.kind === kind)
-    const search = () => page.go(`/searchCollect?index=${TABS[selectedIndex].searchIndex}`)
+export function CollectView({
+  kind,
+  isReady,
+  isChoosing,
+  recipeData,
+  courseData,
+  collectionData,
+  questionData,
+  articleData,
+  action,
+}: PageProps<CollectController>) {
+  const menus = <CardGrid {...listProps(recipeData)} cell={RecipeFolderCell} />
+  if (isChoosing) {
     return (
       <>
-        <NavBar
-          left={{ type: 'back' }}
-          title={() => <SearchBar placeholder="搜索收藏内容" style={styles.search} onPress={search} />}
-          right={() => <View style={styles.margin} />}
-        />
-        {isReady && (
-          <>
-            <TabBar
-              itemsData={TABS}
-              selectedIndex={selectedIndex}
-              onPress={(index) => this.action('changeKind', TABS[index].kind)}
-            />
-            {this.renderLists(selectedIndex)}
-          </>
-        )}
+        <NavBar title="选择你的食单" left={{ type: 'back' }} />
+        {menus}
       </>
     )
-  },
-
-  renderLists(selectedIndex: number) {
-    const { courseData, collectionData, questionData, articleData } = this.props
-    return (
-      <TabPages selectedIndex={selectedIndex}>
-        {this.renderMenus()}
-        <CardGrid {...listProps(courseData)} cell={CourseGridCell} />
-        <ListView {...listProps(collectionData)} cell={CollectionCell} />
-        <ListView {...listProps(questionData)} cell={QuestionCell} cellProps={QUESTION} />
-        <ListView {...listProps(articleData)} cell={ArticleCell} style={styles.articles} />
-      </TabPages>
-    )
-  },
-})
+  }
+  const selectedIndex = TABS.findIndex((tab) => tab.kind === kind)
+  const search = () => page.go(`/searchCollect?index=${TABS[selectedIndex].searchIndex}`)
+  return (
+    <>
+      <NavBar
+        left={{ type: 'back' }}
+        title={() => <SearchBar placeholder="搜索收藏内容" style={styles.search} onPress={search} />}
+        right={() => <View style={styles.margin} />}
+      />
+      {isReady && (
+        <>
+          <TabBar
+            itemsData={TABS}
+            selectedIndex={selectedIndex}
+            onPress={(index) => action('changeKind', TABS[index].kind)}
+          />
+          <TabPages selectedIndex={selectedIndex}>
+            {menus}
+            <CardGrid {...listProps(courseData)} cell={CourseGridCell} />
+            <ListView {...listProps(collectionData)} cell={CollectionCell} />
+            <ListView {...listProps(questionData)} cell={QuestionCell} cellProps={QUESTION} />
+            <ListView {...listProps(articleData)} cell={ArticleCell} style={styles.articles} />
+          </TabPages>
+        </>
+      )}
+    </>
+  )
+}
 
 const styles = StyleSheet.create({
   search: { flex: 1 },

@@ -4,50 +4,45 @@ import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabPages } from '@/components/ui/TabPages'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
+import { useStable } from '@/core/util/useStable'
 import { pushSettingButton } from '../pushSettingButton'
 import type { RemindFollowController } from './RemindFollowController'
 
 const TABS = [{ tabLabel: '关注' }, { tabLabel: '粉丝' }]
 
-export const RemindFollowView = Views.createClass<RemindFollowController>()({
-  follow(key: RowKey) {
-    this.action('follow', key)
-  },
-
-  render() {
-    const { selectedIndex, followData } = this.props
-    return (
-      <>
-        <NavBar
-          left={{ type: 'back' }}
-          title={() => (
-            <TabBar
-              itemsData={TABS}
-              selectedIndex={selectedIndex}
-              onPress={(index) => this.action('fetch', index)}
-              tabWidth={120}
-              fontSize={15}
-              textColor="#E98B71"
-            />
-          )}
-          right={pushSettingButton}
-        />
-        <TabPages selectedIndex={selectedIndex}>
-          {followData.map((clients, index) => (
-            <ListView
-              key={TABS[index].tabLabel}
-              {...listProps(clients)}
-              cell={FollowClientCell}
-              action={this.follow}
-              style={styles.list}
-            />
-          ))}
-        </TabPages>
-      </>
-    )
-  },
-})
+export function RemindFollowView({ selectedIndex, followData, action }: PageProps<RemindFollowController>) {
+  const follow = useStable((key: RowKey) => action('follow', key))
+  return (
+    <>
+      <NavBar
+        left={{ type: 'back' }}
+        title={() => (
+          <TabBar
+            itemsData={TABS}
+            selectedIndex={selectedIndex}
+            onPress={(index) => action('fetch', index)}
+            tabWidth={120}
+            fontSize={15}
+            textColor="#E98B71"
+          />
+        )}
+        right={pushSettingButton}
+      />
+      <TabPages selectedIndex={selectedIndex}>
+        {followData.map((clients, index) => (
+          <ListView
+            key={TABS[index].tabLabel}
+            {...listProps(clients)}
+            cell={FollowClientCell}
+            action={follow}
+            style={styles.list}
+          />
+        ))}
+      </TabPages>
+    </>
+  )
+}
 
 const styles = StyleSheet.create({ list: { backgroundColor: '#fff' } })

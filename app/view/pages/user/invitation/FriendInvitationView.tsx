@@ -3,7 +3,7 @@ import { CaptionTitle } from '@/components/ui/CaptionTitle'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { dialog } from '@/core/panel/dialog'
 import { HOST } from '@/core/router/hosts'
@@ -23,70 +23,62 @@ const USUAL_REWARD = 200
 
 const copy = async (code: string) => dialog.openTopTip((await copyText(code)) ? '邀请码已复制' : '复制失败')
 
-export const FriendInvitationView = Views.createClass<FriendInvitationController>()({
-  share(reward: number) {
-    const name = this.props.clientData.get('name') ?? ''
+export function FriendInvitationView({ inviteData, clientData, action }: PageProps<FriendInvitationController>) {
+  const code = inviteData.get('code')
+  const reward = inviteData.get('point') || USUAL_REWARD
+  const isInvited = Boolean(Number(inviteData.get('sendClientId')))
+  const isNew = Number.parseInt(String(inviteData.get('isOld')), 10) === 0
+
+  const share = () => {
+    const name = clientData.get('name') ?? ''
     shareSDK.setConfig({
       title: '一起来做烘焙！',
       desc: `${name}邀请你加入Panquo.加入后你可获得${reward}Mulbo哦！Mulbo可以换取烘焙装备。`,
-      imgUrl: this.props.clientData.get('image')?.split('&')[0],
-      link: withQuery(`${HOST}/invitation`, { clientName: name, inviteCode: this.props.inviteData.get('code') }),
+      imgUrl: clientData.get('image')?.split('&')[0],
+      link: withQuery(`${HOST}/invitation`, { clientName: name, inviteCode: code }),
     })
     dialog.openShare()
-  },
+  }
 
-  renderInvited() {
-    const { inviteData } = this.props
-    if (Number(inviteData.get('sendClientId'))) {
-      return <Note title={`你的设备已被好友“${inviteData.get('sendClientName')}”邀请`} text="每个设备只能被邀请一次" />
-    }
-    return <Note title="你已下载或登录过Panquo，无法填写好友的邀请码" text="赶快邀请好友获得Mulbo吧！" />
-  },
+  return (
+    <View style={styles.page}>
+      <NavBar title={TITLE} left={{ type: 'back' }} />
+      <ScrollPage contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <ScaleImage image={settings.downloadQrCode} width={common.size.width / 2} scale={1} style={styles.qrCode} />
+        <Text style={styles.caption}>[扫码下载APP]</Text>
 
-  render() {
-    const { inviteData } = this.props
-    const code = inviteData.get('code')
-    const reward = inviteData.get('point') || USUAL_REWARD
-    const isNew = Number.parseInt(String(inviteData.get('isOld')), 10) === 0
-    const canEnterCode = isNew && !Number(inviteData.get('sendClientId'))
-    return (
-      <View style={styles.page}>
-        <NavBar title={TITLE} left={{ type: 'back' }} />
-        <ScrollPage contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-          <ScaleImage image={settings.downloadQrCode} width={common.size.width / 2} scale={1} style={styles.qrCode} />
-          <Text style={styles.caption}>[扫码下载APP]</Text>
+        <InvitationCard title={TITLE} reward={reward}>
+          <Text style={styles.caption}>您的邀请码，用来邀请好友</Text>
+          <Pressable onPress={() => dialog.openTopTip('长按复制你的邀请码')} onLongPress={() => copy(code)}>
+            <Text style={styles.code}>{code}</Text>
+          </Pressable>
+          <FilledButton title="邀请" onPress={share} />
+        </InvitationCard>
 
-          <InvitationCard title={TITLE} reward={reward}>
-            <Text style={styles.caption}>您的邀请码，用来邀请好友</Text>
-            <Pressable onPress={() => dialog.openTopTip('长按复制你的邀请码')} onLongPress={() => copy(code)}>
-              <Text style={styles.code}>{code}</Text>
-            </Pressable>
-            <FilledButton title="邀请" onPress={() => this.share(reward)} />
-          </InvitationCard>
+        {isInvited && (
+          <Note title={`你的设备已被好友“${inviteData.get('sendClientName')}”邀请`} text="每个设备只能被邀请一次" />
+        )}
+        {!isInvited && isNew && <CodeInputCard reward={reward} confirm={(typed) => action('inviteClient', typed)} />}
+        {!isInvited && !isNew && (
+          <Note title="你已下载或登录过Panquo，无法填写好友的邀请码" text="赶快邀请好友获得Mulbo吧！" />
+        )}
 
-          {canEnterCode ? (
-            <CodeInputCard reward={reward} confirm={(typed) => this.action('inviteClient', typed)} />
-          ) : (
-            this.renderInvited()
-          )}
-
-          <InvitationCard>
-            <CaptionTitle title="提示" style={styles.tips} />
-            <Text style={styles.text}>1. 被邀请的Tovli在此之前没有下载或者登录过Panquo；</Text>
-            <Text style={styles.text}>2. Tovli下载Panquo后，按照以下步骤填写邀请码即可；</Text>
-            <View style={styles.steps}>
-              <ScaleImage image={step(1, '516X894')} width={STEP_WIDTH} />
-              <View style={styles.rightSteps}>
-                <ScaleImage image={step(2, '596X390')} width={STEP_WIDTH} />
-                <ScaleImage image={step(3, '598X364')} width={STEP_WIDTH} />
-              </View>
+        <InvitationCard>
+          <CaptionTitle title="提示" style={styles.tips} />
+          <Text style={styles.text}>1. 被邀请的Tovli在此之前没有下载或者登录过Panquo；</Text>
+          <Text style={styles.text}>2. Tovli下载Panquo后，按照以下步骤填写邀请码即可；</Text>
+          <View style={styles.steps}>
+            <ScaleImage image={step(1, '516X894')} width={STEP_WIDTH} />
+            <View style={styles.rightSteps}>
+              <ScaleImage image={step(2, '596X390')} width={STEP_WIDTH} />
+              <ScaleImage image={step(3, '598X364')} width={STEP_WIDTH} />
             </View>
-          </InvitationCard>
-        </ScrollPage>
-      </View>
-    )
-  },
-})
+          </View>
+        </InvitationCard>
+      </ScrollPage>
+    </View>
+  )
+}
 
 /** Within a card. */
 const MARGIN = 15

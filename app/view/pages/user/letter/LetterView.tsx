@@ -1,41 +1,36 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { useStable } from '@/core/util/useStable'
 import { LetterCell } from './LetterCell'
 import type { LetterController } from './LetterController'
 
-export const LetterView = Views.createClass<LetterController>()({
-  select(key: RowKey) {
-    this.action('select', key)
-  },
-
-  render() {
-    const { letterData, editState } = this.props
-    return (
-      <>
-        <NavBar
-          title="官方消息"
-          left={{ type: 'back' }}
-          right={{ title: editState ? '取消' : '编辑', onPress: () => this.action('changeEditState') }}
-        />
-        {editState && (
-          <View style={styles.bar}>
-            <Button title="清空" onPress={() => this.action('clear')} />
-            <View style={styles.line} />
-            <Button title="删除" onPress={() => this.action('delete')} />
-          </View>
-        )}
-        <ListView {...listProps(letterData)} cell={LetterCell} cellProps={{ select: this.select }} />
-      </>
-    )
-  },
-})
+export function LetterView({ letterData, editState, action }: PageProps<LetterController>) {
+  const select = useStable((key: RowKey) => action('select', key))
+  return (
+    <>
+      <NavBar
+        title="官方消息"
+        left={{ type: 'back' }}
+        right={{ title: editState ? '取消' : '编辑', onPress: () => action('changeEditState') }}
+      />
+      {editState && (
+        <View style={styles.bar}>
+          <Button title="清空" onPress={() => action('clear')} />
+          <View style={styles.line} />
+          <Button title="删除" onPress={() => action('delete')} />
+        </View>
+      )}
+      <ListView {...listProps(letterData)} cell={LetterCell} cellProps={{ select }} />
+    </>
+  )
+}
 
 const Button = ({ title, onPress }: { title: string; onPress(): void }) => (
   <Pressable accessibilityRole="button" style={styles.button} onPress={onPress}>

@@ -1,11 +1,11 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AddressForm } from '@/components/ui/AddressForm'
 import { ImageInput } from '@/components/ui/ImageInput'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { AlertView } from '@/core/dialog/AlertView'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SecondTapShield } from '@/core/overlay/SecondTapShield'
 import { page } from '@/core/page/page'
@@ -27,74 +27,62 @@ const texts = {
 }
 type TextField = keyof typeof texts
 
-export const ProfileView = Views.createClass<AccountProfileController>()({
+export function ProfileView({ clientData: client, address, action }: PageProps<AccountProfileController>) {
   /** What lies over the page. */
-  getInitialState: () => ({ panel: undefined as TextField | 'address' | undefined }),
+  const [panel, setPanel] = useState<TextField | 'address'>()
+  const open = (next: TextField | 'address') => () => setPanel(next)
+  // A save that ends late closes its own panel only.
+  const close = () => setPanel((current) => (current === panel ? undefined : current))
+  const [receiver, phone, street] = [address.get('receiver'), address.get('phone'), address.get('address')]
+  return (
+    <View style={styles.page}>
+      <NavBar title="个人设置" left={{ type: 'back' }} />
+      <ScrollPage>
+        <AvatarRow image={client.get('image')} onChange={(image) => action('modPerson', { image })} />
+        <ProfileRow isFirst label="昵       称:" actionTitle="更改" onPress={open('name')}>
+          {client.get('name')}
+        </ProfileRow>
+        <ProfileRow label="性       别:" onPress={() => chooseGender((gender) => action('modPerson', { gender }))}>
+          {genders[client.get('gender') ?? 0] ?? genders[0]}
+        </ProfileRow>
+        <ProfileRow multiline label="简       介:" onPress={open('sign')}>
+          {client.get('sign')}
+        </ProfileRow>
+        <ProfileRow isFirst label="邮       箱:" actionTitle="修改" onPress={open('mail')}>
+          {client.get('mail')}
+        </ProfileRow>
+        <ProfileRow multiline actionTitle="修改" onPress={open('address')}>
+          {receiver && phone && street ? `${receiver} ${phone}\n${street}` : '填写收货地址'}
+        </ProfileRow>
+        <ScaleImage image={pictures.letterStrip} width={common.size.width} scale={6 / 750} />
+      </ScrollPage>
+      {panel === 'address' && (
+        <AddressForm {...address.toJS()} confirm={(changed) => action('setAddress', changed)} back={close} />
+      )}
+      {panel && panel !== 'address' && (
+        <ProfileTextDialog
+          {...texts[panel]}
+          value={client.get(panel)}
+          confirm={async (text) => isAllowed(panel, text) && action('modPerson', { [panel]: text })}
+          close={close}
+        />
+      )}
+      <SecondTapShield key={panel} />
+    </View>
+  )
+}
 
-  saveText(field: TextField, text: string) {
-    if (field !== 'name' || text.trim().length >= SHORTEST_NAME) return this.action('modPerson', { [field]: text })
-    message(`昵称长度不能少于${SHORTEST_NAME}个字符`)
-    return Promise.resolve(false)
-  },
+function chooseGender(choose: (gender: number) => void) {
+  const choices = genders.map((text, gender) => ({ text, onPress: () => choose(gender) }))
+  page.showView(<AlertView title="选择你的性别" buttons={[...choices, { text: '取消' }]} />)
+}
 
-  chooseGender() {
-    const choices = genders.map((text, gender) => ({ text, onPress: () => this.action('modPerson', { gender }) }))
-    page.showView(<AlertView title="选择你的性别" buttons={[...choices, { text: '取消' }]} />)
-  },
-
-  renderPanel() {
-    const { panel } = this.state
-    if (!panel) return null
-    // A save that ends late closes its own panel only.
-    const close = () => this.setState((state) => (state.panel === panel ? { panel: undefined } : {}))
-    return panel === 'address' ? (
-      <AddressForm
-        {...this.props.address.toJS()}
-        confirm={(address) => this.action('setAddress', address)}
-        back={close}
-      />
-    ) : (
-      <ProfileTextDialog
-        {...texts[panel]}
-        value={this.props.clientData.get(panel)}
-        confirm={(text) => this.saveText(panel, text)}
-        close={close}
-      />
-    )
-  },
-
-  render() {
-    const { clientData: client, address } = this.props
-    const open = (panel: TextField | 'address') => () => this.setState({ panel })
-    const [receiver, phone, street] = [address.get('receiver'), address.get('phone'), address.get('address')]
-    return (
-      <View style={styles.page}>
-        <NavBar title="个人设置" left={{ type: 'back' }} />
-        <ScrollPage>
-          <AvatarRow image={client.get('image')} onChange={(image) => this.action('modPerson', { image })} />
-          <ProfileRow isFirst label="昵       称:" actionTitle="更改" onPress={open('name')}>
-            {client.get('name')}
-          </ProfileRow>
-          <ProfileRow label="性       别:" onPress={this.chooseGender}>
-            {genders[client.get('gender') ?? 0] ?? genders[0]}
-          </ProfileRow>
-          <ProfileRow multiline label="简       介:" onPress={open('sign')}>
-            {client.get('sign')}
-          </ProfileRow>
-          <ProfileRow isFirst label="邮       箱:" actionTitle="修改" onPress={open('mail')}>
-            {client.get('mail')}
-          </ProfileRow>
-          <ProfileRow multiline actionTitle="修改" onPress={open('address')}>
-            {receiver && phone && street ? `${receiver} ${phone}\n${street}` : '填写收货地址'}
-          </ProfileRow>
-          <ScaleImage image={pictures.letterStrip} width={common.size.width} scale={6 / 750} />
-        </ScrollPage>
-        {this.renderPanel()}
-        <SecondTapShield key={this.state.panel} />
-      </View>
-    )
-  },
-})
+/** Tells the user why a text can't be taken. */
+function isAllowed(field: TextField, text: string) {
+  if (field !== 'name' || text.trim().length >= SHORTEST_NAME) return true
+  message(`昵称长度不能少于${SHORTEST_NAME}个字符`)
+  return false
+}
 
 function AvatarRow({ image, onChange }: { image?: string; onChange(url: string): void }) {
   const input = useRef<{ imageOnPress(): void }>(null)

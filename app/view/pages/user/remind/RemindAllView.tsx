@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { pushSettingButton } from '../pushSettingButton'
@@ -20,33 +20,28 @@ const ENTRIES = [
   { kind: 'feedback', title: '意见反馈', text: '回复时间：工作日9:00-18:00', link: '/account/feedback' },
 ] as const
 
-export const RemindAllView = Views.createClass<RemindAllController>()({
+export function RemindAllView({ remindCount, clientId }: PageProps<RemindAllController>) {
   /** Where there are new followers, the page shows them alone. */
-  openFollowers() {
-    const { remindCount, clientId } = this.props
+  const openFollowers = () => {
     const isRemindInfo = remindCount.get('followNum') > 0 || undefined
     page.go(withQuery(`/remind/follow/${clientId}`, { isWedFollow: true, isRemindInfo }))
-  },
-
-  render() {
-    const { remindCount } = this.props
-    return (
-      <>
-        <NavBar title="消息" left={{ type: 'back' }} right={pushSettingButton} />
-        <ScrollPage style={styles.entries}>
-          {ENTRIES.map((entry, i) => (
-            <RemindEntry
-              key={entry.kind}
-              {...entry}
-              remindCount={remindCount}
-              isRuled={i < ENTRIES.length - 1}
-              onPress={() => ('link' in entry ? page.go(entry.link) : this.openFollowers())}
-            />
-          ))}
-        </ScrollPage>
-      </>
-    )
-  },
-})
+  }
+  return (
+    <>
+      <NavBar title="消息" left={{ type: 'back' }} right={pushSettingButton} />
+      <ScrollPage style={styles.entries}>
+        {ENTRIES.map((entry, i) => (
+          <RemindEntry
+            key={entry.kind}
+            {...entry}
+            remindCount={remindCount}
+            isRuled={i < ENTRIES.length - 1}
+            onPress={() => ('link' in entry ? page.go(entry.link) : openFollowers())}
+          />
+        ))}
+      </ScrollPage>
+    </>
+  )
+}
 
 const styles = StyleSheet.create({ entries: { flex: 1, backgroundColor: '#fff' } })
