@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { RoundImage } from '@/components/ui/RoundImage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
@@ -15,77 +15,70 @@ import { boardLooks } from '../board/boardLooks'
 import type { CardDetailController } from './CardDetailController'
 import { CardPictures } from './CardPictures'
 
-export const CardDetailView = Views.createClass<CardDetailController>()({
-  share() {
-    this.action('setShare')
+export function CardDetailView({ card, look, isOwn, action }: PageProps<CardDetailController>) {
+  const isWish = look === boardLooks.wish
+  const hasVoted = !!card.get('hasNormalVote')
+  const share = () => {
+    action('setShare')
     page.showView(<SharePanel />)
-  },
-  goToRank() {
-    if (this.action('goToRank')) dialog.message('分享到朋友圈\n可查看当前排行榜！')
-  },
-
-  render() {
-    const { card, look } = this.props
-    const isWish = look === boardLooks.wish
-    return (
-      <View style={styles.page}>
-        <NavBar
-          title={look.cardTitle}
-          left={{ type: 'back' }}
-          right={() => (
-            <View style={styles.count}>
-              <SignedImage source={isWish ? images.common.support : images.new.visit} style={styles.icon} />
-              <Text>{(isWish ? card.get('normalVoteNum') : card.get('point')) ?? 0}</Text>
-            </View>
-          )}
-        />
-        <ScrollView contentContainerStyle={styles.content}>
-          <CardPictures images={card.get('images')} side={isWish ? 250 : 300} />
-          <View style={styles.author}>
-            <TouchableOpacity onPress={() => page.go(`/client/${card.get('clientId')}`)}>
-              <RoundImage image={card.get('clientImage')} width={40} />
-            </TouchableOpacity>
-            <View>
-              <Text>{card.get('clientName')}</Text>
-              <Text style={styles.time}>{getInterval(card.get('createTime'))}</Text>
-            </View>
+  }
+  const goToRank = () => {
+    if (action('goToRank')) dialog.message('分享到朋友圈\n可查看当前排行榜！')
+  }
+  return (
+    <View style={styles.page}>
+      <NavBar
+        title={look.cardTitle}
+        left={{ type: 'back' }}
+        right={() => (
+          <View style={styles.count}>
+            <SignedImage source={isWish ? images.common.support : images.new.visit} style={styles.icon} />
+            <Text>{(isWish ? card.get('normalVoteNum') : card.get('point')) ?? 0}</Text>
           </View>
-          <View style={styles.wish}>
-            <ScaleImage image={look.decoration} width={129} scale={192 / 129} style={styles.decoration} />
-            <Text style={[styles.words, isWish ? styles.over : styles.beside]}>{card.get('coverSummary')}</Text>
-          </View>
-        </ScrollView>
-        {this.renderButtons()}
-      </View>
-    )
-  },
-
-  renderButtons() {
-    const { card, look, isOwn } = this.props
-    const { color } = look
-    const hasVoted = !!card.get('hasNormalVote')
-    const write = { title: '填写你的心愿', color, press: () => this.action('write') }
-    const support = {
-      title: hasVoted ? '已支持' : '支持TA',
-      color: hasVoted ? common.color.themeColor : color,
-      press: () => this.action('fetchDishClickLike'),
-    }
-    const others = look === boardLooks.wish ? [support, write] : [write]
-    const own = [
-      { title: '排行榜', color, press: this.goToRank },
-      { title: '分享给好友', color, press: this.share },
-    ]
-    return (
-      <View style={styles.foot}>
-        {(isOwn ? own : others).map(({ title, color, press }) => (
-          <TouchableOpacity key={title} style={[styles.button, { backgroundColor: color }]} onPress={press}>
-            <Text style={styles.white}>{title}</Text>
+        )}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <CardPictures images={card.get('images')} side={isWish ? 250 : 300} />
+        <View style={styles.author}>
+          <TouchableOpacity onPress={() => page.go(`/client/${card.get('clientId')}`)}>
+            <RoundImage image={card.get('clientImage')} width={40} />
           </TouchableOpacity>
-        ))}
-      </View>
-    )
-  },
-})
+          <View>
+            <Text>{card.get('clientName')}</Text>
+            <Text style={styles.time}>{getInterval(card.get('createTime'))}</Text>
+          </View>
+        </View>
+        <View style={styles.wish}>
+          <ScaleImage image={look.decoration} width={129} scale={192 / 129} style={styles.decoration} />
+          <Text style={[styles.words, isWish ? styles.over : styles.beside]}>{card.get('coverSummary')}</Text>
+        </View>
+      </ScrollView>
+      {isOwn ? (
+        <View style={styles.foot}>
+          <Button title="排行榜" color={look.color} onPress={goToRank} />
+          <Button title="分享给好友" color={look.color} onPress={share} />
+        </View>
+      ) : (
+        <View style={styles.foot}>
+          {isWish && (
+            <Button
+              title={hasVoted ? '已支持' : '支持TA'}
+              color={hasVoted ? common.color.themeColor : look.color}
+              onPress={() => action('fetchDishClickLike')}
+            />
+          )}
+          <Button title="填写你的心愿" color={look.color} onPress={() => action('write')} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const Button = ({ title, color, onPress }: { title: string; color: string; onPress(): void }) => (
+  <TouchableOpacity style={[styles.button, { backgroundColor: color }]} onPress={onPress}>
+    <Text style={styles.white}>{title}</Text>
+  </TouchableOpacity>
+)
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

@@ -7,7 +7,7 @@ import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { TextButton } from '@/components/ui/TextButton'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -15,57 +15,51 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { ArticleController } from './ArticleController'
 
-export const ArticleView = Views.createClass<ArticleController>()({
-  configureShare() {
-    const { articleData: article } = this.props
+export function ArticleView({ articleData: article, recommendCourse, adData, action }: PageProps<ArticleController>) {
+  const cover = article.get('coverImage')
+  const author = article.get('clientName')
+  const configureShare = () =>
     shareSDK.setConfig({
       title: article.get('title'),
       desc: article.get('coverSummary'),
       imgUrl: article.get('image'),
       contentId: article.get('contentId'),
     })
-  },
-
-  render() {
-    const { articleData: article, recommendCourse, adData } = this.props
-    const cover = article.get('coverImage')
-    const author = article.get('clientName')
-    return (
-      <View style={styles.page}>
-        <NavBar
-          left={{ type: 'back' }}
-          title={() => <ShareButtons beforeShare={this.configureShare} style={styles.share} />}
-          right={() => (
-            <TextButton
-              title="收藏"
-              highlight={article.get('visitClient')?.get('collectNum') === 1}
-              highlightTitle="已收藏"
-              style={styles.collect}
-              titleStyle={styles.collectTitle}
-              onPress={() => this.action('collect')}
-            />
-          )}
-        />
-        <ScrollPage showsVerticalScrollIndicator={false}>
-          {cover ? <PreviewImage image={cover} width={common.size.width} /> : null}
-          <Text style={styles.title}>{article.get('coverTitle')}</Text>
-          <Text style={styles.info}>
-            {author ? `文／${author}  ` : ''}
-            {article.get('createTime')?.slice(0, 'yyyy-MM-dd'.length)}
-          </Text>
-          <HtmlWebView
-            html={article.get('content')}
-            width={rpx(690)}
-            replaceTagStyle={common.webViewReplaceTagStyle}
-            style={styles.text}
+  return (
+    <View style={styles.page}>
+      <NavBar
+        left={{ type: 'back' }}
+        title={() => <ShareButtons beforeShare={configureShare} style={styles.share} />}
+        right={() => (
+          <TextButton
+            title="收藏"
+            highlight={article.get('visitClient')?.get('collectNum') === 1}
+            highlightTitle="已收藏"
+            style={styles.collect}
+            titleStyle={styles.collectTitle}
+            onPress={() => action('collect')}
           />
-          <CourseSection courses={recommendCourse} />
-          <AdSection data={adData} />
-        </ScrollPage>
-      </View>
-    )
-  },
-})
+        )}
+      />
+      <ScrollPage showsVerticalScrollIndicator={false}>
+        {cover ? <PreviewImage image={cover} width={common.size.width} /> : null}
+        <Text style={styles.title}>{article.get('coverTitle')}</Text>
+        <Text style={styles.info}>
+          {author ? `文／${author}  ` : ''}
+          {article.get('createTime')?.slice(0, 'yyyy-MM-dd'.length)}
+        </Text>
+        <HtmlWebView
+          html={article.get('content')}
+          width={rpx(690)}
+          replaceTagStyle={common.webViewReplaceTagStyle}
+          style={styles.text}
+        />
+        <CourseSection courses={recommendCourse} />
+        <AdSection data={adData} />
+      </ScrollPage>
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

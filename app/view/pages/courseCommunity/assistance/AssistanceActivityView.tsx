@@ -3,7 +3,7 @@ import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
 import { NavBar } from '@/components/ui/NavBar'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { pictures } from '@/core/style/pictures'
@@ -12,49 +12,48 @@ import { Text } from '@/core/style/Text'
 import type { AssistanceActivityController } from './AssistanceActivityController'
 import { PulsingButton } from './PulsingButton'
 
-export const AssistanceActivityView = Views.createClass<AssistanceActivityController>()({
-  showNotice() {
-    page.showView(<HtmlNoticeDialog html={this.props.notice} />)
-  },
-
-  render() {
-    const { data: activity, notice, friends, missing } = this.props
-    return (
-      <View style={styles.page}>
-        <NavBar title="Panquo学堂" left={{ type: 'back' }} />
-        <ScrollPage bounces={false} showsVerticalScrollIndicator={false}>
-          <ScaleImage image={pictures.assistancePoster} width={rpx(750)} scale={950 / 750}>
-            <Text style={styles.heading}>好友助力 免费上课</Text>
-            {notice ? (
-              <Pressable style={styles.notice} onPress={this.showNotice}>
-                <Text style={styles.noticeText}>活动规则</Text>
-              </Pressable>
-            ) : null}
-            <ScaleImage image={activity.get('courseImage')} width={rpx(320)} scale={0.56} style={styles.cover} />
-            <Text numberOfLines={1} style={styles.title}>
-              {activity.get('courseTitle')}
-            </Text>
-            <RoundImage image={activity.get('masterClient').get('clientImage')} width={AVATAR} style={styles.owner} />
-            {friends.map((friend, place) => (
-              <RoundImage
-                key={place}
-                image={friend.get('clientImage')}
-                width={AVATAR}
-                style={[styles.friend, { left: rpx(205 + 130 * place) }]}
-              />
-            ))}
-            <Text style={styles.progress}>{missing ? `还差${missing}人即可领取` : '课程领取成功'}</Text>
-            <PulsingButton
-              title={missing ? '邀请好友支持我' : '去上课'}
-              onPress={() => this.action(missing ? 'share' : 'openCourse')}
-              style={styles.button}
+export function AssistanceActivityView({
+  data: activity,
+  notice,
+  friends,
+  missing,
+  action,
+}: PageProps<AssistanceActivityController>) {
+  return (
+    <View style={styles.page}>
+      <NavBar title="Panquo学堂" left={{ type: 'back' }} />
+      <ScrollPage bounces={false} showsVerticalScrollIndicator={false}>
+        <ScaleImage image={pictures.assistancePoster} width={rpx(750)} scale={950 / 750}>
+          <Text style={styles.heading}>好友助力 免费上课</Text>
+          {notice ? (
+            <Pressable style={styles.notice} onPress={() => page.showView(<HtmlNoticeDialog html={notice} />)}>
+              <Text style={styles.noticeText}>活动规则</Text>
+            </Pressable>
+          ) : null}
+          <ScaleImage image={activity.get('courseImage')} width={rpx(320)} scale={0.56} style={styles.cover} />
+          <Text numberOfLines={1} style={styles.title}>
+            {activity.get('courseTitle')}
+          </Text>
+          <RoundImage image={activity.get('masterClient').get('clientImage')} width={AVATAR} style={styles.owner} />
+          {friends.map((friend, place) => (
+            <RoundImage
+              key={place}
+              image={friend.get('clientImage')}
+              width={AVATAR}
+              style={[styles.friend, { left: rpx(205 + 130 * place) }]}
             />
-          </ScaleImage>
-        </ScrollPage>
-      </View>
-    )
-  },
-})
+          ))}
+          <Text style={styles.progress}>{missing ? `还差${missing}人即可领取` : '课程领取成功'}</Text>
+          <PulsingButton
+            title={missing ? '邀请好友支持我' : '去上课'}
+            onPress={() => action(missing ? 'share' : 'openCourse')}
+            style={styles.button}
+          />
+        </ScaleImage>
+      </ScrollPage>
+    </View>
+  )
+}
 
 const AVATAR = rpx(90)
 

@@ -1,33 +1,28 @@
 import { StyleSheet, View } from 'react-native'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
+import { useStable } from '@/core/util/useStable'
 import { FaqCell } from './FaqCell'
 import type { FaqClientListController } from './FaqClientListController'
 
-export const FaqClientListView = Views.createClass<FaqClientListController>()({
-  like(key: RowKey) {
-    this.action('like', key)
-  },
-
-  render() {
-    const { data } = this.props
-    return (
-      <View style={styles.page}>
-        <NavBar title="我的提问" left={{ type: 'back' }} />
-        {data && (
-          <ListView
-            {...listProps(data)}
-            cell={FaqCell}
-            cellProps={{ showReadColor: true }}
-            action={this.like}
-            initialNumToRender={10}
-          />
-        )}
-      </View>
-    )
-  },
-})
+export function FaqClientListView({ data, action }: PageProps<FaqClientListController>) {
+  const like = useStable((key: RowKey) => action('like', key))
+  return (
+    <View style={styles.page}>
+      <NavBar title="我的提问" left={{ type: 'back' }} />
+      {data && (
+        <ListView
+          {...listProps(data)}
+          cell={FaqCell}
+          cellProps={{ showReadColor: true }}
+          action={like}
+          initialNumToRender={10}
+        />
+      )}
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#fff' } })

@@ -6,81 +6,76 @@ import { NavBar } from '@/components/ui/NavBar'
 import { SearchBar } from '@/components/ui/SearchBar'
 import { WaterfallList } from '@/components/ui/WaterfallList'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { colors } from '@/core/style/colors'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
+import { useStable } from '@/core/util/useStable'
 import { FaqCell } from './FaqCell'
 import type { FaqListController } from './FaqListController'
 import { FaqTagTile, heightOfTag } from './FaqTagTile'
 
-export const FaqListView = Views.createClass<FaqListController>()({
-  like(key: RowKey) {
-    this.action('like', key)
-  },
-  ask() {
-    const { contentId } = this.props
+export function FaqListView({ contentId, notReadReplyNums, ...questions }: PageProps<FaqListController>) {
+  const ask = () => {
     page.go(withQuery('/universityFaqEdit', { contentId }))
     analyseModule.trackEventWithMap('pl_faqlist_edit', { contentId })
-  },
-
-  renderQuestions() {
-    const { tagData, data } = this.props
-    const tags = tagData.get('data')
-    if (!tags.isEmpty()) {
-      return (
-        <WaterfallList
-          data={tags.toArray()}
-          width={rpx(730)}
-          heightForItem={(tag) => heightOfTag(tag.get('name'))}
-          renderItem={({ item }) => <FaqTagTile title={item.get('name')} link={item.get('link')} />}
-          onEndReached={tagData.get('fetchNext')}
-          style={styles.tags}
+  }
+  return (
+    <View style={styles.page}>
+      <NavBar
+        title="常见答疑"
+        left={{ type: 'back' }}
+        right={{
+          source: pictures.tutorIcon,
+          title: '我的提问',
+          badge: notReadReplyNums,
+          onPress: () => page.go('/universityFaqClientList'),
+        }}
+      />
+      <View style={styles.search}>
+        <SearchBar
+          placeholder="请输入问题关键字，如：开裂"
+          onPress={() => page.go(withQuery('/lesson/faq/search', { contentId }))}
         />
-      )
-    }
-    if (!data) return <Loading hasFailed={tagData.get('hasFailed')} onRetry={() => this.action('fetch')} />
+      </View>
+      <Questions {...questions} />
+      <BottomButton title="给导师留言" style={styles.ask} onPress={ask} />
+    </View>
+  )
+}
+
+type QuestionsProps = Pick<PageProps<FaqListController>, 'tagData' | 'data' | 'action'>
+
+function Questions({ tagData, data, action }: QuestionsProps) {
+  const like = useStable((key: RowKey) => action('like', key))
+  const tags = tagData.get('data')
+  if (!tags.isEmpty()) {
     return (
-      <ListView
-        {...listProps(data)}
-        cell={FaqCell}
-        action={this.like}
-        initialNumToRender={10}
-        onTop={() => this.action('fetch')}
-        style={styles.list}
+      <WaterfallList
+        data={tags.toArray()}
+        width={rpx(730)}
+        heightForItem={(tag) => heightOfTag(tag.get('name'))}
+        renderItem={({ item }) => <FaqTagTile title={item.get('name')} link={item.get('link')} />}
+        onEndReached={tagData.get('fetchNext')}
+        style={styles.tags}
       />
     )
-  },
-
-  render() {
-    const { contentId, notReadReplyNums } = this.props
-    return (
-      <View style={styles.page}>
-        <NavBar
-          title="常见答疑"
-          left={{ type: 'back' }}
-          right={{
-            source: pictures.tutorIcon,
-            title: '我的提问',
-            badge: notReadReplyNums,
-            onPress: () => page.go('/universityFaqClientList'),
-          }}
-        />
-        <View style={styles.search}>
-          <SearchBar
-            placeholder="请输入问题关键字，如：开裂"
-            onPress={() => page.go(withQuery('/lesson/faq/search', { contentId }))}
-          />
-        </View>
-        {this.renderQuestions()}
-        <BottomButton title="给导师留言" style={styles.ask} onPress={this.ask} />
-      </View>
-    )
-  },
-})
+  }
+  if (!data) return <Loading hasFailed={tagData.get('hasFailed')} onRetry={() => action('fetch')} />
+  return (
+    <ListView
+      {...listProps(data)}
+      cell={FaqCell}
+      action={like}
+      initialNumToRender={10}
+      onTop={() => action('fetch')}
+      style={styles.list}
+    />
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#F7F7F8' },

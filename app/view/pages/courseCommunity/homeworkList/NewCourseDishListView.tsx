@@ -3,7 +3,7 @@ import { CourseDishItem } from '@/components/content/CourseDishItem'
 import type { Homework } from '@/components/content/homework'
 import { type ListCellProps, ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
@@ -12,22 +12,18 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { useStable } from '@/core/util/useStable'
 import type { NewCourseDishListController } from './NewCourseDishListController'
 
-export const NewCourseDishListView = Views.createClass<NewCourseDishListController>()({
-  like(key: RowKey) {
-    this.action('like', key)
-  },
-
-  render() {
-    return (
-      <>
-        <NavBar left={{ type: 'back' }} right={() => <RankButton />} />
-        <ListView {...listProps(this.props.newDishs)} cell={Row} action={this.like} renderSeparator={Gap} />
-      </>
-    )
-  },
-})
+export function NewCourseDishListView({ newDishs, action }: PageProps<NewCourseDishListController>) {
+  const like = useStable((key: RowKey) => action('like', key))
+  return (
+    <>
+      <NavBar left={{ type: 'back' }} right={() => <RankButton />} />
+      <ListView {...listProps(newDishs)} cell={Row} action={like} renderSeparator={Gap} />
+    </>
+  )
+}
 
 const Row = ({ data, action }: ListCellProps<Homework, (key: RowKey) => void>) => (
   <CourseDishItem data={data} like={action} />

@@ -1,4 +1,5 @@
 import { List } from 'immutable'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CourseDishCard } from '@/components/content/CourseDishCard'
 import { CourseGridCell } from '@/components/content/CourseGridCell'
@@ -7,12 +8,13 @@ import { type ListCellProps, type ListRow, listProps } from '@/components/ui/Lis
 import { NavBar } from '@/components/ui/NavBar'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabbedList } from '@/components/ui/TabbedList'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { type Rec, rec } from '@/core/util/immutable'
+import { useStable } from '@/core/util/useStable'
 import type { CourseListRow } from '@/view/shared/courseRow'
 import type { TeacherController, TeacherList } from './TeacherController'
 import { TeacherHeader } from './TeacherHeader'
@@ -35,49 +37,43 @@ const toPairs = (cards: List<ListRow>) =>
       return rec({ key: held.map((card) => card.get('key')).join(), cards: held })
     })
 
-export const TeacherView = Views.createClass<TeacherController>()({
-  getInitialState: () => ({ selectedIndex: 0 }),
-
-  select(selectedIndex: number, showTabs: () => void) {
-    this.setState({ selectedIndex })
-    this.action('fetch', tabs[selectedIndex].list)
-    showTabs()
-  },
-  like(key: RowKey) {
-    this.action('like', key)
-  },
-
-  render() {
-    const { teacherInfo, allCourse, newCourse, newDishs } = this.props
-    const { selectedIndex } = this.state
-    const { itemsData, ...rest } = listProps([allCourse, newCourse, newDishs][selectedIndex] as typeof allCourse)
-    const clientId = teacherInfo.get('clientId')
-    return (
-      <View style={styles.page}>
-        <NavBar
-          left={{ type: 'back' }}
-          right={{
-            source: images.common.search,
-            title: '搜索',
-            onPress: () => page.go(`/search/detail/ ?type=teacher&clientId=${clientId}`),
-          }}
-        />
-        <TabbedList
-          {...rest}
-          itemsData={List(toPairs(itemsData))}
-          cell={PairRow}
-          cellProps={{ isHomework: selectedIndex === 2 }}
-          action={this.like}
-          header={<TeacherHeader teacher={teacherInfo} />}
-          selectedIndex={selectedIndex}
-          renderTabs={(_isStuck, showTabs) => (
-            <TabBar itemsData={tabs} selectedIndex={selectedIndex} onPress={(index) => this.select(index, showTabs)} />
-          )}
-        />
-      </View>
-    )
-  },
-})
+export function TeacherView({ teacherInfo, allCourse, newCourse, newDishs, action }: PageProps<TeacherController>) {
+  const [selectedIndex, setSelectedIndex] = useState(0)
+  const { itemsData, ...rest } = listProps([allCourse, newCourse, newDishs][selectedIndex] as typeof allCourse)
+  const like = useStable((key: RowKey) => action('like', key))
+  return (
+    <View style={styles.page}>
+      <NavBar
+        left={{ type: 'back' }}
+        right={{
+          source: images.common.search,
+          title: '搜索',
+          onPress: () => page.go(`/search/detail/ ?type=teacher&clientId=${teacherInfo.get('clientId')}`),
+        }}
+      />
+      <TabbedList
+        {...rest}
+        itemsData={List(toPairs(itemsData))}
+        cell={PairRow}
+        cellProps={{ isHomework: selectedIndex === 2 }}
+        action={like}
+        header={<TeacherHeader teacher={teacherInfo} />}
+        selectedIndex={selectedIndex}
+        renderTabs={(_isStuck, showTabs) => (
+          <TabBar
+            itemsData={tabs}
+            selectedIndex={selectedIndex}
+            onPress={(index) => {
+              setSelectedIndex(index)
+              action('fetch', tabs[index].list)
+              showTabs()
+            }}
+          />
+        )}
+      />
+    </View>
+  )
+}
 
 const PairRow = ({
   data,

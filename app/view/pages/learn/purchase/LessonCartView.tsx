@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
@@ -12,29 +12,27 @@ import type { LessonCartController } from './LessonCartController'
 import { PayButton } from './PayButton'
 import { PayMenu } from './PayMenu'
 
-export const LessonCartView = Views.createClass<LessonCartController>()({
-  render() {
-    const { data: course, payType } = this.props
-    const isForSale = !isFree(course) && !isOwned(course)
-    return (
-      <View style={styles.page}>
-        <NavBar left={{ type: 'back' }} />
-        <ScrollView>
-          <CartHeader course={course} paysByCoins={isForSale && payType === 'pqo'} />
-          {isForSale && (
-            <>
-              <Text style={styles.title}>学堂服务</Text>
-              <CourseServiceStrip />
-              <Text style={styles.title}>支付方式</Text>
-              <PayMenu payType={payType} onChoose={(type) => this.action('setPayType', type)} />
-            </>
-          )}
-        </ScrollView>
-        <PayButton {...this.props} action={this.action} />
-      </View>
-    )
-  },
-})
+export function LessonCartView(props: PageProps<LessonCartController>) {
+  const { data: course, payType, action } = props
+  const isForSale = !isFree(course) && !isOwned(course)
+  return (
+    <View style={styles.page}>
+      <NavBar left={{ type: 'back' }} />
+      <ScrollView>
+        <CartHeader course={course} paysByCoins={isForSale && payType === 'pqo'} />
+        {isForSale && (
+          <>
+            <Text style={styles.title}>学堂服务</Text>
+            <CourseServiceStrip />
+            <Text style={styles.title}>支付方式</Text>
+            <PayMenu payType={payType} onChoose={(type) => action('setPayType', type)} />
+          </>
+        )}
+      </ScrollView>
+      <PayButton {...props} />
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

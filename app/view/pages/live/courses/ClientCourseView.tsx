@@ -4,7 +4,7 @@ import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabPages } from '@/components/ui/TabPages'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { images } from '@/core/style/images'
@@ -13,13 +13,7 @@ import { AppliedCourseRow } from './AppliedCourseRow'
 import type { ClientCourseController } from './ClientCourseController'
 import { TopStudentBanner } from './TopStudentBanner'
 
-export const ClientCourseView = Views.createClass<ClientCourseController>()({
-  render() {
-    return <ClientCourses {...this.props} />
-  },
-})
-
-function ClientCourses({ normal, unsubmited, beginsWithHomework }: ReturnType<ClientCourseController['render']>) {
+export function ClientCourseView({ normal, unsubmited, beginsWithHomework }: PageProps<ClientCourseController>) {
   const [selectedIndex, setSelectedIndex] = useState(beginsWithHomework ? 1 : 0)
   const tabs = [{ tabLabel: '全部' }, { tabLabel: '待交作业', badage: unsubmited.get('count') }]
   return (

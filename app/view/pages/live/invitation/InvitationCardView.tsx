@@ -3,12 +3,14 @@ import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { ScrollPage } from '@/components/ui/ScrollPage'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { SharePanel } from '@/core/panel/SharePanel'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
+import type { Immutable } from '@/core/util/immutable'
+import type { LiveLesson } from '@/view/shared/liveLesson'
 import type { InvitationCardController } from './InvitationCardController'
 
 const hints = [
@@ -18,48 +20,48 @@ const hints = [
   '4.邀请卡10分钟后将过期失效。',
 ]
 
-export const InvitationCardView = Views.createClass<InvitationCardController>()({
-  send() {
-    this.action('setShare')
+export function InvitationCardView({ lesson, action }: PageProps<InvitationCardController>) {
+  const send = () => {
+    action('setShare')
     page.showView(<SharePanel />)
-  },
+  }
+  return (
+    <View style={styles.page}>
+      <NavBar title="邀请卡" left={{ type: 'back' }} />
+      <ScrollPage contentContainerStyle={styles.content}>
+        <Card lesson={lesson} />
+        <FilledButton title="发送邀请卡" style={styles.button} onPress={send} />
+        <Text style={styles.heading}>邀请卡</Text>
+        {hints.map((hint) => (
+          <Text key={hint} style={styles.hint}>
+            {hint}
+          </Text>
+        ))}
+      </ScrollPage>
+    </View>
+  )
+}
 
-  render() {
-    const { lesson } = this.props
-    return (
-      <View style={styles.page}>
-        <NavBar title="邀请卡" left={{ type: 'back' }} />
-        <ScrollPage contentContainerStyle={styles.content}>
-          <View style={styles.card}>
-            <RoundImage image={lesson.get('clientImage')} width={40} />
-            <Text style={styles.teacher}>主讲人：{lesson.get('clientName')}</Text>
-            <View style={styles.lesson}>
-              <Text numberOfLines={1} style={styles.title}>
-                {lesson.get('title')}
-              </Text>
-              <Text style={[styles.grey, styles.level]}>{lesson.get('degreeTitle')}</Text>
-            </View>
-            <Text numberOfLines={2} style={styles.grey}>
-              {lesson.get('summary')}
-            </Text>
-            <Text>开课时间：{lesson.get('beginTime')}</Text>
-            <View style={styles.code}>
-              <ScaleImage image={lesson.get('qrCode')} width={75} scale={1} />
-            </View>
-            <Text style={styles.grey}>长按识别二维码接受邀请</Text>
-          </View>
-          <FilledButton title="发送邀请卡" style={styles.button} onPress={() => this.send()} />
-          <Text style={styles.heading}>邀请卡</Text>
-          {hints.map((hint) => (
-            <Text key={hint} style={styles.hint}>
-              {hint}
-            </Text>
-          ))}
-        </ScrollPage>
-      </View>
-    )
-  },
-})
+const Card = ({ lesson }: { lesson: Immutable<LiveLesson> }) => (
+  <View style={styles.card}>
+    <RoundImage image={lesson.get('clientImage')} width={40} />
+    <Text style={styles.teacher}>主讲人：{lesson.get('clientName')}</Text>
+    <View style={styles.lesson}>
+      <Text numberOfLines={1} style={styles.title}>
+        {lesson.get('title')}
+      </Text>
+      <Text style={[styles.grey, styles.level]}>{lesson.get('degreeTitle')}</Text>
+    </View>
+    <Text numberOfLines={2} style={styles.grey}>
+      {lesson.get('summary')}
+    </Text>
+    <Text>开课时间：{lesson.get('beginTime')}</Text>
+    <View style={styles.code}>
+      <ScaleImage image={lesson.get('qrCode')} width={75} scale={1} />
+    </View>
+    <Text style={styles.grey}>长按识别二维码接受邀请</Text>
+  </View>
+)
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
