@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { ListView, type ListViewHandle, type ListViewProps } from '@/components/ui/ListView'
-import { useKept } from '@/core/framework/useShow'
+import { useKept } from '@/core/framework/kept'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { useStable } from '@/core/util/useStable'
 import { type AnswerComment, CommentCell, type CommentCellStyles } from './CommentCell'

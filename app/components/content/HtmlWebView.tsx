@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useFirstView } from '@/components/ui/FirstView'
-import { useKeptState } from '@/core/framework/useShow'
+import { useKeptState } from '@/core/framework/kept'
 import { parseHTML, replaceATagStyle, replaceTagStyle } from '@/core/image/html'
 import { page } from '@/core/page/page'
 import type { TagStyle } from '@/core/style/common'

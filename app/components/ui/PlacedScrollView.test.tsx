@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { ScrollView } from 'react-native'
-import { LazyNavContainer } from '@/core/framework/useShow'
+import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { ScrollPage } from './ScrollPage'
 

@@ -6,7 +6,7 @@ import {
   type ScrollViewProps,
   type ViewToken,
 } from 'react-native'
-import { type Place, useKeptPlace } from '@/core/framework/useShow'
+import { type Place, useKeptPlace } from '@/core/framework/kept'
 
 interface PlacedScrollViewProps extends ScrollViewProps {
   place: Place

@@ -1,6 +1,6 @@
 import type { Ref } from 'react'
 import type { ScrollView, ScrollViewProps } from 'react-native'
-import { useKeptPlace } from '@/core/framework/useShow'
+import { useKeptPlace } from '@/core/framework/kept'
 import { KeyboardSpace } from './KeyboardSpace'
 import { PlacedScrollView } from './PlacedScrollView'
 import { useEndSpace } from './useEndSpace'

@@ -1,7 +1,7 @@
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { View } from 'react-native'
-import { useKept } from '@/core/framework/useShow'
+import { useKept } from '@/core/framework/kept'
 import { common } from '@/core/style/common'
 import { type ListRow, ListView, type ListViewHandle, type ListViewProps } from './ListView'
 import { unanchored } from './unanchored'
