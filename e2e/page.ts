@@ -130,8 +130,8 @@ export async function choosePictures(page: Page, count: number, tap: () => Promi
   const buffer = await sharp({ create: { width: 800, height: 600, channels: 3, background: '#fff', noise } })
     .jpeg({ quality: 90 })
     .toBuffer()
-  const files = Array.from({ length: count }, (_, place) => ({
-    name: `${place}.jpg`,
+  const files = Array.from({ length: count }, (_, index) => ({
+    name: `${index}.jpg`,
     mimeType: 'image/jpeg',
     buffer,
   }))

@@ -22,8 +22,8 @@ export const backButton = {
   add(listener: () => boolean) {
     listeners.push(listener)
     return () => {
-      const place = listeners.indexOf(listener)
-      if (place >= 0) listeners.splice(place, 1)
+      const index = listeners.indexOf(listener)
+      if (index >= 0) listeners.splice(index, 1)
     }
   },
 }

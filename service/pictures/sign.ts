@@ -16,11 +16,11 @@ const sectors: [label: string, what: IconName][] = [
 const sectorColours = ['#ffe9b8', '#fff8ea', '#ffd9c9']
 
 /** A sector of the wheel with its middle at the top. */
-function sector([label, what]: (typeof sectors)[number], place: number) {
+function sector([label, what]: (typeof sectors)[number], index: number) {
   const half = Math.PI / sectors.length
   const [x, y] = [290 * Math.sin(half), 290 * Math.cos(half)]
-  return `<g transform="translate(290 290) rotate(${(place * 360) / sectors.length})">
-    <path d="M0 0L${-x} ${-y}A290 290 0 0 1 ${x} ${-y}z" fill="${sectorColours[place % 3]}"/>
+  return `<g transform="translate(290 290) rotate(${(index * 360) / sectors.length})">
+    <path d="M0 0L${-x} ${-y}A290 290 0 0 1 ${x} ${-y}z" fill="${sectorColours[index % 3]}"/>
     <text y="-236" text-anchor="middle" font-size="${label.length > 3 ? 30 : 36}" font-weight="700" fill="#a4532a" ${FONT}>${label}</text>
     ${placed(what, 0, -176, 76)}</g>`
 }

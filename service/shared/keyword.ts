@@ -23,7 +23,7 @@ const ASKING =
 
 function pairsOf(text: string) {
   const letters = [...text]
-  return letters.slice(1).map((letter, place) => letters[place] + letter)
+  return letters.slice(1).map((letter, index) => letters[index] + letter)
 }
 
 /** Those with two neighbouring characters of what the keyword is about, the most like it first. */

@@ -77,13 +77,13 @@ export function LikeRewardCommentPanel({
       <View style={styles.head}>
         {onlyComment && <Text style={styles.count}>{commentNum} 条评论</Text>}
         {!onlyComment &&
-          tabs.map((tab, place) => (
+          tabs.map((tab, i) => (
             <TabButton
-              key={place}
+              key={i}
               {...tab}
-              isChosen={place === chosen}
-              onPress={() => setIndex?.(place)}
-              style={place === COMMENTS && styles.atEnd}
+              isChosen={i === chosen}
+              onPress={() => setIndex?.(i)}
+              style={i === COMMENTS && styles.atEnd}
             />
           ))}
         {showCommentButton && (

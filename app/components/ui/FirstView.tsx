@@ -30,18 +30,18 @@ export function FirstView({ isReady = true, hasRest = true, cover = <LoadingView
   const [isLate, setLate] = useState(false)
   const missing = useRef(0)
 
-  const look = useStable(() => {
+  const check = useStable(() => {
     if (isReady && !missing.current) setShown(true)
   })
   const [wait] = useState(() => () => {
     missing.current++
     return () => {
       missing.current--
-      look()
+      check()
     }
   })
   // The children have told by now what they wait for.
-  useLayoutEffect(look)
+  useLayoutEffect(check)
   useEffect(() => {
     if (isShown || !hasRest) return
     const timer = setTimeout(() => {

@@ -58,17 +58,17 @@ export function ScrollTabStrip({
 }: ScrollTabStripProps) {
   const strip = useRef<ScrollView>(null)
   const width = useRef(0)
-  const places = useRef<LayoutRectangle[]>([])
+  const layouts = useRef<LayoutRectangle[]>([])
   const hasOpened = useRef(false)
   const [isAtEnd, setAtEnd] = useState(false)
   const [preSelectedIndex, setPreSelectedIndex] = useState(-1)
   const count = itemsData.size
 
   const reveal = useStable((animated: boolean) => {
-    const place = places.current[selectedIndex]
-    if (count <= FEW || !place || !width.current) return
+    const layout = layouts.current[selectedIndex]
+    if (count <= FEW || !layout || !width.current) return
     const viewPosition = { [count - 1]: 1, [count - 2]: 0.75 }[selectedIndex] ?? 0.5
-    strip.current?.scrollTo({ x: Math.max(0, place.x - (width.current - place.width) * viewPosition), animated })
+    strip.current?.scrollTo({ x: Math.max(0, layout.x - (width.current - layout.width) * viewPosition), animated })
     hasOpened.current = true
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: the strip moves when the selection does
@@ -113,7 +113,7 @@ export function ScrollTabStrip({
             style={itemStyle}
             onPress={() => press(index)}
             onLayout={({ nativeEvent }) => {
-              places.current[index] = nativeEvent.layout
+              layouts.current[index] = nativeEvent.layout
               if (index === selectedIndex) open()
             }}
           />

@@ -95,7 +95,7 @@ test('it is posted once; after a refusal everything is still there to be posted 
 
 test('it takes nine pictures, and another one in the place of one that is deleted or changed', async () => {
   await show()
-  await pick(...Array.from({ length: 12 }, (_, place) => `file:///${place}.jpg`))
+  await pick(...Array.from({ length: 12 }, (_, index) => `file:///${index}.jpg`))
   expect(sent).toHaveLength(9)
   expect(screen.queryByLabelText('添加图片')).toBeNull()
   fireEvent.press(screen.getAllByLabelText('删除图片')[8])

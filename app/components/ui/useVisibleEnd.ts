@@ -14,12 +14,12 @@ export function useVisibleEnd(rows: unknown, load: () => unknown) {
   const end = useRef<View>(null)
   useEffect(() => {
     if (!rows) return
-    const look = () =>
+    const check = () =>
       end.current?.measureInWindow((_x, y, width) => {
         // A browser gives no size to what lies on a covered screen.
         if (width > 0 && y > 0 && y < common.size.height) load()
       })
-    const timer = setTimeout(look, SETTLING)
+    const timer = setTimeout(check, SETTLING)
     return () => clearTimeout(timer)
   }, [rows, load])
   return end

@@ -21,7 +21,7 @@ function serve(...pages: Answer[]) {
     get.mockResolvedValueOnce(data instanceof Error ? { code: 1, msg: data.message } : { code: 0, msg: '', data })
   }
 }
-const rows = (from: number, to: number) => Array.from({ length: to - from }, (_, place) => ({ key: from + place }))
+const rows = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => ({ key: from + index }))
 const owner = { change: jest.fn() }
 const newList = (options?: object) =>
   new PageHelper<Row>(owner, '/list', (data: Row[]) => ({ data, count: 99 }), options)

@@ -11,8 +11,8 @@ export class NavigationStateListener {
   }
 
   remove(listener: NavigationStateChange) {
-    const place = this.listeners.indexOf(listener)
-    if (place >= 0) this.listeners.splice(place, 1)
+    const index = this.listeners.indexOf(listener)
+    if (index >= 0) this.listeners.splice(index, 1)
   }
 
   dispatch(previous: NavigationState | undefined, next: NavigationState) {

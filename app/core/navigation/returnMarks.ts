@@ -38,6 +38,6 @@ export const returnMarks = {
     const keys = rootNavigator.getRoutes().map(({ key }) => key)
     const mark = marks.findLast(({ key }) => keys.includes(key))
     if (mark && !mark.isLasting) marks = marks.filter((other) => other !== mark)
-    return { place: mark ? keys.indexOf(mark.key) : -1, onReturn: mark?.onReturn }
+    return { index: mark ? keys.indexOf(mark.key) : -1, onReturn: mark?.onReturn }
   },
 }

@@ -115,9 +115,9 @@ export class Page {
   }
 
   async backToMark(callback?: (isFound: boolean) => void) {
-    const { place, onReturn } = returnMarks.take()
-    const isFound = place >= 0
-    const above = isFound ? this.getCurrentRoutes().length - place - 1 : 1
+    const { index, onReturn } = returnMarks.take()
+    const isFound = index >= 0
+    const above = isFound ? this.getCurrentRoutes().length - index - 1 : 1
     if (above > 0) this.pop(above)
     callback?.(isFound)
     onReturn?.()

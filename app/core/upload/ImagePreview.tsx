@@ -76,8 +76,8 @@ function useViewer(onFail: () => void) {
 
 const Dots = ({ count, index }: { count: number; index: number }) => (
   <LinearGradient colors={['rgba(0,0,0,0)', 'rgba(0,0,0,0.25)', 'rgba(0,0,0,0.5)']} style={styles.dots}>
-    {Array.from({ length: count }, (_, place) => (
-      <View key={place} style={[styles.dot, place === index && styles.currentDot]} />
+    {Array.from({ length: count }, (_, i) => (
+      <View key={i} style={[styles.dot, i === index && styles.currentDot]} />
     ))}
   </LinearGradient>
 )

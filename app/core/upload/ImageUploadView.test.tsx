@@ -5,8 +5,8 @@ import { toast } from '@/platform/toast'
 import { fakeUploads } from './fakeUploads'
 import { ImageUploadView } from './ImageUploadView'
 
-const images = Array.from({ length: 9 }, (_, place) => `file:///${place + 1}.jpg`)
-const stored = (place: number) => ({ code: 0, data: `url${place}` })
+const images = Array.from({ length: 9 }, (_, index) => `file:///${index + 1}.jpg`)
+const stored = (index: number) => ({ code: 0, data: `url${index}` })
 const refused = { code: 1, msg: '图片太大了' }
 const events = { onProgress: jest.fn(), onSuccess: jest.fn(), onFinish: jest.fn() }
 const sent = fakeUploads()
@@ -20,16 +20,16 @@ beforeEach(async () => {
   await act(async () => void overlays.showView({ view: <ImageUploadView images={images} {...events} /> }))
 })
 
-const answer = (place: number, with_: object) => act(async () => sent[place - 1].answer(with_))
+const answer = (index: number, with_: object) => act(async () => sent[index - 1].answer(with_))
 
 test('sends one picture after the other, and goes on after a refusal', async () => {
-  for (let place = 1; place <= 9; place++) {
-    expect(sent).toHaveLength(place)
-    await answer(place, place === 4 ? refused : stored(place))
+  for (let index = 1; index <= 9; index++) {
+    expect(sent).toHaveLength(index)
+    await answer(index, index === 4 ? refused : stored(index))
   }
   expect(screen.getByText('8/9')).toBeTruthy()
   expect(events.onProgress).toHaveBeenCalledTimes(8)
-  expect(events.onSuccess.mock.calls).toEqual([[[1, 2, 3, 5, 6, 7, 8, 9].map((place) => `url${place}`)]])
+  expect(events.onSuccess.mock.calls).toEqual([[[1, 2, 3, 5, 6, 7, 8, 9].map((index) => `url${index}`)]])
   expect(events.onFinish.mock.calls[0][0]).toHaveLength(9)
   expect(events.onFinish.mock.calls[0][0][3]).toEqual(refused)
 
@@ -39,12 +39,12 @@ test('sends one picture after the other, and goes on after a refusal', async () 
 })
 
 test('what has failed is sent again, and takes its place among the others', async () => {
-  for (let place = 1; place <= 9; place++) await answer(place, place === 4 ? refused : stored(place))
+  for (let index = 1; index <= 9; index++) await answer(index, index === 4 ? refused : stored(index))
   fireEvent.press(screen.getByText('1张图片上传失败，点击重试'))
   await act(async () => {})
   expect(sent).toHaveLength(10)
   await answer(10, stored(4))
-  expect(events.onSuccess).toHaveBeenLastCalledWith(images.map((_, place) => `url${place + 1}`))
+  expect(events.onSuccess).toHaveBeenLastCalledWith(images.map((_, index) => `url${index + 1}`))
   expect(screen.getByText('9/9')).toBeTruthy()
 })
 

@@ -45,8 +45,8 @@ export function ImageUploadView({ _viewNode, ...batch }: ImageUploadViewProps) {
   return (
     <View style={styles.screen}>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.pictures}>
-        {stored.map((url, place) => (
-          <ScaleImage key={place} image={url} width={SIDE} scale={1} style={styles.picture} />
+        {stored.map((url, index) => (
+          <ScaleImage key={index} image={url} width={SIDE} scale={1} style={styles.picture} />
         ))}
       </ScrollView>
       <Text style={[styles.percent, styles.current]}>{percent}%</Text>
@@ -79,16 +79,16 @@ function useBatch({ images, onProgress, onSuccess, onFinish }: ImageUploadViewPr
 
   /** Sends the pictures that have no result yet. */
   const uploadRest = async (former: (UploadResult | undefined)[]) => {
-    const done = images.map((_, place) => former[place])
+    const done = images.map((_, index) => former[index])
     const show = () => setResults(done.filter((result) => result !== undefined))
     show()
-    for (const [place, uri] of images.entries()) {
-      if (done[place]) continue
+    for (const [index, uri] of images.entries()) {
+      if (done[index]) continue
       const uploader = setUploader({
         ...pictureUpload(uri),
         onprogress: setPercent,
         onload(code, text) {
-          done[place] = code === 0 ? { code, data: text } : { code, msg: text }
+          done[index] = code === 0 ? { code, data: text } : { code, msg: text }
           if (!isOpen.current) return
           if (code === 0) onProgress?.(text)
           else tell(text)

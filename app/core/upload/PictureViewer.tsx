@@ -71,12 +71,12 @@ export function PictureViewer({ urls, index, onChange, onClose }: PictureViewerP
     <GestureHandlerRootView style={styles.screen}>
       <Animated.View style={[styles.screen, row]}>
         {urls.map(
-          (url, place) =>
-            Math.abs(place - index) < 2 && (
-              <View key={place} style={[styles.place, { left: place * width }]}>
+          (url, i) =>
+            Math.abs(i - index) < 2 && (
+              <View key={i} style={[styles.page, { left: i * width }]}>
                 <Picture
                   url={url}
-                  isShown={place === index}
+                  isShown={i === index}
                   onTap={onClose}
                   onOverPanning={drag}
                   onRelease={release}
@@ -139,7 +139,7 @@ function Picture({ url, isShown, onRelease, onTurnPage, ...gestures }: PicturePr
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  place: { position: 'absolute', top: 0, bottom: 0, width },
+  page: { position: 'absolute', top: 0, bottom: 0, width },
   untouched: { pointerEvents: 'none' },
   loading: { ...StyleSheet.absoluteFill, backgroundColor: 'transparent', pointerEvents: 'none' },
 })

@@ -42,7 +42,7 @@ export function FormSection() {
   const [word, setWord] = useState(1)
   const [mode, setMode] = useState(0)
   const [times] = useState(() => ({ now: after(0), soon: after(10), end: after(93_784) }))
-  const change = (place: number, url: string) => setPictures((latest) => latest.with(place, url))
+  const change = (index: number, url: string) => setPictures((latest) => latest.with(index, url))
 
   return (
     <>
@@ -65,12 +65,12 @@ export function FormSection() {
       </Specimen>
       <Specimen label="ImageInputCell">
         <View style={styles.row}>
-          {pictures.map((image, place) => (
+          {pictures.map((image, index) => (
             <ImageInputCell
-              key={place}
+              key={index}
               image={image}
-              onChange={(url) => change(place, url)}
-              delOnPress={() => change(place, '')}
+              onChange={(url) => change(index, url)}
+              delOnPress={() => change(index, '')}
             />
           ))}
         </View>

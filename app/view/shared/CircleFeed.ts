@@ -84,8 +84,8 @@ export class CircleFeed<Row extends { key: RowKey }> {
       return { key, title, list: held?.list ?? createList(communityId) }
     })
     this.tabs = [...fixed, ...circles]
-    const place = this.tabs.findIndex(({ key }) => key === selected.key)
-    this.selectedIndex = place < 0 ? start : place
+    const index = this.tabs.findIndex(({ key }) => key === selected.key)
+    this.selectedIndex = index < 0 ? start : index
     this.tagData = toImmutable(this.tabs.map(({ key, title }) => ({ key, title })))
     change()
   }

@@ -84,14 +84,14 @@ function stepsOf(course: Course, recipe: Recipe, isBought: boolean) {
   return Object.entries(outline).map(([title, lessons], group) => ({
     educationCourseStepClassifyId: courseId * 10 + group,
     title,
-    step: lessons.map(({ words, pictures, ...lesson }, place): CourseStep => {
+    step: lessons.map(({ words, pictures, ...lesson }, index): CourseStep => {
       stepId++
       return {
         ...lesson,
         educationCourseStepId: stepId,
         educationCourseId: courseId,
         educationCourseStepClassifyId: courseId * 10 + group,
-        ...videosOf(stepId, isBought, hasTrial(course) && group + place === 0),
+        ...videosOf(stepId, isBought, hasTrial(course) && group + index === 0),
         coverTitle: words && toHtml(recipe.step.slice(...words)),
         recipe: pictures ? [] : recipesOf(recipe, lesson.formulaType),
         recipeImageText: pictures && toPictures(recipe.step.slice(...pictures)),

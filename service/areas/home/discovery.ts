@@ -90,17 +90,17 @@ function videoDetail(call: Call): VideoDetail {
 function rankingList(call: Call): RankingRow[] {
   const type = call.number('type') || 1
   const members = bakersIn(call.state)
-  return members.map((_, place) => {
-    const clientId = members[(place * 5 + type) % members.length]
+  return members.map((_, index) => {
+    const clientId = members[(index * 5 + type) % members.length]
     const { clientName, clientImage } = authorOf(call, clientId)
     const works = publishedRecipes(call).filter((recipe) => recipe.clientId === clientId)
     return {
-      rankingListId: type * 100 + place,
+      rankingListId: type * 100 + index,
       clientId,
       clientName,
       clientImage,
       isFollow: has(call, 'follow', clientId),
-      count: Math.round((type % 2 ? 90 : 900) / (place + 1)) + 3,
+      count: Math.round((type % 2 ? 90 : 900) / (index + 1)) + 3,
       showData: type <= 2 ? works.slice(0, 3).map(({ contentId, image }) => ({ contentId, image })) : [],
     }
   })

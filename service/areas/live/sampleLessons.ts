@@ -139,7 +139,7 @@ const plans: Plan[] = [
   { title: '第一次烤曲奇', summary: '黄油要软。', picture: ['cookie', 'butter'], teacher: 0, beginsIn: 44 },
 ]
 
-const courseIdAt = (place: number) => FIRST_COURSE_ID + place
+const courseIdAt = (index: number) => FIRST_COURSE_ID + index
 
 /** The live lessons and series that the service starts with: some to come, one running, some over. */
 export function createLessons(state: State) {

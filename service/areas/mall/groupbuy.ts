@@ -14,16 +14,16 @@ const groups = ownState((state) => {
   const bakers = bakersIn(state)
   const group = (amount: number, joined: number, beginsIn: number, endsIn: number, groupBuyType = 2) => ({
     ...{ amount, groupBuyType, beginTime: hoursAgo(-beginsIn), endTime: hoursAgo(-endsIn) },
-    joined: bakers.slice(0, joined).map((clientId, place) => ({ clientId, createTime: hoursAgo(1 + 2 * place) })),
+    joined: bakers.slice(0, joined).map((clientId, index) => ({ clientId, createTime: hoursAgo(1 + 2 * index) })),
   })
   return [group(6, 5, -30, 42), group(20, 3, -5, 90), group(10, 0, 20, 90), group(5, 5, -90, -10), group(0, 0, 0, 0, 1)]
 })
 
 function groupAt(call: Call) {
-  const place = call.number('contentId') - FIRST_ID
-  const group = groups(call)[place]
+  const index = call.number('contentId') - FIRST_ID
+  const group = groups(call)[index]
   if (!group) throw new Refusal('拼团不存在或已结束')
-  return { group, item: promotedItems[place % promotedItems.length] }
+  return { group, item: promotedItems[index % promotedItems.length] }
 }
 
 /** The guides that a member has seen. */

@@ -40,11 +40,11 @@ export function createQuestions(state: State): (Question | Answer)[] {
     })
     return { contentId, title, hours }
   }
-  function answer(question: ReturnType<typeof ask>, writing: Writing, place: number, author?: number) {
+  function answer(question: ReturnType<typeof ask>, writing: Writing, index: number, author?: number) {
     const contentId = answerId++
-    const clientId = author ?? authors[(question.contentId * 3 + 2 + place * 4) % authors.length]
+    const clientId = author ?? authors[(question.contentId * 3 + 2 + index * 4) % authors.length]
     const { text: summary, picture } = writing
-    const hours = question.hours * (0.9 - place * 0.15)
+    const hours = question.hours * (0.9 - index * 0.15)
     contents.push({
       ...post({ contentId, clientId, title: question.title, summary, picture, hours }),
       type: kinds.answer,
@@ -56,8 +56,8 @@ export function createQuestions(state: State): (Question | Answer)[] {
   sampleQuestions.forEach(({ title, recipe: name, step, answers, ...writing }, q) => {
     const recipe = recipes.find((one) => name && one.title.includes(name))
     const question = ask(title, writing, 3 + q * 5, recipe, step)
-    answers.forEach((writing, place) => {
-      answer(question, writing, place)
+    answers.forEach((writing, index) => {
+      answer(question, writing, index)
     })
   })
   baseRecipes.forEach(({ question: [title, text] }, r) => {

@@ -28,9 +28,9 @@ interface Mood {
 
 /** Everybody's moods, the first one first. */
 const moodsIn = ownState((state): Mood[] =>
-  bakersIn(state).map((clientId, place) => {
-    const [color, fruit, mood] = Object.values(words).map((texts, column) => texts[(place + column) % texts.length])
-    return { id: FIRST_MOOD_ID + place, clientId, mood: `我今天的心情像${color}的${fruit}一样${mood}` }
+  bakersIn(state).map((clientId, index) => {
+    const [color, fruit, mood] = Object.values(words).map((texts, column) => texts[(index + column) % texts.length])
+    return { id: FIRST_MOOD_ID + index, clientId, mood: `我今天的心情像${color}的${fruit}一样${mood}` }
   }),
 )
 

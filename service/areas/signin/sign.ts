@@ -30,7 +30,7 @@ const wheel = ownState((state) => ({
   draws: 0,
   winners: bakersIn(state)
     .slice(2, 6)
-    .map((clientId, place) => ({ clientId, point: [5000, 1000, 1000, 88][place] })),
+    .map((clientId, index) => ({ clientId, point: [5000, 1000, 1000, 88][index] })),
 }))
 
 function signData(call: Call): SignData {
@@ -91,9 +91,9 @@ function buyChance(call: Call) {
 }
 
 const topWinners = (call: Call) =>
-  wheel(call).winners.map(({ clientId, point }, place): TopTaskWinner => {
+  wheel(call).winners.map(({ clientId, point }, index): TopTaskWinner => {
     const { clientName, clientImage } = authorOf(call, clientId)
-    return { pointSignActivityTaskClientId: FIRST_WINNER_ID + place, clientId, clientName, clientImage, point }
+    return { pointSignActivityTaskClientId: FIRST_WINNER_ID + index, clientId, clientName, clientImage, point }
   })
 
 const dayPoints = [5, 5, 10, 10, 20, 20, 50]

@@ -8,24 +8,24 @@ import { contentRow } from '../../shared/rows'
 const FIRST_ID = 14_001
 const DRAFT = 1
 
-const draft = (place: number, title: string, summary: string): Recipe => ({
+const draft = (index: number, title: string, summary: string): Recipe => ({
   ...post({
-    contentId: FIRST_ID + place,
+    contentId: FIRST_ID + index,
     clientId: SAMPLE_MEMBER,
     title,
     summary,
-    picture: place ? ['bread', 'butter'] : ['chiffon-vanilla', 'lemon'],
-    hours: 20 + place * 50,
+    picture: index ? ['bread', 'butter'] : ['chiffon-vanilla', 'lemon'],
+    hours: 20 + index * 50,
   }),
   type: kinds.recipe,
   state: DRAFT,
   tip: '',
   quantity: 1,
   unit: '个',
-  material: [{ contentRecipeMaterialId: FIRST_ID + place, name: '低筋面粉', weight: '90g' }],
+  material: [{ contentRecipeMaterialId: FIRST_ID + index, name: '低筋面粉', weight: '90g' }],
   step: [],
-  classify: classifyNamed(place ? '面包/吐司/奶香吐司' : '蛋糕/基础蛋糕/戚风蛋糕'),
-  communityId: place ? 0 : 31,
+  classify: classifyNamed(index ? '面包/吐司/奶香吐司' : '蛋糕/基础蛋糕/戚风蛋糕'),
+  communityId: index ? 0 : 31,
 })
 
 export const createDrafts = () => [

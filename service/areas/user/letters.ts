@@ -37,8 +37,8 @@ const letters = memberState((_, state): Letter[] => {
     ...recommended.map(({ title, contentId }) => [2, '今天烤什么', title, `/recipe/${contentId}`] as const),
     ...words.slice(4),
   ]
-  return texts.map(([triggerType, title, message, link = ''], place) => ({
-    ...{ remindId: FIRST_ID + place, createTime: hoursAgo(5 + 40 * place) },
+  return texts.map(([triggerType, title, message, link = ''], index) => ({
+    ...{ remindId: FIRST_ID + index, createTime: hoursAgo(5 + 40 * index) },
     ...{ triggerType, title, message, link },
   }))
 })

@@ -37,14 +37,14 @@ export const CategorySection = memo(function CategorySection(props: CategorySect
       {() => HomeCategoryBlockFactory.create(block, index, blocks.size, options)}
     </Boundary>
   ))
-  const place = Math.max(0, drawn.size - BLOCKS_AFTER_COURSES)
+  const above = Math.max(0, drawn.size - BLOCKS_AFTER_COURSES)
   return (
     <View style={styles.section}>
-      {drawn.take(place)}
+      {drawn.take(above)}
       {(isWaitingForCourses || !courses.isEmpty()) && (
         <RecommendedCourses key="courses" courses={withoutAdvertised(courses, blocks)} />
       )}
-      {drawn.skip(place)}
+      {drawn.skip(above)}
     </View>
   )
 })

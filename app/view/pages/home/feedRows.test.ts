@@ -11,7 +11,7 @@ const courses = toImmutable(
 
 const cardsOf = (tab: number, count: number) => toFeedRows(tab, items(count), courses).flatMap(({ cards }) => cards)
 const coursesOf = (tab: number, count: number) =>
-  cardsOf(tab, count).flatMap(({ type, title }, place) => (type === 'lesson' ? [[place, title]] : []))
+  cardsOf(tab, count).flatMap(({ type, title }, index) => (type === 'lesson' ? [[index, title]] : []))
 
 test('every twelfth card is a course that no other tab shows, until there are none left', () => {
   expect(coursesOf(0, 25)).toEqual([])

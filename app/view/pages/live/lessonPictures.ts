@@ -4,4 +4,4 @@ import type { FormPicture } from '@/components/ui/PictureTiles'
 export const toImages = (pictures: readonly FormPicture[]) => pictures.flatMap(({ url }) => url || []).reverse()
 
 export const toPictures = (images: readonly string[]): FormPicture[] =>
-  images.map((url, place) => ({ key: `${url}${place}`, url })).reverse()
+  images.map((url, index) => ({ key: `${url}${index}`, url })).reverse()

@@ -24,5 +24,5 @@ export interface Variation {
   /** The ingredient whose part the first of them plays, in the steps too. */
   insteadOf?: string
   /** A step of its own, and the place where it comes in. */
-  step?: [place: number, text: string]
+  step?: [index: number, text: string]
 }

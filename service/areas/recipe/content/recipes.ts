@@ -81,22 +81,22 @@ function stepsOf(base: BaseRecipe, { picture, material, insteadOf, step }: Varia
   }))
 }
 
-function recipeAt(place: number, authors: number[]): Recipe {
-  const round = Math.floor(place / baseRecipes.length)
-  const column = place % baseRecipes.length
+function recipeAt(index: number, authors: number[]): Recipe {
+  const round = Math.floor(index / baseRecipes.length)
+  const column = index % baseRecipes.length
   const base = baseRecipes[column]
   const variation = base.variations[(round + column) % VARIATIONS]
   const { servings, words } = takes[Math.floor(round / VARIATIONS)]
-  const [title, summary] = words[place % words.length]
-  const contentId = FIRST_ID + place
+  const [title, summary] = words[index % words.length]
+  const contentId = FIRST_ID + index
   return {
     ...post({
       contentId,
-      clientId: authors[(place * 5 + round) % authors.length],
+      clientId: authors[(index * 5 + round) % authors.length],
       title: title(variation.name),
       summary: summary || variation.summary,
       picture: variation.picture,
-      hours: place * 7,
+      hours: index * 7,
     }),
     type: kinds.recipe,
     state: 2,
@@ -113,5 +113,5 @@ function recipeAt(place: number, authors: number[]): Recipe {
 /** All recipes, the newest first. Those that follow each other come from different bases. */
 export function createRecipes(state: State) {
   const authors = bakersIn(state)
-  return Array.from({ length: takes.length * VARIATIONS * baseRecipes.length }, (_, place) => recipeAt(place, authors))
+  return Array.from({ length: takes.length * VARIATIONS * baseRecipes.length }, (_, index) => recipeAt(index, authors))
 }

@@ -10,7 +10,7 @@ import type { BoardLook } from './boardLooks'
 
 interface StarProps {
   data: ActivityRow
-  place: { top: number; left: number }
+  position: { top: number; left: number }
   look: BoardLook
   onPress(entry: ActivityRow): void
 }
@@ -24,7 +24,7 @@ export const STAR_WIDTH = BUBBLE_SHIFT + BUBBLE_WIDTH
 export const STAR_HEIGHT = 92
 
 /** A wish with its author in a star that twinkles. */
-export function Star({ data, place, look, onPress }: StarProps) {
+export function Star({ data, position, look, onPress }: StarProps) {
   const [opacity] = useState(() => new Animated.Value(1))
   useEffect(() => {
     const fade = (toValue: number) =>
@@ -35,7 +35,7 @@ export function Star({ data, place, look, onPress }: StarProps) {
   }, [opacity])
 
   return (
-    <Pressable style={[styles.star, place]} onPress={() => onPress(data)}>
+    <Pressable style={[styles.star, position]} onPress={() => onPress(data)}>
       <Animated.View style={[styles.shape, { opacity }]}>
         <SignedImage source={pictures.starIcon} tintColor="#ffe08a" style={StyleSheet.absoluteFill} />
         <RoundImage image={data.get('clientImage')} width={25} />

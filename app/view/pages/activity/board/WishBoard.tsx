@@ -77,8 +77,8 @@ export function WishBoard(props: WishBoardProps) {
       <View style={styles.sky} onLayout={({ nativeEvent }) => setLowest(nativeEvent.layout.height - STAR_HEIGHT)}>
         {randComponentData.take(look.slots.length).map((entry, index) => {
           const { top, left } = look.slots[index]
-          const place = { top: Math.min(top, lowest), left: Math.min(left, common.size.width - STAR_WIDTH) }
-          return <Star key={entry.get('key')} data={entry} place={place} look={look} onPress={open} />
+          const position = { top: Math.min(top, lowest), left: Math.min(left, common.size.width - STAR_WIDTH) }
+          return <Star key={entry.get('key')} data={entry} position={position} look={look} onPress={open} />
         })}
         <View style={styles.viewer} pointerEvents="box-none">
           <TouchableOpacity accessibilityLabel="我的心愿" disabled={!own} onPress={() => own && open(own)}>

@@ -35,12 +35,12 @@ export function AssistanceActivityView({
             {activity.get('courseTitle')}
           </Text>
           <RoundImage image={activity.get('masterClient').get('clientImage')} width={AVATAR} style={styles.owner} />
-          {friends.map((friend, place) => (
+          {friends.map((friend, index) => (
             <RoundImage
-              key={place}
+              key={index}
               image={friend.get('clientImage')}
               width={AVATAR}
-              style={[styles.friend, { left: rpx(205 + 130 * place) }]}
+              style={[styles.friend, { left: rpx(205 + 130 * index) }]}
             />
           ))}
           <Text style={styles.progress}>{missing ? `还差${missing}人即可领取` : '课程领取成功'}</Text>

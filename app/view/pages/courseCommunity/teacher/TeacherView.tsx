@@ -84,12 +84,12 @@ const PairRow = ({
   <View style={[styles.row, !isHomework && styles.courses]}>
     {data
       .get('cards')
-      .map((card, place) =>
+      .map((card, column) =>
         isHomework ? (
           <CourseDishCard
             key={card.get('key')}
             data={card as unknown as Homework}
-            index={index * 2 + place}
+            index={index * 2 + column}
             like={action}
             style={styles.homework}
           />

@@ -28,8 +28,8 @@ const SMALL = 1
 export function WaterfallCell({ data, index, action, ads }: WaterfallCellProps) {
   const key = data.get('key')
   const visitor = data.get('visitClient')
-  const place = (index + 1) / CARDS_PER_AD
-  const ad = Number.isInteger(place) ? ads.get(place - 1) : undefined
+  const adNumber = (index + 1) / CARDS_PER_AD
+  const ad = Number.isInteger(adNumber) ? ads.get(adNumber - 1) : undefined
   return (
     <>
       <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>

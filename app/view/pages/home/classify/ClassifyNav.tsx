@@ -20,15 +20,15 @@ const SLIDE_TIME = 100
 /** A column of entries with a mark that slides to the selected one. */
 export function ClassifyNav<Entry extends { key: string; name: string }>(props: ClassifyNavProps<Entry>) {
   const { data, current, onChange } = props
-  const place = useRef(new Animated.Value(current * HEIGHT)).current
+  const top = useRef(new Animated.Value(current * HEIGHT)).current
   useEffect(() => {
     const slide = { toValue: current * HEIGHT, duration: SLIDE_TIME, useNativeDriver: nativeDriver }
-    Animated.timing(place, slide).start()
-  }, [place, current])
+    Animated.timing(top, slide).start()
+  }, [top, current])
 
   return (
     <ScrollPage style={styles.column} showsVerticalScrollIndicator={false}>
-      <Animated.View style={[styles.mark, { transform: [{ translateY: place }] }]}>
+      <Animated.View style={[styles.mark, { transform: [{ translateY: top }] }]}>
         <View style={styles.bar} />
       </Animated.View>
       {data.map((entry, index) => (

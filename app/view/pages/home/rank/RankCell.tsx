@@ -15,7 +15,7 @@ import type { RankingEntry } from './rankModel'
 interface RankCellProps {
   data: RankingEntry
   /** Counted from 1. */
-  place: number
+  rank: number
   board: Board
   follow(): void
 }
@@ -27,16 +27,16 @@ const MEDALS = [
 ]
 
 /** A user on a leaderboard, with the works that brought the place. */
-export function RankCell({ data, place, board, follow }: RankCellProps) {
-  const medal = MEDALS[place - 1]
+export function RankCell({ data, rank, board, follow }: RankCellProps) {
+  const medal = MEDALS[rank - 1]
   const works = data.get('showData')
   const isFollowed = Boolean(data.get('isFollow'))
   return (
     <View style={styles.cell}>
       <Pressable style={styles.row} onPress={() => page.go(`/client/${data.get('clientId')}`)}>
-        <View style={styles.place}>
+        <View style={styles.rank}>
           {medal && <SignedImage source={medal.image} style={styles.medal} />}
-          <Text style={[styles.number, medal && styles.white]}>{place}</Text>
+          <Text style={[styles.number, medal && styles.white]}>{rank}</Text>
         </View>
         <View style={[styles.ring, medal && { borderColor: medal.color }]}>
           <RoundImage image={data.get('clientImage')} width={rpx(92)} />
@@ -78,7 +78,7 @@ export function RankCell({ data, place, board, follow }: RankCellProps) {
 const styles = StyleSheet.create({
   cell: { padding: rpx(24), gap: rpx(20), backgroundColor: '#fff' },
   row: { flexDirection: 'row', alignItems: 'center' },
-  place: { width: rpx(80), height: rpx(80), alignItems: 'center', justifyContent: 'center' },
+  rank: { width: rpx(80), height: rpx(80), alignItems: 'center', justifyContent: 'center' },
   medal: StyleSheet.absoluteFill,
   number: { fontSize: rpx(32), fontWeight: 'bold', color: '#999' },
   ring: {

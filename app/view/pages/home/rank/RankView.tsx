@@ -30,7 +30,7 @@ export function RankView({ board, period, entries, loading, action }: PageProps<
         renderItem={({ item, index }) => (
           <RankCell
             data={item}
-            place={index + 1}
+            rank={index + 1}
             board={boards[board]}
             follow={() => action('follow', item.get('key'))}
           />

@@ -50,8 +50,8 @@ function Cover({ data }: { data: CourseRow }) {
   }
   return (
     <View style={styles.mosaic}>
-      {thumbnails.map((image, place) => (
-        <ScaleImage key={place} image={image} width={rpx(128)} scale={98 / 128} style={styles.thumbnail} />
+      {thumbnails.map((image, index) => (
+        <ScaleImage key={index} image={image} width={rpx(128)} scale={98 / 128} style={styles.thumbnail} />
       ))}
     </View>
   )

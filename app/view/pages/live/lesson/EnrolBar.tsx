@@ -20,8 +20,8 @@ const { blueColor, themeColor } = common.color
 /** Who has come from the room goes back to it. */
 function enterRoom(id: number) {
   const routes = page.getCurrentRoutes()
-  const place = routes.findLastIndex(({ params }) => pathOf(params?.url ?? '') === `live/room/${id}`)
-  return place < 0 ? page.go(`/live/room/${id}`) : page.back(routes.length - 1 - place)
+  const index = routes.findLastIndex(({ params }) => pathOf(params?.url ?? '') === `live/room/${id}`)
+  return index < 0 ? page.go(`/live/room/${id}`) : page.back(routes.length - 1 - index)
 }
 
 /** The foot of a lesson's page: into the room, or what has to come before. */

@@ -4,8 +4,8 @@ import { addPictures, type Blocks, removePicture, toHtml } from './blocks'
 const parse = (words: string): Blocks =>
   words
     .split(', ')
-    .map((word, place) =>
-      word.startsWith('[') ? { key: word, url: word.slice(1, -1) } : { key: `text ${place}`, text: word },
+    .map((word, index) =>
+      word.startsWith('[') ? { key: word, url: word.slice(1, -1) } : { key: `text ${index}`, text: word },
     )
 const print = (blocks: Blocks) =>
   blocks.map((block) => ('text' in block ? block.text : `[${block.url ?? block.localUri}]`)).join(', ')

@@ -18,15 +18,15 @@ export const newPicture = (localUri: string): FormPicture => ({ key: uniqueNum()
 
 /** Puts pictures below the text with this key; at the end when that text has gone. */
 export function addPictures(blocks: Blocks, uris: string[], textKey: string): Blocks {
-  const place = blocks.findIndex(({ key }) => key === textKey) + 1 || blocks.length
-  const end = blocks.slice(place)
-  return [...blocks.slice(0, place), ...uris.map(newPicture), ...(end.length ? end : [newText()])]
+  const index = blocks.findIndex(({ key }) => key === textKey) + 1 || blocks.length
+  const end = blocks.slice(index)
+  return [...blocks.slice(0, index), ...uris.map(newPicture), ...(end.length ? end : [newText()])]
 }
 
 /** Removes a picture, and an empty text after it that would follow another text. */
 export function removePicture(blocks: Blocks, key: string): Blocks {
-  const place = blocks.findIndex((block) => block.key === key)
-  const [before, after] = [blocks[place - 1], blocks[place + 1]]
+  const index = blocks.findIndex((block) => block.key === key)
+  const [before, after] = [blocks[index - 1], blocks[index + 1]]
   const isLeftOver = !isPicture(before) && !isPicture(after) && !after.text
   return blocks.filter((block) => block.key !== key && !(isLeftOver && block === after))
 }

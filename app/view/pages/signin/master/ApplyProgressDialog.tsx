@@ -43,8 +43,8 @@ export const ApplyProgressDialog = ({ progressData, _viewNode }: ApplyProgressDi
       <ExpertPicture />
       <Text style={styles.title}>烘焙达人申请</Text>
       <View style={styles.steps}>
-        {stepsOf(progressData).map(({ time, text, color }, place) => (
-          <View key={place} style={styles.step}>
+        {stepsOf(progressData).map(({ time, text, color }, index) => (
+          <View key={index} style={styles.step}>
             <Text style={styles.day}>{toDay(time)}</Text>
             <View style={styles.track}>
               <View style={[styles.dot, color && { backgroundColor: color }]} />

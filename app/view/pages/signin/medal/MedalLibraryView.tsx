@@ -19,8 +19,8 @@ export function MedalLibraryView({ medalData }: PageProps<MedalLibraryController
       <NavBar title="我的勋章" left={{ type: 'back' }} />
       <ScrollPage contentContainerStyle={styles.content}>
         {medalData.isEmpty() && <EmptyList />}
-        {medalData.map((section, place) => (
-          <Boundary key={place}>
+        {medalData.map((section, index) => (
+          <Boundary key={index}>
             <Section data={section} />
           </Boundary>
         ))}

@@ -43,9 +43,9 @@ export function LuckyWheel({ active, text, onPress, style, ref }: LuckyWheelProp
   const rest = useRef(0)
 
   const start = (type: number) => {
-    const place = places.findIndex((types) => types.includes(type))
+    const index = places.findIndex((types) => types.includes(type))
     turns.setValue(rest.current % 1)
-    rest.current = 1 - (place < 0 ? places.length : place) / PLACE_COUNT
+    rest.current = 1 - (index < 0 ? places.length : index) / PLACE_COUNT
     return new Promise<void>((resolve) => {
       Animated.timing(turns, {
         toValue: 3 + rest.current,

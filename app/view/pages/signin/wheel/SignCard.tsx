@@ -33,13 +33,13 @@ export function SignCard({ picture, buttons, children, _viewNode }: SignCardProp
       <View style={styles.card}>
         {picture && <ScaleImage image={picture} width={rpx(240)} style={styles.picture} />}
         {children}
-        {buttons.map(({ title, onPress }, place) => (
+        {buttons.map(({ title, onPress }, index) => (
           <FilledButton
             key={title}
             title={title}
             onPress={() => close(onPress)}
-            style={[styles.button, place > 0 && styles.outlined]}
-            textStyle={place > 0 && styles.outlinedTitle}
+            style={[styles.button, index > 0 && styles.outlined]}
+            textStyle={index > 0 && styles.outlinedTitle}
           />
         ))}
       </View>

@@ -9,13 +9,13 @@ import type { RecipeFolder } from './clientCollectModel'
 
 /** A recipe list of the user's own with the pictures of its first three recipes. */
 export function RecipeFolderCell({ data }: { data: Immutable<RecipeFolder> }) {
-  const [first, ...others] = [0, 1, 2].map((place) => data.get('coverImages')?.get(place))
+  const [first, ...others] = [0, 1, 2].map((index) => data.get('coverImages')?.get(index))
   return (
     <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
       <ScaleImage image={first} width={WIDTH} scale={284 / 328} style={styles.picture} />
       <View style={styles.others}>
-        {others.map((image, place) => (
-          <ScaleImage key={place} image={image} width={rpx(160)} scale={1} style={styles.picture} />
+        {others.map((image, index) => (
+          <ScaleImage key={index} image={image} width={rpx(160)} scale={1} style={styles.picture} />
         ))}
       </View>
       <Text numberOfLines={1} style={styles.title}>

@@ -83,7 +83,7 @@ export function FriendInvitationView({ inviteData, clientData, action }: PagePro
 /** Within a card. */
 const MARGIN = 15
 const STEP_WIDTH = (common.size.width - 72) / 2
-const step = (place: number, size: string) => `${settings.imageUrl}/invitation.${place}?${size}`
+const step = (index: number, size: string) => `${settings.imageUrl}/invitation.${index}?${size}`
 
 const Note = ({ title, text }: { title: string; text: string }) => (
   <InvitationCard>
