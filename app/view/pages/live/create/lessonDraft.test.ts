@@ -5,7 +5,7 @@ const open = (seriesId = '') => openLessonDraft({ change() {} }, seriesId)
 
 test('a draft outlasts a login and an expired session, and waits for its teacher while another one is logged in', () => {
   const titleAfter = (clientId: number) => {
-    userState.tell('login', { clientId })
+    userState.tellAnswer({ clientId })
     return open().get().title
   }
   open().change({ title: '柠檬塔' })
