@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
 import { dialog } from '@/core/panel/dialog'
+import { useLoginClientId } from '@/core/session/useLoginClientId'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
@@ -8,8 +9,6 @@ import type { ActivityRow } from '@/view/shared/activity'
 
 interface SupportButtonProps {
   data: ActivityRow
-  /** The viewer; 0 for guests. */
-  loginClientId: number
   /** The activity is over. */
   isEnd?: boolean
   vote(key: number): void
@@ -21,8 +20,9 @@ const QUESTION = '每位用户仅可为一个参赛食谱投票，请确认投�
 export const confirmVote = (vote: () => void) => dialog.confirm(QUESTION, vote)
 
 /** Gives the viewer's one vote to a contest's recipe. */
-export function SupportButton({ data, loginClientId, isEnd, vote }: SupportButtonProps) {
-  const showsVotes = isEnd || data.get('clientId') === loginClientId
+export function SupportButton({ data, isEnd, vote }: SupportButtonProps) {
+  const viewer = useLoginClientId()
+  const showsVotes = isEnd || data.get('clientId') === viewer
   const isOutlined = showsVotes || !!data.get('hasNormalVote')
   const label = showsVotes ? `${data.get('normalVoteNum')}票` : isOutlined ? '已支持' : '支持Ta'
   return (

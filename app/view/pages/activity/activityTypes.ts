@@ -48,8 +48,6 @@ export interface ActivityPageProps {
   /** The viewer's own entries. */
   clientComponentData: EntryState
   candidateComponentData: EntryState
-  /** The logged-in user; 0 for guests. */
-  loginClientId: number
   /** Votes for the entry with the key. */
   vote(key: number): void
   voteForCandidate(key: number): void

@@ -7,21 +7,17 @@ import { Text } from '@/core/style/Text'
 import type { ActivityRow } from '@/view/shared/activity'
 import { SupportButton } from '../SupportButton'
 
-interface CandidateCellProps extends ListCellProps<ActivityRow, (key: number) => void> {
-  loginClientId: number
-}
-
 const WIDTH = common.size.width - 26
 
 /** A shortlisted recipe with the button that votes for it. */
-export const CandidateCell = ({ data, action, loginClientId }: CandidateCellProps) => (
+export const CandidateCell = ({ data, action }: ListCellProps<ActivityRow, (key: number) => void>) => (
   <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
     <ScaleImage image={data.get('coverImage')} width={WIDTH} scale={175 / WIDTH} />
     <Text style={styles.title}>{data.get('coverTitle')}</Text>
     <Text numberOfLines={2} style={styles.summary}>
       {data.get('coverSummary')}
     </Text>
-    <SupportButton data={data} loginClientId={loginClientId} vote={action} />
+    <SupportButton data={data} vote={action} />
   </Pressable>
 )
 

@@ -1,10 +1,9 @@
 import { Controllers } from '@/core/framework/createClass'
-import { loginClientModel } from '@/core/session/loginClientModel'
 import { CandidateView } from './CandidateView'
 import { candidateModel } from './candidateModel'
 
 export const CandidateController = Controllers.createClass({
-  models: { candidateModel, loginClientModel },
+  models: { candidateModel },
   passes: { candidateModel: ['likeCandidateComponent'] },
 
   initialize() {
@@ -16,10 +15,7 @@ export const CandidateController = Controllers.createClass({
   },
 
   render() {
-    return {
-      candidateComponentData: this.candidateModel.getCandidateComponentData(),
-      loginClientId: this.loginClientModel.get().get('clientId'),
-    }
+    return { candidateComponentData: this.candidateModel.getCandidateComponentData() }
   },
 })
 export type CandidateController = InstanceType<typeof CandidateController>

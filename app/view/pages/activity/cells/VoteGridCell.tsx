@@ -14,7 +14,6 @@ import { confirmVote, SupportButton } from '../SupportButton'
 export interface VoteGridCellProps extends ListCellProps<ActivityRow> {
   /** The kind of the activity. */
   type: number
-  loginClientId: number
   /** The activity is over. */
   isEnd?: boolean
   /** Votes for the entry with the key. Without it there is nothing to vote with. */
@@ -24,7 +23,7 @@ export interface VoteGridCellProps extends ListCellProps<ActivityRow> {
 const WIDTH = (common.size.width - 15) / 2
 
 /** An entry as a card, two to a row. */
-export const VoteGridCell = ({ data, type, loginClientId, isEnd, vote }: VoteGridCellProps) => (
+export const VoteGridCell = ({ data, type, isEnd, vote }: VoteGridCellProps) => (
   <Pressable style={styles.card} onPress={() => page.checkLogin(() => page.go(data.get('link')))}>
     <ScaleImage image={data.get('coverImage')} width={WIDTH - 2} scale={1} />
     <View style={styles.author}>
@@ -41,7 +40,7 @@ export const VoteGridCell = ({ data, type, loginClientId, isEnd, vote }: VoteGri
     {vote && (
       <View style={styles.vote}>
         {type === Kind.RECIPE_CONTEST ? (
-          <SupportButton {...{ data, loginClientId, isEnd, vote }} />
+          <SupportButton data={data} isEnd={isEnd} vote={vote} />
         ) : (
           <PraiseButton data={data} onPress={() => confirmVote(() => vote(data.get('key')))} />
         )}

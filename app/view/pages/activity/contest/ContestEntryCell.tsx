@@ -4,6 +4,7 @@ import { RoundImage } from '@/components/ui/RoundImage'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
+import { useLoginClientId } from '@/core/session/useLoginClientId'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
@@ -12,14 +13,13 @@ import { Text } from '@/core/style/Text'
 import type { ActivityRow } from '@/view/shared/activity'
 
 interface ContestEntryCellProps extends ListCellProps<ActivityRow> {
-  loginClientId: number
   /** Votes for the entry with the key. */
   like?(key: number): void
 }
 
 /** An entry of a contest. Who sees the own one reads its votes and can't add to them. */
-export function ContestEntryCell({ data, loginClientId, like }: ContestEntryCellProps) {
-  const isOwn = data.get('clientId') === loginClientId
+export function ContestEntryCell({ data, like }: ContestEntryCellProps) {
+  const isOwn = data.get('clientId') === useLoginClientId()
   return (
     <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
       <ScaleImage image={data.get('coverImage')} width={rpx(330)} scale={1} style={styles.cover} />

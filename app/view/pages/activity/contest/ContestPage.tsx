@@ -21,7 +21,7 @@ const ABOVE_ENTRIES = rpx(70)
 
 /** A contest: rules, the viewer's own entries, then those to vote for in two tabs. */
 export function ContestPage(props: ActivityPageProps) {
-  const { activityData, componentData, candidateComponentData, clientComponentData, loginClientId } = props
+  const { activityData, componentData, candidateComponentData, clientComponentData } = props
   const kind = activityData.get('activityAwardType')
   const isShortlisted = kind === Kind.SHORTLIST_CONTEST
   const isCarnival = kind === Kind.CARNIVAL_CONTEST
@@ -58,10 +58,7 @@ export function ContestPage(props: ActivityPageProps) {
           />
           <View style={styles.own}>
             {own.map((entry, index) => (
-              <ContestEntryCell
-                key={entry.get('key')}
-                {...{ data: entry, index, loginClientId, action: undefined, like: undefined }}
-              />
+              <ContestEntryCell key={entry.get('key')} data={entry} index={index} action={undefined} />
             ))}
           </View>
         </>
@@ -86,7 +83,7 @@ export function ContestPage(props: ActivityPageProps) {
         ref={list}
         numColumns={2}
         cell={ContestEntryCell}
-        cellProps={{ loginClientId, like: shown.like }}
+        cellProps={{ like: shown.like }}
         renderHeader={header}
         renderFooter={() => <View style={styles.foot} />}
       />

@@ -80,7 +80,6 @@ export const ActivityController = Controllers.createClass({
       clientComponentData: model.getNewClientComponentData(),
       candidateComponentData: model.getCandidateComponentData(),
       randComponentData: model.getRandComponentData(),
-      loginClientId: this.loginClientModel.get().get('clientId'),
     }
   },
 })

@@ -57,7 +57,7 @@ function Sections(props: ActivityHeaderProps) {
         itemsData={own.get('data')}
         hasMore={own.get('hasMore') && own.get('count') > own.get('data').size}
         cell={VoteGridCell}
-        cellProps={{ type: kind, loginClientId: props.loginClientId }}
+        cellProps={{ type: kind }}
         onBottom={own.get('fetchNext')}
         style={styles.grid}
       />

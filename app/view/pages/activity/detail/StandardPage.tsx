@@ -15,7 +15,7 @@ import { ActivityHeader } from './ActivityHeader'
 
 /** Most activities: rules, the viewer's own entries, all entries, and the ways to join at the foot. */
 export function StandardPage(props: ActivityPageProps) {
-  const { activityData, componentData, candidateComponentData, loginClientId } = props
+  const { activityData, componentData, candidateComponentData } = props
   const [selectedIndex, onIndexChange] = useState(0)
   const type = activityData.get('activityAwardType')
   const isEnd = phaseOf(activityData) === 'ended'
@@ -23,7 +23,7 @@ export function StandardPage(props: ActivityPageProps) {
     type === Kind.RECIPE_CONTEST && selectedIndex === 0 && !candidateComponentData.get('data').isEmpty()
 
   const list = {
-    cellProps: { type, loginClientId, isEnd },
+    cellProps: { type, isEnd },
     renderHeader: () => <ActivityHeader {...props} selectedIndex={selectedIndex} onIndexChange={onIndexChange} />,
   }
   const grid = { ...list, cell: VoteGridCell, numColumns: 2 }
