@@ -139,7 +139,7 @@ test.each<[string, string, string]>([
 
 test('a notification goes by what the page in front shows by now, and opens what lies below anew', async () => {
   await run(() => page.go('activity/1'))
-  await run(() => page.changeAddress('pqo://app/activity/2'))
+  await run(() => page.changeAddress<string>('pqo://app/activity/2'))
   load.mockClear()
   await run(() => page.openFromOutside('activity/2'))
   expect(load).toHaveBeenCalledTimes(1)
