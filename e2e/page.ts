@@ -53,6 +53,10 @@ export async function openAbove(page: Page, address: string) {
   await page.waitForFunction(() => !history.state.isOpening)
 }
 
+/** A notification that the user taps while the app is open. */
+export const notify = (page: Page, url: string) =>
+  page.evaluate((link) => Reflect.get(globalThis, 'openNotification')({ extra: { url: link } }), url)
+
 /** Waits for the text above the choices, which pushes them down when it comes. */
 export const readNotice = (page: Page) =>
   expect.poll(async () => (await page.locator('iframe').last().boundingBox())?.height).toBeGreaterThan(20)

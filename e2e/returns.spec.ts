@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { allAnswers, inFront, openAbove, tap, top } from './page'
+import { allAnswers, inFront, logIn, notify, openAbove, tap, top } from './page'
 
 /** How far the screen in front has scrolled. */
 const offset = (page: Page) =>
@@ -9,10 +9,6 @@ const offset = (page: Page) =>
     const offsets = [...document.querySelectorAll('#root *')].filter(isInFront).map(({ scrollTop }) => scrollTop)
     return Math.round(Math.max(...offsets))
   })
-
-/** A notification that the user taps while the app is open. */
-const notify = (page: Page, url: string) =>
-  page.evaluate((link) => Reflect.get(globalThis, 'openNotification')({ extra: { url: link } }), url)
 
 for (const { address, way, tab } of [
   { address: '/recipe/1001', way: 1200 },
@@ -51,6 +47,35 @@ test('a notification opens above what covers the screen, which is there on retur
   await expect(page.getByText('复制链接')).toBeHidden()
   await page.goBack()
   await expect(page.getByText('复制链接')).toBeVisible()
+})
+
+test('a notification tells of a comment on the page in front, which shows it and keeps what is being written', async ({
+  browser,
+  address,
+  page,
+  service,
+}) => {
+  await service.logIn()
+  await page.goto('/comment/1002')
+  await expect(page.getByText('发表评论')).toBeVisible()
+  await allAnswers(page)
+  await page.getByText('发表评论').click()
+  await page.getByRole('textbox').fill('烤了两盘')
+
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, baseURL: address })
+  await logIn(context, address, 12)
+  const other = await context.newPage()
+  await other.goto('/comment/1002')
+  await other.getByText('发表评论').click()
+  await other.getByRole('textbox').fill('真好吃')
+  await tap(other, '确定')
+  await expect(other.getByText('真好吃')).toBeVisible()
+  await context.close()
+
+  await expect(page.getByText('真好吃')).toHaveCount(0)
+  await notify(page, 'pqo://app/comment/1002')
+  await expect(page.getByText('真好吃')).toHaveCount(1)
+  await expect(page.getByRole('textbox')).toHaveValue('烤了两盘')
 })
 
 test('a notification that would close a changed form asks first', async ({ page, service }) => {

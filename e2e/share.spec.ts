@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { notify, top } from './page'
 
 test('a recipe goes to WeChat once, however often one taps; the back button keeps it here', async ({
   page,
@@ -24,4 +25,17 @@ test('a recipe goes to WeChat once, however often one taps; the back button keep
   await expect(page.getByText('发送')).toHaveCount(0)
   await expect(panel).toBeHidden()
   expect(counted).toEqual([expect.stringContaining('contentId=1001')])
+})
+
+test('friends can open the link of a page that a notification has opened', async ({ page, service, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await service.logIn()
+  await page.goto('/')
+  await expect(top(page, '食谱分类')).toBeVisible()
+  await notify(page, 'pqo://app/dish/3001?location=bottom')
+  await page.getByLabel('分享').click()
+  await page.getByText('复制链接').click()
+  await expect(page.getByText('复制成功')).toBeVisible()
+  const link = await page.evaluate(() => navigator.clipboard.readText())
+  expect(link).toBe(new URL('/dish/3001?location=bottom', page.url()).href)
 })

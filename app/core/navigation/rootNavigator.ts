@@ -28,6 +28,8 @@ export interface RootNavigator {
   getCurrentRoute(): NavigationRoute | undefined
 }
 
+export const addressOf = (route?: NavigationRoute) => route?.params?.url || route?.name || ''
+
 let mounted: RootNavigator | null = null
 
 /** Reaches the mounted navigator. What it tells holds at once, while its reports come when the change is drawn. */
@@ -54,5 +56,9 @@ export const rootNavigator = {
   isLoggingIn: () => rootNavigator.getRoutes().some(({ name }) => name === 'login'),
   /** The key of the screen in front, or of the selected tab. */
   getFront: () => mounted?.getCurrentRoute()?.key,
+  /** The route's name of the same. */
+  getFrontName: () => mounted?.getCurrentRoute()?.name,
+  /** The address of the screen in front, or of the selected tab, also when it has changed since that was opened. */
+  getAddress: () => addressOf(mounted?.getCurrentRoute()),
   isInFront: (key?: string) => key !== undefined && rootNavigator.getFront() === key,
 }

@@ -8,7 +8,7 @@ import { errorHandle } from '@/core/errors/errorHandle'
 import { applyStatusBar } from '@/core/framework/statusBar'
 import { focusEvents } from '@/core/navigation/focusEvents'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
-import { type NavigationRoute, type NavigationState, type RootNavigator, TABS } from '@/core/navigation/rootNavigator'
+import { addressOf, type NavigationState, type RootNavigator, TABS } from '@/core/navigation/rootNavigator'
 import { isInstant, transitionSpec } from '@/core/navigation/transition'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
@@ -75,8 +75,6 @@ function BackListener({ onBack }: { onBack(): boolean }) {
   return null
 }
 
-const urlOf = (route?: NavigationRoute) => route?.params?.url || route?.name || ''
-
 /** The root of everything on screen: the stack of screens, the overlays above it, the spinner on top. */
 export class AppNavigator extends Component<Props, { isHudVisible: boolean; isOpening: boolean }> {
   override state = { isHudVisible: false, isOpening: false }
@@ -130,13 +128,13 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean; isOp
     if (!next) return
     const previous = this.navigation
     this.navigation = next
-    const current = urlOf(next.routes.at(-1))
+    const current = addressOf(next.routes.at(-1))
     this.props.onChangeUrl(current)
     navigationStateListenerCenter.dispatch(previous, next)
     const hasNewTop = previous && previous.routes.at(-1)?.key !== next.routes.at(-1)?.key
     focusEvents.reported(hasNewTop && !isInstant())
     // The selected tab's address while the tabs are on top: what a reload shall come back to.
-    address.report(urlOf(this.navigator?.getCurrentRoute()), next.routes.length)
+    address.report(addressOf(this.navigator?.getCurrentRoute()), next.routes.length)
   }
 
   private onBack = () => {

@@ -43,12 +43,14 @@ const CountView = Views.createClass<CountController>()({
 
 /** The screens of this page, by the order of their creation. */
 const hosts: { isOnTop(): boolean }[] = []
+const load = jest.fn()
 const ActivityController = Controllers.createClass({
   initialize() {
     hosts.push(this)
     this.loadView(ActivityView)
   },
   onCreate: () => page.markCurrentRoute(),
+  onShow: () => load(),
   render: () => ({}),
 })
 const ActivityView = Views.createClass<object>()({ render: () => <Text>活动</Text> })
@@ -118,6 +120,32 @@ test('an address opened twice in one turn opens one screen, also for guests who 
   session.set({ clientId: 5 })
   await run(() => Promise.all([page.replaceCurrent('client/5'), page.go('client/5')]))
   expect(opened().slice(3)).toEqual(['client/5'])
+})
+
+test.each<[string, string, string]>([
+  ['a page', 'activity/1', 'pqo://app/activity/1'],
+  ['a page that came by a link', 'pqo://app/activity/1?from=a', '/activity/1?from=a'],
+  ['a tab', 'live', 'pqo://app/live'],
+])('%s that is in front loads anew for a notification, and does nothing for a tap', async (_case, address, again) => {
+  await run(() => page.go(address))
+  const before = opened()
+  load.mockClear()
+  await run(() => page.go(again))
+  expect(load).not.toHaveBeenCalled()
+  await run(() => page.openFromOutside(again))
+  expect(load).toHaveBeenCalledTimes(1)
+  expect(opened()).toEqual(before)
+})
+
+test('a notification goes by what the page in front shows by now, and opens what lies below anew', async () => {
+  await run(() => page.go('activity/1'))
+  await run(() => page.changeAddress<string>('pqo://app/activity/2'))
+  load.mockClear()
+  await run(() => page.openFromOutside('activity/2'))
+  expect(load).toHaveBeenCalledTimes(1)
+  await run(() => page.openFromOutside('activity/1'))
+  await run(() => page.openFromOutside('activity/2'))
+  expect(opened()).toEqual(['tabs', 'activity/2', 'activity/1', 'activity/2'])
 })
 
 test('who has declined the privacy policy is asked for it before the login', async () => {

@@ -12,6 +12,7 @@ import type { OverlayElement } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import type { Address } from '@/core/router/address'
 import { HOST } from '@/core/router/hosts'
+import { isSameAddress } from '@/core/router/shownAddress'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel, type SessionClient } from '@/core/session/loginClientModel'
 import { delay } from '@/core/util/delay'
@@ -61,6 +62,17 @@ export class Page {
     const route = await this.beforeGo(address)
     if (!route) return false
     return rootNavigator.dispatch(route.isTabbar ? this.toRoute(route) : StackActions.push(route.routeName, route.data))
+  }
+
+  /**
+   * Opens what a notification or another app leads to. If that is in front already, there is news on it: it loads anew,
+   * as for who comes back to it.
+   */
+  async openFromOutside(address: string) {
+    if (!this.isInFront(address)) return this.go(address)
+    this.stopOpening()
+    this.reload()
+    return true
   }
 
   /** Returns to the route's screen when it is open, else opens it. */
@@ -153,7 +165,9 @@ export class Page {
     if (isHandedOver !== false) return
     const route = parseUrl(address, this.routers)
     const { url } = route.data
-    if (url === currentUrl.get()) return
+    // While the tabs are on top, the current address tells nothing of the selected one.
+    const isThere = () => !route.isTabbar && isSameAddress(url, currentUrl.get())
+    if (isThere()) return
     if (!(await this.loadPage(route.routeName))) return
     if (route.mustLogin) {
       // While the app starts nobody is known yet, and no question can be shown.
@@ -161,10 +175,15 @@ export class Page {
       if (!this.checkLogin(undefined, false, address)) return
     }
     // The same address asked for twice in one turn waits as long as the first: it opens one screen.
-    if (url === currentUrl.get()) return
+    if (isThere()) return
     currentUrl.set(url)
     await this.ready
     return route
+  }
+
+  private isInFront(address: string) {
+    const { routeName, data, isTabbar } = parseUrl(address, this.routers)
+    return isTabbar ? rootNavigator.getFrontName() === routeName : isSameAddress(data.url, rootNavigator.getAddress())
   }
 
   private async loadPage(routeName: string) {

@@ -3,7 +3,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { openTopTip } from '@/core/dialog/tips'
 import { useSlide } from '@/core/dialog/useSlide'
 import type { OverlayProps } from '@/core/overlay/Dialog'
-import { type SharePlatform, type ShareType, shareSDK } from '@/core/share/shareSDK'
+import { type OtherContent, type SharePlatform, type ShareType, shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
@@ -50,8 +50,8 @@ const knownButtons: Record<string, PanelButton> = {
 export interface SharePanelProps extends OverlayProps {
   title?: string
   others?: readonly ShareOtherButton[]
-  /** Shared in place of what the screen has set. The link is absolute. */
-  content?: { title: string; desc: string; imgUrl: string; link: string }
+  /** Shared in place of what the screen has set. */
+  content?: OtherContent
   /** Called when the user leaves without having chosen anything. */
   onCancel?: () => void
 }

@@ -6,6 +6,7 @@ import { ratePrompt } from './ratePrompt'
 import { umessage } from './umessage'
 
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)
+const open = jest.spyOn(page, 'openFromOutside').mockResolvedValue(true)
 const post = jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: null })
 const showView = jest.spyOn(ratePrompt, 'showView').mockResolvedValue()
 const track = jest.fn()
@@ -21,7 +22,7 @@ test.each([
 ])('an opened notification is reported and opens %s', (_name, extra, opened) => {
   umessage.handleUserInfo({ type: 'tap', extra: { thirdparty_id: '7', ...extra } })
   expect(post.mock.calls).toEqual([['/appmsg/setState', { appmsgId: '7' }]])
-  expect(go.mock.calls).toEqual(opened ? [[opened]] : [])
+  expect(open.mock.calls).toEqual(opened ? [[opened]] : [])
   expect(showView).toHaveBeenCalledTimes('after_open' in extra && extra.after_open === 'go_rate' ? 1 : 0)
 })
 

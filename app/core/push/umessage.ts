@@ -36,8 +36,8 @@ function openLaunch(url?: string) {
 function openTapped({ thirdparty_id, after_open, url }: NonNullable<PushPayload['extra']>) {
   umessage.sendClickReport(thirdparty_id)
   if (after_open === 'go_rate') ratePrompt.showView()
-  else if (after_open === 'go_exchange') page.go('mall')
-  else if (url?.trim()) page.go(url)
+  else if (after_open === 'go_exchange') page.openFromOutside('mall')
+  else if (url?.trim()) page.openFromOutside(url)
 }
 
 /** Push notifications: what they open, and whom they reach. */

@@ -1,5 +1,6 @@
 import { AppState } from 'react-native'
 import { http } from '@/core/http/http'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { closeLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { HOST } from '@/core/router/hosts'
@@ -32,12 +33,24 @@ beforeEach(() => {
 test.each([
   ['/recipe/12', `${HOST}/recipe/12`],
   ['recipe/12', `${HOST}/recipe/12`],
-  ['https://example.org/a', 'https://example.org/a'],
-  [undefined, `${HOST}/dish/5`],
+  [undefined, `${HOST}/live/lesson/5`],
 ])('the link %s is shared as %s', (link, shared) => {
-  jest.spyOn(page, 'getCurrentUrl').mockReturnValue('dish/5')
+  jest.spyOn(rootNavigator, 'getAddress').mockReturnValue('pqo://app/live/lesson/5?inviteToken=a')
   shareSDK.setConfig({ link })
   expect(shareSDK.getConfig().link).toBe(shared)
+})
+
+test('who shares an invitation hands on its token, and with nothing else', async () => {
+  shareSDK.setConfig({ link: '/live/lesson/5' })
+  await shareSDK.share('wechat', 'program', { link: '/live/lesson/7', inviteToken: 'a b' })
+  await shareSDK.share('wechat', 'program', { link: '/live/lesson/7?inviteToken=a%20b' })
+  await shareSDK.share('wechat', 'program')
+  expect(toWechat.mock.calls.map(([{ link }]) => link)).toEqual([
+    `${HOST}/live/lesson/7?inviteToken=a%20b`,
+    `${HOST}/live/lesson/7`,
+    `${HOST}/live/lesson/5`,
+  ])
+  expect(toWechat).not.toHaveBeenCalledWith(expect.objectContaining({ inviteToken: expect.anything() }))
 })
 
 const SMALL = 'imageView2/1/w/128/format/jpg'

@@ -1,9 +1,12 @@
 import { AppState } from 'react-native'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { type ApiResponse, http } from '@/core/http/http'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { closeLoading, openLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { HOST } from '@/core/router/hosts'
+import { sharedAddress } from '@/core/router/shownAddress'
+import { withQuery } from '@/core/router/url'
 import { loginClientModel, type SessionFields } from '@/core/session/loginClientModel'
 import { settings } from '@/core/settings'
 import { message } from '@/core/util/message'
@@ -52,6 +55,12 @@ type ShareContent = {
   userName: string
 }
 
+/** What is shared in place of what the screen has set. */
+export type OtherContent = Partial<ShareContent> & {
+  /** Makes the share an invitation: who opens its link becomes an assistant. No other share has it. */
+  inviteToken?: string
+}
+
 /** What the other app is given. */
 export type SharePayload = ShareContent & {
   /** WeChat: a chat or the user's moments. */
@@ -88,11 +97,6 @@ AppState.addEventListener('change', (state) => {
   if (state === 'active') setTimeout(endWaiting, ANSWER_TIME)
 })
 
-function toAbsolute(link: string) {
-  if (link.startsWith('http')) return link
-  return `${HOST}${link.startsWith('/') ? '' : '/'}${link}`
-}
-
 /** Makes the content fit its target: a program's card needs a page to open, a picture beside a link is small. */
 function prepare(content: ShareContent): SharePayload {
   const { platform, path, imgUrl } = content
@@ -123,22 +127,22 @@ async function logIn(type: string, path: string, credential: object, callback?: 
 export const shareSDK = {
   /** Sets what the current screen shares, in place of everything that was set before. */
   setConfig(next: ShareConfig) {
-    config = { ...next, link: toAbsolute(next.link || page.getCurrentUrl()) }
+    config = { ...next, link: sharedAddress(next.link || rootNavigator.getAddress()) }
   },
   getConfig: () => config,
 
-  async share(platform: SharePlatform, type?: ShareType, extra?: Partial<ShareContent>) {
+  async share(platform: SharePlatform, type?: ShareType, { inviteToken, ...other }: OtherContent = {}) {
     const { contentId, onShare, success, fail } = config
     const content: ShareContent = {
       platform,
       title: config.title || 'Panquo-在家也能轻松烘焙',
       desc: config.desc || '新手学烘焙的必备工具',
       imgUrl: config.imgUrl || settings.shareLogo,
-      link: config.link || HOST,
       type: type || config.type || 'webpage',
       path: config.path || '',
       userName: config.userName || settings.miniProgramId,
-      ...extra,
+      ...other,
+      link: withQuery(sharedAddress(other.link || config.link || HOST), { inviteToken }),
     }
     analyseModule.trackEventWithMap('share', content)
     onShare?.()

@@ -11,7 +11,7 @@ export const CommentPageController = Controllers.createClass({
     this.loadView(CommentPageView)
   },
 
-  onCreate() {
+  onShow() {
     this.commentModel.fetch()
   },
 

@@ -1,7 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { ActivityIndicator } from 'react-native'
-import { page } from '@/core/page/page'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { dialog } from '@/core/panel/dialog'
+import { HOST } from '@/core/router/hosts'
 import { shareSDK } from '@/core/share/shareSDK'
 import { LinkView } from './LinkView'
 
@@ -19,7 +20,7 @@ function share() {
 
 beforeEach(() => {
   jest.spyOn(dialog, 'openShare').mockImplementation()
-  jest.spyOn(page, 'getCurrentUrl').mockReturnValue('https://www.test/link/12')
+  jest.spyOn(rootNavigator, 'getAddress').mockReturnValue('/link/12')
 })
 
 test('the first address is shared, with the title of the page that is shown', () => {
@@ -33,7 +34,7 @@ test('the first address is shared, with the title of the page that is shown', ()
 test('a short link is shared under its own title', () => {
   open(link, '选购指南')
   browseTo('烤箱')
-  expect(share()).toEqual({ title: '选购指南', link: 'https://www.test/link/12' })
+  expect(share()).toEqual({ title: '选购指南', link: `${HOST}/link/12` })
 })
 
 test('a page that could not be loaded is left uncovered, with its button to try again', () => {

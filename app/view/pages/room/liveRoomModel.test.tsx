@@ -81,7 +81,8 @@ test('the invitation of an assistant leaves the ordinary link as it is', async (
     title: '可颂开酥',
     desc: '来听课',
     imgUrl: 'a.jpg',
-    link: `${HOST}/live/lesson/12?inviteToken=a%20b`,
+    link: '/live/lesson/12',
+    inviteToken: 'a b',
   })
   expect(shareSDK.getConfig().link).toBe(`${HOST}/live/lesson/12`)
 })

@@ -9,8 +9,6 @@ import { PageHelper } from '@/core/list/PageHelper'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { SharePanel } from '@/core/panel/SharePanel'
-import { HOST } from '@/core/router/hosts'
-import { withQuery } from '@/core/router/url'
 import { sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import type { Immutable } from '@/core/util/immutable'
@@ -129,10 +127,10 @@ export const liveRoomModel = Models.createClass({
   /** Shares a link that makes an assistant of who opens it. Nothing else that is shared from here has it. */
   async inviteAssistant() {
     const { educationCourseId } = this
-    const token = await ask.onTap<string>('/live/inviteGuest', { educationCourseId })
-    if (!token) return
-    const link = withQuery(`${HOST}/live/lesson/${educationCourseId}`, { inviteToken: token })
-    page.showView(<SharePanel content={{ ...toShare(this.lesson.get()), link }} />)
+    const inviteToken = await ask.onTap<string>('/live/inviteGuest', { educationCourseId })
+    if (!inviteToken) return
+    const link = `/live/lesson/${educationCourseId}`
+    page.showView(<SharePanel content={{ ...toShare(this.lesson.get()), link, inviteToken }} />)
   },
 
   /** Whether the user has never seen a live room. */
