@@ -4,7 +4,7 @@ import { openToast } from '@/core/dialog/tips'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { type Ask, LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { TaskQueue } from '@/core/list/TaskQueue'
 import { withLoading } from '@/core/page/loading'
@@ -38,6 +38,7 @@ export const liveRoomModel = Models.createClass({
   lesson: slot<LoadedRecord<LiveLesson>>(),
   /** What the teachers post, the user among them. */
   lecture: slot<Lecture>(),
+  leaveLecture: slot<() => void>(),
   /** What the students post. */
   wall: slot<LiveStream | undefined>(),
   /** The user may look after the wall. */
@@ -58,8 +59,13 @@ export const liveRoomModel = Models.createClass({
     this.materialReloads = new TaskQueue()
   },
 
-  fetch() {
-    return this.lesson.fetch()
+  /** Begins to hear the lecture. `onCutOff` runs whenever another attempt to hear it again has failed. */
+  enter(onCutOff: () => void) {
+    this.leaveLecture = this.lecture.enter(onCutOff)
+  },
+
+  fetch(get?: Ask) {
+    return this.lesson.fetch(get)
   },
 
   /** Begins to hear what the students write. No page shows the wall yet, apart from `/dev`. */
@@ -79,7 +85,7 @@ export const liveRoomModel = Models.createClass({
   },
 
   leave() {
-    this.lecture.leave()
+    this.leaveLecture()
     this.wall?.close()
   },
 

@@ -7,7 +7,7 @@ global.WebSocket = jest.fn(() => ({ readyState: 0, close() {} })) as never
 /** What is unsent when the user comes to the room. */
 function enter() {
   const lecture = openLecture({ change() {} }, '12')
-  lecture.enter()
+  lecture.enter(() => {})
   lecture.restore()
   return { lecture, texts: lecture.queue.posts.map(({ text }) => text) }
 }
@@ -24,7 +24,7 @@ test('what a teacher has not sent when the session ends waits for the same teach
   userState.tell('answer', { clientId: 7 })
   const { lecture, texts } = enter()
   expect(texts).toEqual(['一', '二'])
-  expect(lecture.queue.hasFailed).toBe(true)
+  expect(lecture.queue.isUnderway).toBe(true)
   userState.tell('logout')
   userState.tell('answer', { clientId: 7 })
   expect(enter().texts).toEqual([])
