@@ -51,11 +51,10 @@ export function LiveRoom(props: LiveRoomProps) {
 
   const prompt = usePrompt()
   useEffect(() => {
-    if (isTeacher) return
     action('isFirstVisit').then((isFirst) => {
       if (isFirst) prompt(() => <VisitGuide onPress={() => action('endFirstVisit')} />)
     })
-  }, [isTeacher, action, prompt])
+  }, [action, prompt])
 
   return (
     <View style={styles.page}>

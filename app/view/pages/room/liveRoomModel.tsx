@@ -141,8 +141,9 @@ export const liveRoomModel = Models.createClass({
     page.showView(<SharePanel content={{ ...toShare(this.lesson.get()), link }} />)
   },
 
-  /** Whether the user has never seen a live room. */
+  /** Whether the user comes to listen, and has never seen a live room. */
   async isFirstVisit() {
+    if (this.lesson.get().get('clientId') === new loginClientModel().get().get('clientId')) return false
     const { code, data } = await http.get<boolean>('/course/checkClientIntoCourse')
     return code === 0 && !data
   },

@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   content: { maxWidth: '100%', paddingRight: 12 },
   waiting: { opacity: 0.6 },
   /** Where the message will have its menu. */
-  spinner: { position: 'absolute', top: -8, right: 0, width: 25, height: 25 },
+  spinner: { position: 'absolute', top: -5, right: 0, width: 25, height: 25 },
   failure: { flexDirection: 'row', flexWrap: 'wrap', gap: 14 },
   reason: { fontSize: 13, color: colors.accent },
   link: { fontSize: 13, color: common.color.blueColor },

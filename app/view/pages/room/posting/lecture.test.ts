@@ -29,3 +29,14 @@ test('what a teacher has not sent when the session ends waits for the same teach
   userState.tell('answer', { clientId: 7 })
   expect(enter().texts).toEqual([])
 })
+
+test('what was left in a former lesson is not said in the next one before its author wants it', () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 5, 12) })
+  userState.tell('answer', { clientId: 9 })
+  enter().lecture.post({ textType: 1, text: '下课' })
+  userState.tell('answer')
+  userState.tell('decline')
+  jest.setSystemTime(new Date(2026, 2, 6, 12))
+  userState.tell('answer', { clientId: 9 })
+  expect(enter().lecture.queue).toMatchObject({ posts: [{ text: '下课', hasFailed: true }], isUnderway: false })
+})
