@@ -1,5 +1,8 @@
 import { userState } from '@/core/session/userState'
+import { uploadMedia } from '../material/uploadMedia'
 import { openLecture } from './lecture'
+
+jest.mock('../material/uploadMedia')
 
 /** It never connects. */
 global.WebSocket = jest.fn(() => ({ readyState: 0, close() {} })) as never
@@ -39,4 +42,18 @@ test('what was left in a former lesson is not said in the next one before its au
   jest.setSystemTime(new Date(2026, 2, 6, 12))
   userState.tell('answer', { clientId: 9 })
   expect(enter().lecture.queue).toMatchObject({ posts: [{ text: '下课', hasFailed: true }], isUnderway: false })
+})
+
+test('a recording that gets no answer goes up again over a new connection; one that is refused is set aside', async () => {
+  jest.useFakeTimers()
+  userState.tell('answer', { clientId: 10 })
+  const { lecture } = enter()
+  const renew = jest.spyOn(lecture.stream, 'renew').mockResolvedValue()
+  const write = jest.spyOn(lecture.stream, 'write').mockResolvedValue(true)
+  for (const answer of [undefined, 'a.mp4', '']) jest.mocked(uploadMedia).mockResolvedValueOnce(answer)
+  for (const recording of ['一', '二']) lecture.post({ textType: 4, text: '', recording })
+  await jest.advanceTimersByTimeAsync(0)
+  expect(renew).toHaveBeenCalledTimes(1)
+  expect(write.mock.calls).toMatchObject([[{ text: 'a.mp4' }, undefined]])
+  expect(lecture.queue.posts).toMatchObject([{ recording: '二', hasFailed: true }])
 })
