@@ -1,4 +1,4 @@
-import type { BrowserContext, Locator, Page, Route } from '@playwright/test'
+import type { BrowserContext, Page, Route } from '@playwright/test'
 import { expect, kitTest, test } from './app'
 import { endSession, logIn, logInByPhone, openAbove } from './page'
 
@@ -12,11 +12,13 @@ async function openLine(page: Page) {
   let isCut = false
   let isDeaf = false
   let isMute = false
+  let refused: string | undefined
   await page.routeWebSocket(/live\/teacher/, (line) => {
     if (isCut) return void line.close()
     const service = line.connectToServer()
     line.onMessage((text) => {
-      if (!isDeaf) service.send(text)
+      if (refused && text.includes(refused)) line.send('{"code":1,"msg":"内容不合适","data":null}')
+      else if (!isDeaf) service.send(text)
     })
     service.onMessage((text) => {
       if (!isMute) line.send(text)
@@ -31,6 +33,10 @@ async function openLine(page: Page) {
     mend() {
       isCut = isDeaf = isMute = false
     },
+    /** The service takes no post with this word, or all of them again. */
+    refuse(word?: string) {
+      refused = word
+    },
     /** What the page sends is lost, though it still hears the service. */
     deafen() {
       isDeaf = true
@@ -42,14 +48,14 @@ async function openLine(page: Page) {
   }
 }
 
-/** The guide greets each member once, on whichever phone. */
-async function enter(context: BrowserContext, address: string, member: number, isFirstVisit = true) {
+/** The guide greets who comes to listen. */
+async function enter(context: BrowserContext, address: string, member: number) {
   await logIn(context, address, member)
   const page = await context.newPage()
   await page.clock.install()
   const line = await openLine(page)
   await page.goto(ROOM)
-  if (isFirstVisit) await page.getByText('我知道了').click()
+  if (member === STUDENT) await page.getByText('我知道了').click()
   await page.getByText('大家好，欢迎来到直播间！').waitFor()
   return { page, line }
 }
@@ -91,7 +97,6 @@ test('what the teacher does is seen by a student, also after the connection was 
   await teacher.getByText('撤销').click()
   await teacher.getByText('确定').click()
   line.mend()
-  await student.clock.runFor(61_000)
   await toEnd()
   await expect(seen('断线时说的话')).toHaveCount(1)
   await expect(seen('黄油要提前拿出来')).toHaveCount(1)
@@ -99,31 +104,47 @@ test('what the teacher does is seen by a student, also after the connection was 
   await other.close()
 })
 
-test('what is said without a connection waits, and goes on a tap; a picture comes from the materials', async ({
+test('what waits or was refused is told above the input wherever the teacher reads, and the rest is heard in its order', async ({
   context,
   address,
 }) => {
   const { page: teacher, line } = await enter(context, address, TEACHER)
+  const top = async (text: string) => (await teacher.getByText(text).boundingBox())?.y ?? 0
   await teacher.getByLabel('键盘').click()
-  line.cut()
-  for (const text of ['还在吗', '先休息一下']) await say(teacher, text)
-  await expect(teacher.getByLabel('正在发送')).toHaveCount(2)
-  await teacher.clock.runFor(20_000)
-  await expect(teacher.getByText('没有发送成功', { exact: true })).toBeVisible()
-  line.mend()
-  await teacher.getByText('修改').click()
-  await expect(teacher.getByPlaceholder('来说点什么吧...')).toHaveValue('还在吗')
+  line.refuse('微信')
+  for (const text of ['加我微信', '加微信群', '先休息一下']) await say(teacher, text)
+  await expect(teacher.getByText('2条消息没有发送成功')).toBeVisible()
   await expect(teacher.getByLabel('正在发送')).toHaveCount(0)
-  await expect(teacher.getByText('先休息一下')).toBeInViewport()
 
-  await teacher.getByPlaceholder('来说点什么吧...').fill('')
+  line.cut()
+  for (const text of ['还在吗', '继续']) await say(teacher, text)
+  await teacher.getByLabel('到顶部').click()
+  const notice = teacher.getByText('2条消息等待发送，2条消息没有发送成功')
+  await expect(notice).toBeInViewport()
+  line.mend()
+  line.refuse()
+  await teacher.getByLabel('到底部').click()
+  await expect(teacher.getByText('2条消息没有发送成功', { exact: true })).toBeVisible()
+  expect(await top('先休息一下')).toBeLessThan(await top('还在吗'))
+  expect(await top('还在吗')).toBeLessThan(await top('继续'))
+
+  await teacher.getByText('修改').first().click()
+  await expect(teacher.getByPlaceholder('来说点什么吧...')).toHaveValue('加我微信')
+  await teacher.getByText('重新发送').last().click()
+  await expect(teacher.getByText('重新发送')).toHaveCount(0)
+  await expect(teacher.getByText('加微信群')).toBeInViewport()
+})
+
+test('a picture comes from the materials', async ({ context, address }) => {
+  const { page: teacher } = await enter(context, address, TEACHER)
+  await teacher.getByLabel('键盘').click()
   await teacher.getByLabel('素材库').click()
   await teacher.getByLabel('素材', { exact: true }).first().click()
   await expect(teacher.getByLabel('素材', { exact: true })).toHaveCount(0)
   await expect(teacher.locator('img[src*="scene.cake-berry.egg.1?"]')).toBeInViewport()
 })
 
-test('a post that is lost can be sent again, though the same words come from the teacher’s other phone', async ({
+test('a post that is lost goes again, though the same words come from the teacher’s other phone', async ({
   browser,
   context,
   address,
@@ -131,7 +152,7 @@ test('a post that is lost can be sent again, though the same words come from the
   test.slow()
   const other = await browser.newContext({ viewport: { width: 390, height: 844 }, baseURL: address })
   const { page: phone, line } = await enter(context, address, TEACHER)
-  const { page: tablet } = await enter(other, address, TEACHER, false)
+  const { page: tablet } = await enter(other, address, TEACHER)
   for (const teacher of [phone, tablet]) await teacher.getByLabel('键盘').click()
   await say(tablet, '好的')
   await phone.getByLabel('到底部').click()
@@ -144,16 +165,12 @@ test('a post that is lost can be sent again, though the same words come from the
   await expect(phone.getByLabel('正在发送')).toHaveCount(1)
   line.mend()
   await phone.clock.runFor(10_000)
-  await phone.getByText('重新发送').click()
   await expect(tablet.getByText('好的', { exact: true })).toHaveCount(2)
-  await expect(phone.getByText('重新发送')).toHaveCount(0)
+  await expect(phone.getByLabel('正在发送')).toHaveCount(0)
   await other.close()
 })
 
-test('what a teacher said right before the phone ended the app is there again, and stands only once', async ({
-  context,
-  address,
-}) => {
+test('what a teacher said right before the phone ended the app is heard once', async ({ context, address }) => {
   const { page: teacher, line } = await enter(context, address, TEACHER)
   await teacher.getByLabel('键盘').click()
   line.mute()
@@ -161,10 +178,8 @@ test('what a teacher said right before the phone ended the app is there again, a
   await expect(teacher.getByLabel('正在发送')).toHaveCount(2)
   line.mend()
   await teacher.reload()
-  // The first one has arrived.
-  await expect(teacher.getByText('烤箱预热好了')).toHaveCount(2)
-  await teacher.getByText('重新发送').click()
-  await expect(teacher.getByText('重新发送')).toHaveCount(0)
+  // The first one had arrived.
+  await expect(teacher.getByText('开始整形')).toBeVisible()
   await expect(teacher.getByLabel('正在发送')).toHaveCount(0)
   for (const text of ['烤箱预热好了', '开始整形']) await expect(teacher.getByText(text)).toHaveCount(1)
 })
@@ -201,7 +216,7 @@ test('the introduction page leads back to the room that it was opened from', asy
   await expect(student).toHaveURL('/')
 })
 
-test('who leaves while a voice message goes up finds it, sends it again, and a student hears it in its place', async ({
+test('who leaves while a voice message is refused finds it and sends it again, and a student hears it', async ({
   browser,
   context,
   address,
@@ -222,9 +237,18 @@ test('who leaves while a voice message goes up finds it, sends it again, and a s
     }
   })
   await service.trouble('/api/file/uploadVideo', { code: 1, msg: '上传失败', delay: 5000 })
+  // The sample lecture has a longer one.
+  const isPlaying = (page: Page) =>
+    page
+      .locator('video')
+      .first()
+      .evaluate((element: HTMLVideoElement) => !element.paused)
+  await teacher.getByLabel('播放语音').first().click()
+  await expect.poll(() => isPlaying(teacher)).toBe(true)
   await teacher.getByText('按住 说话').hover()
   await teacher.mouse.down()
   await expect(teacher.getByText('手机上滑，取消发送')).toBeVisible()
+  expect(await isPlaying(teacher)).toBe(false)
   await teacher.waitForTimeout(1500)
   await teacher.mouse.up()
   await expect(teacher.getByLabel('正在发送')).toHaveCount(1)
@@ -232,29 +256,20 @@ test('who leaves while a voice message goes up finds it, sends it again, and a s
   await say(teacher, '听清楚了吗')
   await teacher.goBack()
   await openAbove(teacher, ROOM)
-  await teacher.getByText('重新发送').waitFor()
+  await teacher.getByText('重新发送').first().waitFor()
   await service.trouble('/api/file/uploadVideo', {})
-  await teacher.getByText('重新发送').click()
+  await teacher.getByText('重新发送').first().click()
 
   await student.getByLabel('到底部').click()
-  const voice = student.getByLabel('播放语音').last()
   await expect(student.getByText('听清楚了吗')).toBeVisible()
   await expect(student.getByLabel('播放语音')).toHaveCount(2)
-  const top = async (place: Locator) => (await place.boundingBox())?.y ?? 0
-  expect(await top(voice)).toBeLessThan(await top(student.getByText('听清楚了吗')))
   await student.getByLabel('播放语音').last().click()
   const sound = student.locator('video').last()
   await expect.poll(() => sound.evaluate((element: HTMLVideoElement) => element.currentTime)).toBeGreaterThan(0)
-  // The sample lecture has a longer one.
-  const isPlaying = () =>
-    student
-      .locator('video')
-      .first()
-      .evaluate((element: HTMLVideoElement) => !element.paused)
   await student.getByLabel('播放语音').first().click()
-  await expect.poll(isPlaying).toBe(true)
+  await expect.poll(() => isPlaying(student)).toBe(true)
   await student.getByLabel('设置').click()
-  await expect.poll(isPlaying).toBe(false)
+  await expect.poll(() => isPlaying(student)).toBe(false)
   await other.close()
 })
 
@@ -287,7 +302,6 @@ test('who is removed from the room reads it, also when the network is down at fi
   line.cut()
   await failure
   isOffline = false
-  await student.clock.runFor(61_000)
   await expect(student.getByText('你已不在这个直播间')).toBeVisible()
   await expect(student).toHaveURL('/live/lesson/8503')
   // The lesson's page may still be asking.
@@ -310,9 +324,8 @@ test('whose session ends in the room comes to the login, and back to what was sa
   await expect(teacher).toHaveURL(ROOM)
   // Each login is offered what it lacks.
   await teacher.getByLabel('关闭').click()
-  await teacher.getByText('重新发送').click()
-  await expect(teacher.getByText('重新发送')).toHaveCount(0)
   await expect(teacher.getByText('继续揉面')).toBeVisible()
+  await expect(teacher.getByLabel('正在发送')).toHaveCount(0)
 })
 
 test('who has not enrolled goes to the lesson’s page', async ({ page, service }) => {

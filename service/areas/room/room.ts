@@ -57,8 +57,8 @@ export const roomAnswers: Answers = {
   'POST /course/delMaterial': (call) => {
     const id = call.number('educationCourseMaterialId')
     for (const materials of allMaterials(call).values()) {
-      const place = materials.findIndex((material) => material.educationCourseMaterialId === id)
-      if (place >= 0) materials.splice(place, 1)
+      const index = materials.findIndex((material) => material.educationCourseMaterialId === id)
+      if (index >= 0) materials.splice(index, 1)
     }
   },
 

@@ -73,17 +73,17 @@ function obey(call: Call, course: Course, lecture: Lecture, command: Command) {
   const { operate, id = 0 } = command
   if (!operate) return add(lecture, newMessage(call, command, clientId))
 
-  const place = lecture.messages.findIndex((message) => idOf(message) === Number(id))
-  const held = lecture.messages[place]
+  const index = lecture.messages.findIndex((message) => idOf(message) === Number(id))
+  const held = lecture.messages[index]
   if (!held) throw new Refusal('这条消息已经撤回')
   if (held.clientId !== clientId) throw new Refusal('只能修改自己的消息')
   if (operate === 'revoke') {
-    lecture.messages.splice(place, 1)
+    lecture.messages.splice(index, 1)
     return tellAll(lecture, () => ({ operate, id, sysMessage: `${name}老师撤回了一条消息` }))
   }
   const message = newMessage(call, command, clientId)
   if (operate === 'insertMsg') {
-    lecture.messages.splice(place, 0, message)
+    lecture.messages.splice(index, 0, message)
     return tellAll(lecture, (each) => news(each, lecture, [message], { operate, id }))
   }
   const { text, textType, thumbnail } = message

@@ -16,6 +16,7 @@ import { TeacherInputBar, type TeacherInputBarHandle } from './input/TeacherInpu
 import type { LiveRoomController } from './LiveRoomController'
 import { MaterialLibrary } from './material/MaterialLibrary'
 import { PendingPosts } from './posting/PendingPosts'
+import { UnsentLine } from './posting/UnsentLine'
 import type { MessageDraft, NewPost, RoomActions } from './roomActions'
 import { LectureStream, type LectureStreamHandle } from './stream/LectureStream'
 
@@ -23,7 +24,7 @@ type LiveRoomProps = PageProps<LiveRoomController>
 
 /** The lecture, and for teachers and their assistants the ways to add to it. */
 export function LiveRoom(props: LiveRoomProps) {
-  const { lesson, educationCourseId, list, last, posts, hasPostFailed, failures, user, action } = props
+  const { lesson, educationCourseId, list, last, posts, isCutOff, user, action } = props
   const stream = useRef<LectureStreamHandle>(null)
   const bar = useRef<TeacherInputBarHandle>(null)
   const isAdmin = !!lesson.get('courseClient').get('isAdmin')
@@ -55,12 +56,6 @@ export function LiveRoom(props: LiveRoomProps) {
     })
   }, [action, prompt])
 
-  // The service may have refused the connection: the session has ended, or the user may no longer be here. Without a
-  // network only a later attempt can tell.
-  useEffect(() => {
-    if (failures) action('fetch')
-  }, [failures, action])
-
   return (
     <View style={styles.page}>
       <NavBar
@@ -91,18 +86,18 @@ export function LiveRoom(props: LiveRoomProps) {
             posts.length > 0 && (
               <PendingPosts
                 posts={posts}
-                hasFailed={hasPostFailed}
                 user={user}
-                retry={() => action('retryPost')}
-                drop={() => action('dropPost')}
+                retry={(post) => action('retryPost', post)}
+                drop={(post) => action('dropPost', post)}
                 edit={(text) => bar.current?.write(text)}
               />
             )
           }
         />
-        {failures > 0 && <Text style={styles.cutOff}>连接已断开，正在重新连接</Text>}
+        {isCutOff && <Text style={styles.cutOff}>连接已断开，正在重新连接</Text>}
         <SideButtons toTop={() => stream.current?.toTop()} toBottom={toBottom} />
       </View>
+      {posts.length > 0 && <UnsentLine posts={posts} retry={() => action('retryPost')} />}
       {isAdmin && (
         <TeacherInputBar
           ref={bar}

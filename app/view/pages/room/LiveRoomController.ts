@@ -1,6 +1,8 @@
 import { whenLoaded } from '@/components/ui/Loading'
 import { staysAwake } from '@/core/device/keepAwake'
 import { Controllers } from '@/core/framework/createClass'
+import { ask } from '@/core/http/ask'
+import type { Ask } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { followsPurchases } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -9,6 +11,7 @@ import { isConfirmed, mayEnter } from '@/view/shared/liveLesson'
 import { LiveRoom } from './LiveRoom'
 import { liveRoomModel } from './liveRoomModel'
 import type { LiveCommand } from './messageList'
+import type { Post } from './posting/lecture'
 import type { NewPost } from './roomActions'
 
 /** Teacher and students in one room, while it happens. */
@@ -39,10 +42,14 @@ export const LiveRoomController = Controllers.createClass({
 
   onCreate() {
     page.markCurrentRoute()
-    this.liveRoomModel.lecture.enter()
+    // The service may have refused the connection: the session has ended, or the user may no longer be here. Without a
+    // network only a later attempt can tell.
+    this.liveRoomModel.enter(() => {
+      if (this.liveRoomModel.lecture.stream.isReady) this.fetch(ask)
+    })
   },
   onShow() {
-    this.fetch()
+    this.enter()
   },
   onPurchase() {
     if (this.isEarly()) this.fetch()
@@ -66,11 +73,11 @@ export const LiveRoomController = Controllers.createClass({
    * Asks how things stand. Who has not enrolled, or has been removed, goes to the lesson's page instead, and whom the
    * service has forgotten to the login.
    */
-  async fetch() {
+  async fetch(get?: Ask) {
     const { liveRoomModel: model } = this
     const former = model.lesson.get()
     const wasInside = !former.isEmpty() && isConfirmed(former)
-    await model.fetch()
+    await model.fetch(get)
     const lesson = model.lesson.get()
     if (lesson.isEmpty() || !this.isOnTop()) return
     if (mayEnter(lesson)) {
@@ -93,23 +100,25 @@ export const LiveRoomController = Controllers.createClass({
   post(post: NewPost) {
     this.liveRoomModel.lecture.post(post)
   },
-  retryPost() {
-    this.liveRoomModel.lecture.queue.retry()
+  retryPost(post?: Post) {
+    this.liveRoomModel.lecture.retry(post)
   },
-  dropPost() {
-    this.liveRoomModel.lecture.drop()
+  dropPost(post: Post) {
+    this.liveRoomModel.lecture.queue.drop(post)
   },
 
   loadMore() {
     this.liveRoomModel.lecture.stream.loadMore()
   },
   loadAll() {
-    this.liveRoomModel.lecture.stream.loadAll()
+    const { stream } = this.liveRoomModel.lecture
+    stream.open()
+    stream.loadAll()
   },
 
   render() {
     const { educationCourseId, lesson, lecture, materials } = this.liveRoomModel
-    const { list, last, isReady, hasFailed, failures } = lecture.stream
+    const { list, last, isReady, hasFailed } = lecture.stream
     const isEarly = this.isEarly()
     return {
       educationCourseId,
@@ -117,10 +126,8 @@ export const LiveRoomController = Controllers.createClass({
       list,
       last,
       isReady,
-      /** So many attempts to connect have failed; 0 while there is hope. */
-      failures: hasFailed ? failures : 0,
+      isCutOff: hasFailed,
       posts: lecture.queue.posts,
-      hasPostFailed: lecture.queue.hasFailed,
       materials: materials.get(),
       user: this.loginClientModel.get(),
       loading: {

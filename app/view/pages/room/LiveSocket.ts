@@ -3,15 +3,22 @@ import { network } from '@/platform/network'
 
 const PING = '{"heartBeat":"ping"}'
 const PONG = '{"heartBeat":"pong"}'
+const SECOND = 1000
 const MINUTE = 60_000
 /** A connection that lives answers by then. */
 const ANSWER_TIME = 5000
+/** What has not opened by then never will. */
+const OPENING_TIME = 20_000
+/** The line was fine when a connection has lasted so long. */
+const GOOD_TIME = 10_000
+/** Between two attempts. */
+const LONGEST_WAIT = 30_000
 
 interface Listener {
   /** Called whenever it begins to connect: nothing more comes over the former connection. */
   onConnect(): void
   onText(text: string): void
-  /** Called when it will be a while until the next attempt. */
+  /** Called when one attempt after the other fails, and the next one has to wait. */
   onFail(): void
 }
 
@@ -20,8 +27,10 @@ export class LiveSocket {
   private socket?: WebSocket
   /** The next step: towards a ping while connected, towards the next connection otherwise. */
   private timer?: ReturnType<typeof setTimeout>
-  /** From then on a broken connection is replaced at once again. */
-  private hastyFrom = 0
+  /** When the present connection has opened. */
+  private openedAt = Number.POSITIVE_INFINITY
+  /** So many connections have broken, one right after the other. */
+  private breaks = 0
   private forgetNetwork: () => void
   private appState = AppState.addEventListener('change', (state) => state === 'active' && this.check())
 
@@ -34,7 +43,7 @@ export class LiveSocket {
     let isOffline = false
     this.forgetNetwork = network.subscribe((type) => {
       // The old connection is dead, though nobody may have noticed yet.
-      if (isOffline && type !== 'none') this.connect()
+      if (isOffline && type !== 'none') this.connectNow()
       isOffline = type === 'none'
     })
   }
@@ -48,7 +57,7 @@ export class LiveSocket {
 
   /** Somebody waits for the connection: the next attempt doesn't. */
   hurry() {
-    if (!this.socket) this.connect()
+    if (!this.socket) this.connectNow()
   }
 
   close() {
@@ -59,17 +68,22 @@ export class LiveSocket {
 
   /**
    * Takes a new connection in place of one that is broken, or seems to be: a kitchen's wifi may have died long before
-   * anybody closes the connection. It does so at once, but at most twice a minute.
+   * anybody closes the connection. It does so at once, and when that fails after 1 s, 2 s, 4 s and so on.
    */
   reconnect() {
+    // The next attempt is on its way.
+    if (!this.socket) return
     this.disconnect()
-    const now = performance.now()
-    if (now < this.hastyFrom) {
-      this.wait(this.hastyFrom - now, () => this.connect())
-      this.listener.onFail()
-      return
-    }
-    this.hastyFrom = now + MINUTE
+    if (performance.now() - this.openedAt >= GOOD_TIME) this.breaks = 0
+    this.breaks++
+    if (this.breaks === 1) return this.connect()
+    this.wait(Math.min(SECOND * 2 ** (this.breaks - 2), LONGEST_WAIT), () => this.connect())
+    this.listener.onFail()
+  }
+
+  /** There is new hope. If it fails, those after it come soon. */
+  private connectNow() {
+    this.breaks = 1
     this.connect()
   }
 
@@ -78,14 +92,17 @@ export class LiveSocket {
     this.listener.onConnect()
     const socket = new WebSocket(this.getUrl())
     this.socket = socket
-    socket.onopen = () => this.watch()
+    this.openedAt = Number.POSITIVE_INFINITY
+    socket.onopen = () => {
+      this.openedAt = performance.now()
+      this.watch()
+    }
     socket.onmessage = ({ data }) => {
       this.watch()
       if (data !== PONG) this.listener.onText(data)
     }
     socket.onclose = () => this.reconnect()
-    // It may never open.
-    this.watch()
+    this.wait(OPENING_TIME, () => this.reconnect())
   }
 
   /** Nothing more is heard of the connection, even if it takes long to close. */
@@ -107,7 +124,7 @@ export class LiveSocket {
 
   /** The phone may have cut the connection without a word while another app was in front. */
   private check() {
-    if (!this.socket) return this.connect()
+    if (!this.socket) return this.connectNow()
     this.send(PING)
     this.wait(ANSWER_TIME, () => this.reconnect())
   }

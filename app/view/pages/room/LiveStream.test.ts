@@ -59,7 +59,7 @@ class ScriptedSocket {
 /** Messages with these ids; "new" are the last of `count`. */
 const rows = (ids: number[]) =>
   ids.map((id) => ({ educationCourseTeacherMessageId: id, clientId: TEACHER, text: `第${id}条` }))
-const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, place) => from + place)
+const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index)
 const news = (count: number, ...ids: number[]): LiveEvent => ({
   operate: 'comment',
   message: { count, data: rows(ids) },
@@ -166,7 +166,7 @@ describe('who posts', () => {
   }
   const messages = () => jest.mocked(message).mock.calls.flat()
 
-  test('learns whether the service has the message, also when the line dies', async () => {
+  test('learns whether the service has the message; what was lost with the line goes again over the next one', async () => {
     const { post } = start(news(1, 1))
     const arrived = post('收到')
     ScriptedSocket.last.tell(told(2, said(2, '收到')))
@@ -181,9 +181,13 @@ describe('who posts', () => {
     jest.advanceTimersByTime(10_000)
     const { last } = ScriptedSocket
     last.open()
-    last.tell(told(3, ...rows([1, 2]), said(3, '到了')))
-    expect(await Promise.all(posts)).toEqual([true, false])
-    expect(messages()).toEqual(['内容不合适', '没有发送成功，请重试'])
+    last.tell(told(12, ...rows([1, 2])))
+    expect(last.takeSent()).toMatchObject([{ operate: 'turnpage' }])
+    last.tell({ ...told(12, ...rows(range(3, 11)), said(12, '到了')), operate: 'turnpage' })
+    expect(last.takeSent()).toMatchObject([{ text: '没到' }])
+    last.tell(told(13, said(13, '没到')))
+    expect(await Promise.all(posts)).toEqual([true, true])
+    expect(messages()).toEqual(['内容不合适'])
   })
 
   test('is not told that another message is the one', async () => {
@@ -193,23 +197,47 @@ describe('who posts', () => {
     const lost = post('好')
     ScriptedSocket.last.tell({ ...news(2, 2), operate: 'turnpage', message: { count: 2, data: [said(2, '好')] } })
     // The last two come from this user's other phone.
-    others.forEach((other, place) => {
-      ScriptedSocket.last.tell(told(3 + place, other))
+    others.forEach((other, index) => {
+      ScriptedSocket.last.tell(told(3 + index, other))
     })
     ScriptedSocket.last.break()
     ScriptedSocket.last.open()
     ScriptedSocket.last.tell(told(5, said(1, '欢迎'), said(2, '好'), ...others))
-    expect(await lost).toBe(false)
-
-    const again = post('好')
     expect(ScriptedSocket.last.takeSent()).toMatchObject([{ text: '好' }])
     ScriptedSocket.last.tell(told(6, said(6, '好')))
-    expect(await again).toBe(true)
+    expect(await lost).toBe(true)
   })
 
-  test('waits twenty seconds at most, and doesn’t post twice what had arrived', async () => {
+  test('doesn’t flood the room when the service takes the words in another form', async () => {
     const { post } = start(news(1, 1))
-    const lost = post('开始')
+    const changed = post('五元一斤')
+    for (const id of [2, 3, 4]) {
+      const { last } = ScriptedSocket
+      expect(last.takeSent()).toMatchObject([{ text: '五元一斤' }])
+      last.tell(told(id, said(id, '*元一斤')))
+      jest.advanceTimersByTime(10_000)
+      ScriptedSocket.last.open()
+      ScriptedSocket.last.tell(told(id, ...range(1, id).map((each) => said(each, '*元一斤'))))
+    }
+    expect(await changed).toBe(false)
+    expect(ScriptedSocket.last.takeSent()).toEqual([])
+  })
+
+  test('sends again what an earlier run of the app may have sent only if the room lacks it', async () => {
+    const { stream } = start()
+    const write = (text: string) => stream.write({ text, textType: 1 }, 1)
+    const posts = [write('到了'), write('没到')]
+    expect(ScriptedSocket.last.takeSent()).toEqual([])
+    ScriptedSocket.last.tell(told(2, ...rows([1]), said(2, '到了')))
+    expect(ScriptedSocket.last.takeSent()).toMatchObject([{ text: '没到' }])
+    ScriptedSocket.last.tell(told(3, said(3, '没到')))
+    expect(await Promise.all(posts)).toEqual([true, true])
+  })
+
+  test('waits twenty seconds at most for a change, and doesn’t make twice what had arrived', async () => {
+    const { stream } = start(news(1, 1))
+    const insert = () => stream.write({ operate: 'insertMsg', id: 1, text: '开始', textType: 1 })
+    const lost = insert()
     for (const id of [2, 3, 4]) {
       jest.advanceTimersByTime(3000)
       ScriptedSocket.last.tell(told(id, said(id, '加油', { clientId: 8 })))
@@ -222,11 +250,11 @@ describe('who posts', () => {
     expect(messages()).toEqual(['还不知道是否发送成功，请稍后重试'])
 
     ScriptedSocket.last.open()
-    const again = post('开始')
-    ScriptedSocket.last.tell(told(5, ...rows([1, 2, 3, 4]), said(5, '开始')))
+    const again = insert()
+    ScriptedSocket.last.tell(told(5, said(5, '开始'), ...rows([1, 2, 3, 4])))
     expect(await again).toBe(true)
     expect(ScriptedSocket.last.takeSent()).toEqual([])
-    post('开始')
+    insert()
     expect(ScriptedSocket.last.takeSent()).toMatchObject([{ text: '开始' }])
   })
 
@@ -241,18 +269,6 @@ describe('who posts', () => {
     last.tell(told(2, said(2, '听得见吗')))
     expect(await waiting).toBe(true)
     expect(messages()).toEqual([])
-  })
-
-  test('says the same again after giving up what had arrived unnoticed', async () => {
-    const { stream, post } = start(news(1, 1))
-    const lost = post('好的')
-    jest.advanceTimersByTime(20_000)
-    expect(await lost).toBe(false)
-    ScriptedSocket.last.open()
-    ScriptedSocket.last.tell(told(2, ...rows([1]), said(2, '好的')))
-    stream.endDoubt({ text: '好的', textType: 1 })
-    post('好的')
-    expect(ScriptedSocket.last.takeSent()).toMatchObject([{ text: '好的' }])
   })
 })
 
@@ -349,29 +365,57 @@ test('silence is answered by a ping, and further silence by a new connection', (
   stream.close()
 })
 
-test('a broken connection is replaced at once, then once a minute or when the network is back', () => {
-  const { stream } = enter()
+test('a broken connection is replaced at once, then after longer and longer pauses, which new hope ends', () => {
+  const { stream } = enter(news(0))
   const connections = () => ScriptedSocket.all.length
-  ScriptedSocket.last.break()
-  expect(connections()).toBe(2)
-  ScriptedSocket.last.break()
-  jest.advanceTimersByTime(MINUTE - 1)
-  expect(connections()).toBe(2)
-  jest.advanceTimersByTime(1)
-  expect(connections()).toBe(3)
+  /** Breaks the present connection, and counts the seconds until there is another one. */
+  const countSeconds = () => {
+    const former = connections()
+    ScriptedSocket.last.break()
+    let seconds = 0
+    for (; connections() === former; seconds++) jest.advanceTimersByTime(1000)
+    return seconds
+  }
+  expect(range(1, 8).map(countSeconds)).toEqual([0, 1, 2, 4, 8, 16, 30, 30])
 
-  ScriptedSocket.last.break()
-  ScriptedSocket.last.break()
-  expect(connections()).toBe(4)
-  const report = jest.mocked(NetInfo.addEventListener).mock.calls[0][0] as (state: object) => void
-  report({ type: 'none', isConnected: false })
-  report({ type: 'wifi', isConnected: true })
-  expect(connections()).toBe(5)
+  // It opens, but is closed at once: nothing is better yet.
+  ScriptedSocket.last.open()
+  expect(countSeconds()).toBe(30)
+  ScriptedSocket.last.open()
+  jest.advanceTimersByTime(10_000)
+  expect(range(1, 3).map(countSeconds)).toEqual([0, 1, 2])
+
+  const report = jest.mocked(NetInfo.addEventListener).mock.lastCall?.[0] as unknown as (state: object) => void
+  const hopes = {
+    network() {
+      report({ type: 'none', isConnected: false })
+      report({ type: 'wifi', isConnected: true })
+    },
+    return: () => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('active'),
+    user: () => stream.open(),
+  }
+  for (const hope of Object.values(hopes)) {
+    for (const _ of range(1, 3)) countSeconds()
+    ScriptedSocket.last.break()
+    const former = connections()
+    hope()
+    expect(connections()).toBe(former + 1)
+    expect(countSeconds()).toBe(1)
+  }
 
   ScriptedSocket.last.break()
   stream.close()
+  const former = connections()
   jest.advanceTimersByTime(5 * MINUTE)
-  expect(connections()).toBe(5)
+  expect(connections()).toBe(former)
+})
+
+test('a connection that never opens makes way for another one', () => {
+  enter()
+  ScriptedSocket.last.break()
+  jest.advanceTimersByTime(20_000)
+  jest.advanceTimersByTime(1000)
+  expect(ScriptedSocket.all).toHaveLength(3)
 })
 
 test('when the host dies, the room goes on over the other one', async () => {

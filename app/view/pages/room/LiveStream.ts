@@ -21,8 +21,10 @@ import {
 const PAGE = 10
 /** What is not answered by then has probably been lost. */
 const ANSWER_TIME = 10_000
-/** Nobody waits longer for a command. */
+/** Nobody waits longer until a message has changed. */
 const LONGEST_TIME = 20_000
+/** A post that got no answer so often will get none: the service may have taken it in other words. */
+const TRIES = 3
 
 const NO_CONNECTION = '连接已断开，正在重新连接'
 
@@ -30,6 +32,8 @@ const NO_CONNECTION = '连接已断开，正在重新连接'
 interface Pending extends GivenCommand {
   /** "lost": its connection is gone, and only the list will tell whether the service has got it. */
   state: 'waiting' | 'sent' | 'lost'
+  /** How often it has been sent. */
+  tries: number
   answer(isDone: boolean): void
 }
 
@@ -42,10 +46,8 @@ export class LiveStream {
   private hasCaughtUp = false
   /** False until the service has sent something. */
   isReady = false
-  /** There is no connection, and won't be for a while. */
+  /** The connection has broken, and no other one has told anything yet. */
   hasFailed = false
-  /** How often that has happened. */
-  failures = 0
   /** What the present connection has told. After a break it grows anew, while the screen keeps the old list. */
   private latest = noMessages
   /** The connection has told nothing yet. */
@@ -57,8 +59,10 @@ export class LiveStream {
   /** The id of the newest message that the service has told of. */
   newest = 0
   private pending: Pending[] = []
-  /** The commands, by their texts, that may or may not have arrived. */
-  private doubts = new Map<string, GivenCommand>()
+  /** The changes, by their texts, that may or may not have arrived. Each with the newest message at its time. */
+  private doubts = new Map<string, number>()
+  /** Who waits for a sign of life. */
+  private waiting: (() => void)[] = []
   private socket?: LiveSocket
   private isClosed = false
   private hasEnded = false
@@ -67,20 +71,23 @@ export class LiveStream {
     private path: string,
     private kind: ListKind,
     private onEvent: (event: LiveEvent) => void,
+    /** Called whenever another attempt to connect has failed. */
+    private onFail = () => {},
   ) {}
 
   /** Connects now, unless it is connected. Somebody looks at it. */
   open() {
     if (this.hasEnded) return
     this.isClosed = false
+    if (!this.isReady) this.hasFailed = false
     if (this.socket) return this.socket.hurry()
     this.socket = new LiveSocket(() => http.getHost().replace(/^http/, 'ws') + this.path, {
       onConnect: () => this.begin(),
       onText: (text) => this.read(text),
       onFail: () => {
         this.hasFailed = true
-        this.failures++
         this.onEvent({})
+        this.onFail()
         this.findHost()
       },
     })
@@ -109,6 +116,12 @@ export class LiveStream {
     this.close()
   }
 
+  /** Takes a new connection. Settles once the service has told something over it. */
+  renew() {
+    this.socket?.reconnect()
+    return new Promise<void>((resolve) => this.waiting.push(resolve))
+  }
+
   /** Gives false when there is no connection: the user then reads it, and nothing is sent later. */
   send(command: object) {
     const isSent = this.transmit(command)
@@ -118,38 +131,33 @@ export class LiveStream {
 
   /**
    * Posts, inserts, changes or revokes a message as soon as there is a connection. Gives true when the list shows it,
-   * and false after a refusal, when it is lost or after `LONGEST_TIME`. The same command given again is a second try.
+   * and false after a refusal.
+   *
+   * Who posts may do something else meanwhile: a post waits for the line, and goes again when it was lost. For a change
+   * the user waits, so it fails then, or after `LONGEST_TIME`, and the same one given again is a second try. A second
+   * try of a post says what was the newest message before the first one.
    */
-  write(command: LiveCommand) {
+  write(command: LiveCommand, newest?: number) {
     if (this.hasEnded) return Promise.resolve(false)
     const name = JSON.stringify(command)
-    const doubt = this.doubts.get(name)
+    const since = newest ?? this.doubts.get(name)
     this.doubts.delete(name)
     return new Promise<boolean>((answer) => {
       const clientId = new loginClientModel().get().get('clientId')
-      const pending: Pending = { command, clientId, newest: this.newest, ...doubt, state: 'waiting', answer }
+      const pending: Pending = { command, clientId, newest: since ?? this.newest, state: 'waiting', tries: 0, answer }
       this.pending.push(pending)
       this.open()
       // The first try may have arrived after all, which the list tells once it has loaded.
-      if (!doubt) this.deliver(pending)
+      if (since === undefined) this.deliver(pending)
       // A new message stands at the end, which may not be loaded yet.
       if (!command.operate) this.loadAll()
       this.settle()
+      if (!command.operate) return
       setTimeout(() => {
         if (!this.pending.includes(pending)) return
         this.giveUp(pending, pending.state === 'waiting' ? NO_CONNECTION : '还不知道是否发送成功，请稍后重试')
       }, LONGEST_TIME)
     })
-  }
-
-  /** The command may have arrived: who gives it again sends it only if the list doesn't show it. */
-  doubt({ command, clientId, newest }: GivenCommand) {
-    this.doubts.set(JSON.stringify(command), { command, clientId, newest })
-  }
-
-  /** The user has given up what may have arrived: the same words are a new message from now on. */
-  endDoubt(command: LiveCommand) {
-    this.doubts.delete(JSON.stringify(command))
   }
 
   /** Mutes a student, or ends that. */
@@ -183,7 +191,6 @@ export class LiveStream {
 
   /** The service begins each connection with the first messages, unasked. */
   private begin() {
-    this.hasFailed = false
     this.isNew = true
     this.page = { isUnderway: true }
     this.wanted = Math.max(this.wanted, this.list.data.size)
@@ -211,6 +218,8 @@ export class LiveStream {
     if (isPage && this.page.after !== this.lastId) return this.load(0)
     this.isNew = false
     this.isReady = true
+    this.hasFailed = false
+    for (const goOn of this.waiting.splice(0)) goOn()
     const told = [event.lastMessage, ...(event.message?.data ?? [])]
     this.newest = Math.max(this.newest, ...told.map((item) => item?.[this.kind.id] ?? 0))
     this.apply(event)
@@ -226,14 +235,19 @@ export class LiveStream {
       if ((isPost || !page.isUnderway) && isDone(told, pending)) this.answer(pending, true)
       else if (page.isUnderway) continue
       else if (pending.state === 'waiting') this.deliver(pending)
-      else if (pending.state === 'lost') this.giveUp(pending, '没有发送成功，请重试')
+      else if (pending.state === 'lost') {
+        const mayGoAgain = isPost && pending.tries < TRIES && !countMissing(latest)
+        if (mayGoAgain) this.deliver(pending)
+        else this.giveUp(pending, '没有发送成功，请重试')
+      }
     }
   }
 
   private deliver(pending: Pending) {
     if (!this.transmit(pending.command)) return
     pending.state = 'sent'
-    this.expectAnswer(() => this.pending.includes(pending) && pending.state === 'sent')
+    const tries = ++pending.tries
+    this.expectAnswer(() => this.pending.includes(pending) && pending.state === 'sent' && pending.tries === tries)
   }
 
   private answer(pending: Pending, hasArrived: boolean) {
@@ -243,7 +257,8 @@ export class LiveStream {
   }
 
   private giveUp(pending: Pending, reason: string) {
-    this.doubt(pending)
+    const { command, newest } = pending
+    if (command.operate) this.doubts.set(JSON.stringify(command), newest)
     message(reason)
     this.answer(pending, false)
   }

@@ -4,7 +4,7 @@ import { openToast } from '@/core/dialog/tips'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { type Ask, LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
@@ -36,6 +36,7 @@ export const liveRoomModel = Models.createClass({
   lesson: slot<LoadedRecord<LiveLesson>>(),
   /** What the teachers post, the user among them. */
   lecture: slot<Lecture>(),
+  leaveLecture: slot<() => void>(),
   /** What the students post. */
   wall: slot<LiveStream | undefined>(),
   /** The user may look after the wall. */
@@ -56,8 +57,13 @@ export const liveRoomModel = Models.createClass({
     this.materialReloads = new TaskQueue()
   },
 
-  fetch() {
-    return this.lesson.fetch()
+  /** Begins to hear the lecture. `onCutOff` runs whenever another attempt to hear it again has failed. */
+  enter(onCutOff: () => void) {
+    this.leaveLecture = this.lecture.enter(onCutOff)
+  },
+
+  fetch(get?: Ask) {
+    return this.lesson.fetch(get)
   },
 
   /** Begins to hear what the students write. No page shows the wall yet, apart from `/dev`. */
@@ -77,7 +83,7 @@ export const liveRoomModel = Models.createClass({
   },
 
   leave() {
-    this.lecture.leave()
+    this.leaveLecture()
     this.wall?.close()
   },
 
@@ -133,8 +139,9 @@ export const liveRoomModel = Models.createClass({
     page.showView(<SharePanel content={{ ...toShare(this.lesson.get()), link, inviteToken }} />)
   },
 
-  /** Whether the user has never seen a live room. */
+  /** Whether the user comes to listen, and has never seen a live room. */
   async isFirstVisit() {
+    if (this.lesson.get().get('clientId') === new loginClientModel().get().get('clientId')) return false
     const { code, data } = await http.get<boolean>('/course/checkClientIntoCourse')
     return code === 0 && !data
   },

@@ -100,9 +100,9 @@ export function foldEvent(list: MessageList, event: LiveEvent, kind: ListKind): 
   const { count = list.count, data: sent = [] } = message ?? {}
 
   const find = (key: unknown) => data.findIndex((row) => String(row.get('key')) === String(key))
-  const place = find(id)
-  const row = place < 0 ? undefined : data.get(place)
-  const change = (patch: (row: LiveRow) => LiveRow) => (row ? { ...list, data: data.set(place, patch(row)) } : list)
+  const index = find(id)
+  const row = index < 0 ? undefined : data.get(index)
+  const change = (patch: (row: LiveRow) => LiveRow) => (row ? { ...list, data: data.set(index, patch(row)) } : list)
   // A page may bring thousands.
   const held = new Set(sent.length ? data.map((row) => String(row.get('key'))) : [])
   const added = sent.filter((item) => !held.has(String(item[kind.id]))).map((item) => toRow(item, kind))
@@ -111,7 +111,7 @@ export function foldEvent(list: MessageList, event: LiveEvent, kind: ListKind): 
     case 'revoke': {
       const note = toImmutable({ key: REVOKED + id, sysMessage }) as LiveRow
       // Of a message that isn't loaded yet the next page will tell.
-      return row ? { count: list.count - 1, data: data.set(place, note) } : list
+      return row ? { count: list.count - 1, data: data.set(index, note) } : list
     }
     case 'change':
       return change((held) => held.merge({ text, textType, thumbnail }))
@@ -124,7 +124,7 @@ export function foldEvent(list: MessageList, event: LiveEvent, kind: ListKind): 
       return { ...list, data: data.map((held) => (isBy(held) ? held.update('isForbid', toggle) : held)) }
     }
     case 'insertMsg':
-      return { count, data: row ? data.splice(place, 0, ...added) : data }
+      return { count, data: row ? data.splice(index, 0, ...added) : data }
     case 'turnpage': {
       const next = { count, data: data.concat(added) }
       // A page without anything new is the last one, whatever the count says.

@@ -25,7 +25,8 @@ export function RoomHeader({ lesson, educationCourseId, inviteAssistant }: RoomH
   return (
     <View style={styles.block}>
       <Text>本次课程将于{format(readTime(beginTime), 'yyyy年MM月dd日  hh:mm')}开始</Text>
-      <CountdownTimer beginTime={format(new Date(serviceTime()), SERVER_TIME)} endTime={beginTime} />
+      {/* It counts to the first time that it gets, and a lesson may be moved. */}
+      <CountdownTimer key={beginTime} beginTime={format(new Date(serviceTime()), SERVER_TIME)} endTime={beginTime} />
       <Pressable onPress={() => page.go(introduction)}>
         <Text style={styles.link}>查看介绍页</Text>
       </Pressable>

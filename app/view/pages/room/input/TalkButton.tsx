@@ -7,6 +7,7 @@ import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
 import { useStable } from '@/core/util/useStable'
 import { type Recording, voiceRecorder } from '@/platform/voiceRecorder'
+import { stopPreMedia } from '../media/stopPreMedia'
 import type { NewPost } from '../roomActions'
 
 interface TalkButtonProps {
@@ -36,6 +37,7 @@ export function TalkButton({ post }: TalkButtonProps) {
   const begin = async () => {
     // The last recording may still be ending.
     if (current.current) return
+    stopPreMedia()
     setHeld(true)
     setRecording(false)
     setBeside(false)

@@ -4,8 +4,8 @@ import { Uploader } from '@/core/upload/Uploader'
 import { message } from '@/core/util/message'
 
 /**
- * Stores a video or a voice message, whatever screen is there. Gives its address, or nothing when the user has read why
- * it failed.
+ * Stores a video or a voice message, whatever screen is there. Gives its address, "" when the user has read why the
+ * service refuses it, and nothing without an answer.
  */
 export const uploadMedia = (uri: string) =>
   new Promise<string | undefined>((resolve) => {
@@ -15,8 +15,8 @@ export const uploadMedia = (uri: string) =>
       onload(code, answer) {
         forget()
         if (code === 0) return resolve(answer.link)
-        message(answer || '上传失败，请重试')
-        resolve(undefined)
+        message(answer)
+        resolve(answer ? '' : undefined)
       },
     })
     const forget = onUserLeave(() => uploader.invalidate())

@@ -1,8 +1,8 @@
 /** What plays, or was played last. */
 let last: { stop(): void } | undefined
 
-/** Only one medium plays at a time: to be called by each before it begins. */
-export function stopPreMedia(player: { stop(): void }) {
+/** Only one medium plays at a time: to be called by each before it begins, and without one where silence is wanted. */
+export function stopPreMedia(player?: { stop(): void }) {
   if (last !== player) last?.stop()
   last = player
 }

@@ -12,12 +12,10 @@ import type { Post } from './lecture'
 
 interface PendingPostsProps {
   posts: readonly Post[]
-  /** The first one has, and the others wait for it. */
-  hasFailed: boolean
   /** Who has made them. */
   user: SessionClient
-  retry(): void
-  drop(): void
+  retry(post: Post): void
+  drop(post: Post): void
   /** Gives a text back to its author. */
   edit(text: string): void
 }
@@ -26,26 +24,25 @@ const TEXT = 1
 const HEARD = 1
 
 /** What the user has posted and the lecture doesn't have yet, where it will stand. */
-export const PendingPosts = ({ posts, hasFailed, user, retry, drop, edit }: PendingPostsProps) => {
-  const [{ textType, text }] = posts
-  const change = () => {
-    drop()
-    edit(text)
+export const PendingPosts = ({ posts, user, retry, drop, edit }: PendingPostsProps) => {
+  const change = (post: Post) => {
+    drop(post)
+    edit(post.text)
   }
-  return posts.map((post, place) => (
-    <MessageFrame key={place} data={toRow(post, user)}>
+  return posts.map((post, index) => (
+    <MessageFrame key={index} data={toRow(post, user)}>
       <View style={styles.content}>
         <View style={styles.waiting}>
           <MessageContent data={toRow(post, user)} hear={() => {}} />
         </View>
-        {!hasFailed && <ActivityIndicator accessibilityLabel="正在发送" size="small" style={styles.spinner} />}
+        {!post.hasFailed && <ActivityIndicator accessibilityLabel="正在发送" size="small" style={styles.spinner} />}
       </View>
-      {hasFailed && place === 0 && (
+      {post.hasFailed && (
         <View style={styles.failure}>
           <Text style={styles.reason}>没有发送成功</Text>
-          <Link title="重新发送" onPress={retry} />
-          {textType === TEXT && <Link title="修改" onPress={change} />}
-          <Link title="删除" onPress={() => confirm('确定删除这条没有发送的消息？', drop)} />
+          <Link title="重新发送" onPress={() => retry(post)} />
+          {post.textType === TEXT && <Link title="修改" onPress={() => change(post)} />}
+          <Link title="删除" onPress={() => confirm('确定删除这条没有发送的消息？', () => drop(post))} />
         </View>
       )}
     </MessageFrame>
@@ -71,7 +68,7 @@ const styles = StyleSheet.create({
   content: { maxWidth: '100%', paddingRight: 12 },
   waiting: { opacity: 0.6 },
   /** Where the message will have its menu. */
-  spinner: { position: 'absolute', top: -8, right: 0, width: 25, height: 25 },
+  spinner: { position: 'absolute', top: -5, right: 0, width: 25, height: 25 },
   failure: { flexDirection: 'row', flexWrap: 'wrap', gap: 14 },
   reason: { fontSize: 13, color: colors.accent },
   link: { fontSize: 13, color: common.color.blueColor },

@@ -1,58 +1,57 @@
 import { delay } from '@/core/util/delay'
 import { PostQueue } from './PostQueue'
 
+interface Word {
+  text: string
+  hasFailed?: boolean
+}
+
 /** A queue whose posts wait until the test answers them. */
-function setUp() {
+function setUp(...texts: string[]) {
   const sent: string[] = []
   let settle = (_: boolean) => {}
-  const send = (post: string) => {
-    sent.push(post)
+  const send = ({ text }: Word) => {
+    sent.push(text)
     return new Promise<boolean>((resolve) => {
       settle = resolve
     })
   }
-  const queue = new PostQueue(send, jest.fn())
+  const queue = new PostQueue<Word>(send, jest.fn())
+  for (const text of texts) queue.add({ text })
   const answer = async (hasArrived: boolean) => {
     settle(hasArrived)
     await delay(0)
   }
-  return { queue, sent, answer }
+  const held = () => queue.posts.map(({ text, hasFailed }) => (hasFailed ? `${text}!` : text))
+  return { queue, sent, answer, held }
 }
 
-test('posts go one after the other; a failed one holds up those behind it until it is sent again or dropped', async () => {
-  const { queue, sent, answer } = setUp()
-  for (const post of ['一', '二', '三']) queue.add(post)
+test('posts go one after the other; a failed one holds up nothing, and goes before the rest when it is sent again', async () => {
+  const { queue, sent, answer, held } = setUp('一', '二', '三', '四')
   expect(sent).toEqual(['一'])
-  await answer(true)
-  await answer(false)
-  queue.add('四')
-  expect(sent).toEqual(['一', '二'])
-  expect(queue).toMatchObject({ posts: ['二', '三', '四'], hasFailed: true, isUnderway: false })
+  for (const hasArrived of [true, false]) await answer(hasArrived)
+  expect(sent).toEqual(['一', '二', '三'])
+  expect(held()).toEqual(['二!', '三', '四'])
 
+  queue.retry([queue.posts[0]])
+  for (const hasArrived of [true, true, false]) await answer(hasArrived)
+  expect(sent).toEqual(['一', '二', '三', '二', '四'])
+  expect(held()).toEqual(['四!'])
+  expect(queue.isUnderway).toBe(false)
   queue.retry()
-  await answer(false)
-  queue.drop()
-  expect(queue).toMatchObject({ posts: ['三', '四'], hasFailed: false, isUnderway: true })
   await answer(true)
-  await answer(true)
-  expect(sent).toEqual(['一', '二', '二', '三', '四'])
-  expect(queue).toMatchObject({ posts: [], isUnderway: false })
+  expect(held()).toEqual([])
 })
 
-test('a second tap on the button drops nothing else', async () => {
-  const { queue, answer } = setUp()
-  for (const post of ['一', '二']) queue.add(post)
+test('a dropped post is gone, also while it is being sent; so are all once they are given up', async () => {
+  const { queue, sent, answer, held } = setUp('一', '二', '三')
+  const [first] = queue.posts
+  for (const _ of ['tap', 'tap']) queue.drop(first)
   await answer(false)
-  for (const _ of ['tap', 'tap']) queue.drop()
-  expect(queue.posts).toEqual(['二'])
-})
-
-test('once all are given up, the answer to the one on its way changes nothing', async () => {
-  const { queue, sent, answer } = setUp()
-  for (const post of ['一', '二']) queue.add(post)
+  expect(held()).toEqual(['二', '三'])
   queue.clear()
   await answer(false)
-  expect(queue).toMatchObject({ posts: [], hasFailed: false })
-  queue.add('三')
-  expect(sent).toEqual(['一', '三'])
+  queue.add({ text: '四' })
+  expect(sent).toEqual(['一', '二', '四'])
+  expect(held()).toEqual(['四'])
 })

@@ -1,12 +1,15 @@
+interface Queued {
+  /** It has been refused, and its author says what becomes of it. */
+  hasFailed?: boolean
+}
+
 /**
- * What the user posts, in the order in which it was made. A post that fails keeps its place, and those behind it wait:
- * the user sends it again or drops it.
+ * What the user posts, one after the other in the order in which it was made. A post that fails is set aside where it
+ * stands, and the others go on.
  */
-export class PostQueue<Post> {
+export class PostQueue<Post extends Queued> {
   /** What has not arrived yet, the oldest first. */
   posts: readonly Post[] = []
-  /** The first of them has failed. */
-  hasFailed = false
   private isSending = false
 
   constructor(
@@ -15,52 +18,45 @@ export class PostQueue<Post> {
     private onChange: () => void,
   ) {}
 
+  private get next() {
+    return this.posts.find(({ hasFailed }) => !hasFailed)
+  }
+
   /** Something goes on its way, or will without the user. */
   get isUnderway() {
-    return this.posts.length > 0 && !this.hasFailed
+    return this.next !== undefined
   }
 
-  /** Takes what was not sent the last time. The user says what becomes of it. */
-  restore(posts: readonly Post[]) {
-    this.posts = posts
-    this.hasFailed = posts.length > 0
+  add(...posts: readonly Post[]) {
+    this.posts = [...this.posts, ...posts]
+    this.goOn()
+  }
+
+  /** Sends what has failed again, or one of it, before what was made later. */
+  retry(posts = this.posts) {
+    for (const post of posts) post.hasFailed = false
+    this.goOn()
+  }
+
+  drop(post: Post) {
+    this.posts = this.posts.filter((other) => other !== post)
     this.onChange()
-  }
-
-  add(post: Post) {
-    this.posts = [...this.posts, post]
-    this.goOn()
-  }
-
-  /** Sends the one that has failed again. */
-  retry() {
-    this.hasFailed = false
-    this.goOn()
-  }
-
-  /** Gives up the one that has failed. */
-  drop() {
-    if (!this.hasFailed) return
-    this.posts = this.posts.slice(1)
-    this.retry()
   }
 
   clear() {
     this.posts = []
-    this.hasFailed = false
   }
 
   private async goOn() {
     this.onChange()
     if (this.isSending) return
     this.isSending = true
-    while (this.isUnderway) {
-      const [post] = this.posts
+    for (let post = this.next; post; post = this.next) {
       const hasArrived = await this.send(post)
-      // All may have been given up meanwhile.
-      if (post !== this.posts[0]) continue
-      if (hasArrived) this.posts = this.posts.slice(1)
-      else this.hasFailed = true
+      // It may have been given up meanwhile.
+      if (!this.posts.includes(post)) continue
+      if (hasArrived) this.posts = this.posts.filter((other) => other !== post)
+      else post.hasFailed = true
       this.onChange()
     }
     this.isSending = false

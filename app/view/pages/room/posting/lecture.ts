@@ -1,9 +1,8 @@
 import { lasting } from '@/core/list/lasting'
 import type { Owner } from '@/core/list/rows'
 import { drafts } from '@/core/sending/useDraft'
-import { loginClientModel } from '@/core/session/loginClientModel'
 import { onUserLeave } from '@/core/session/userState'
-import { format, SERVER_TIME } from '@/core/util/dates'
+import { format, readTime, SERVER_TIME } from '@/core/util/dates'
 import { message } from '@/core/util/message'
 import { serviceTime } from '@/core/util/serviceTime'
 import { LiveStream } from '../LiveStream'
@@ -16,13 +15,20 @@ export interface Post extends NewPost {
   createTime: string
   /** The id of the newest message when its turn came. From then on it may have arrived. */
   newest?: number
+  /** Its author says what becomes of it. */
+  hasFailed?: boolean
 }
+
+/** Later on it is no longer what the students are hearing about. */
+const TOPICAL_TIME = 3_600_000
+/** A recording that the service doesn't answer so often, over a line that works, can't be stored. */
+const TRIES = 3
 
 const toCommand = ({ textType, text }: Post) => ({ textType, text, educationCourseStudentMessageId: 0 })
 
 /**
- * What teachers say in a room, and what the user adds to it. That goes on its way when the screen closes, and who comes
- * back finds what has failed, also after the end of a session or of the app.
+ * What teachers say in a room, and what the user adds to it. That goes on its way when the screen closes, also after the
+ * end of a session or of the app, once its author is back.
  */
 export class Lecture {
   readonly stream: LiveStream
@@ -30,7 +36,8 @@ export class Lecture {
     (post) => this.send(post),
     () => this.follow(),
   )
-  private screens = 0
+  /** Of each open screen what it does when the line stays broken. */
+  private screens = new Set<() => void>()
   /** The name under which what has not arrived waits for its author. */
   private draft: string
 
@@ -43,6 +50,9 @@ export class Lecture {
       `/live/teacher?educationCourseId=${educationCourseId}`,
       { id: 'educationCourseTeacherMessageId' },
       () => room.change(),
+      () => {
+        for (const onCutOff of this.screens) onCutOff()
+      },
     )
     const forget = onUserLeave(() => {
       forget()
@@ -51,58 +61,76 @@ export class Lecture {
     })
   }
 
-  enter() {
-    this.screens++
+  /** Opens it for a screen. Gives what the screen calls when it closes. */
+  enter(onCutOff: () => void) {
+    this.screens.add(onCutOff)
     this.stream.open()
+    return () => {
+      this.screens.delete(onCutOff)
+      this.rest()
+    }
   }
 
-  leave() {
-    this.screens--
-    this.rest()
-  }
-
-  /** Brings back what its author has left unsent. */
+  /** Goes on with what its author has left unsent. */
   restore() {
     const posts = drafts.get<readonly Post[]>(this.draft, [])
     if (!posts.length || this.queue.posts.length) return
-    const [first] = posts
-    const clientId = new loginClientModel().get().get('clientId')
-    this.stream.doubt({ command: toCommand(first), clientId, newest: first.newest ?? 0 })
-    this.queue.restore(posts)
+    for (const post of posts) post.hasFailed ||= serviceTime() - Number(readTime(post.createTime)) > TOPICAL_TIME
+    this.queue.add(...posts)
   }
 
   post(draft: NewPost) {
+    this.stream.open()
     this.queue.add({ ...draft, createTime: format(new Date(serviceTime()), SERVER_TIME) })
   }
 
-  /** Gives up the post that has failed. */
-  drop() {
-    if (!this.queue.hasFailed) return
-    this.stream.endDoubt(toCommand(this.queue.posts[0]))
-    this.queue.drop()
+  /** Sends again what has failed, or one of it. What waits for the line goes as soon as it can. */
+  retry(post?: Post) {
+    this.stream.open()
+    this.queue.retry(post && [post])
   }
 
   private async send(post: Post) {
-    if (post.recording && !post.text) post.text = (await uploadMedia(post.recording)) ?? ''
-    return post.text !== '' && this.stream.write(toCommand(post))
+    const hasArrived = await this.deliver(post)
+    const isLeft = !this.screens.size && this.queue.posts.includes(post)
+    if (!hasArrived && isLeft) message('直播间里有消息没有发送成功')
+    return hasArrived
+  }
+
+  private async deliver(post: Post) {
+    if (post.recording && !post.text) post.text = await this.store(post.recording)
+    if (!post.text) return false
+    const { newest } = post
+    post.newest ??= this.stream.newest
+    this.keep()
+    return this.stream.write(toCommand(post), newest)
+  }
+
+  /** Gives the recording's address, or "" when it can't be stored. */
+  private async store(recording: string) {
+    for (let tries = 0; tries < TRIES; tries++) {
+      if (tries) await this.stream.renew()
+      const link = await uploadMedia(recording)
+      if (link !== undefined) return link
+    }
+    return ''
+  }
+
+  private keep() {
+    const { posts } = this.queue
+    if (posts.length) drafts.set(this.draft, posts)
+    else drafts.forget(this.draft)
   }
 
   private follow() {
-    const { posts } = this.queue
-    if (posts.length) {
-      posts[0].newest ??= this.stream.newest
-      drafts.set(this.draft, posts)
-    } else {
-      drafts.forget(this.draft)
-    }
+    this.keep()
     this.room.change()
-    if (!this.screens && this.queue.hasFailed) message('直播间里有消息没有发送成功')
     this.rest()
   }
 
   /** Nobody listens any longer, and nothing is on its way. */
   private rest() {
-    if (!this.screens && !this.queue.isUnderway) this.stream.close()
+    if (!this.screens.size && !this.queue.isUnderway) this.stream.close()
   }
 }
 

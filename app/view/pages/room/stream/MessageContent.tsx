@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PreviewImage } from '@/components/content/PreviewImage'
+import { getSizeFromUri } from '@/core/image/imageUrl'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { AudioMessagePlayer } from '../media/AudioMessagePlayer'
@@ -15,6 +16,8 @@ interface MessageContentProps {
 
 /** Between the avatar and the buttons at the screen's edge. */
 const WIDTH = common.size.width - 126
+/** The largest one. A tall picture is seen whole. */
+const PICTURE = { width: WIDTH * 0.7, height: common.size.height / 2 }
 
 /** What a message says or shows, by its kind. */
 export function MessageContent({ data, hear }: MessageContentProps) {
@@ -23,7 +26,16 @@ export function MessageContent({ data, hear }: MessageContentProps) {
     case 1:
       return data.get('educationCourseStudentMessageId') ? <Reply data={data} /> : <Bubble text={text} />
     case 3:
-      return <PreviewImage image={text} width={WIDTH * 0.7} watermark={false} />
+      return (
+        <PreviewImage
+          image={text}
+          // Pictures from elsewhere don't tell their size.
+          scale={getSizeFromUri(text) ? undefined : 1}
+          width={PICTURE.width}
+          maxSize={PICTURE}
+          watermark={false}
+        />
+      )
     case 4:
       return <Voice data={data} hear={hear} />
     default:

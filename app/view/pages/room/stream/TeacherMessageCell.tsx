@@ -80,7 +80,8 @@ const styles = StyleSheet.create({
   content: { maxWidth: '100%', paddingRight: 12 },
   menu: {
     position: 'absolute',
-    top: -8,
+    // The name above stays free, however short the message is.
+    top: -5,
     right: 0,
     alignItems: 'center',
     justifyContent: 'center',

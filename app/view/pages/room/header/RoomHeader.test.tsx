@@ -1,0 +1,15 @@
+import { render, screen } from '@testing-library/react-native'
+import { toImmutable } from '@/core/util/immutable'
+import type { LiveLesson } from '@/view/shared/liveLesson'
+import { RoomHeader } from './RoomHeader'
+
+test('the countdown runs to the new time once the lesson has been moved', () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 5, 12) })
+  const headerFor = (beginTime: string) => (
+    <RoomHeader lesson={toImmutable({ beginTime } as LiveLesson)} educationCourseId="12" />
+  )
+  render(headerFor('2026-03-05 13:00:00'))
+  expect(screen.getByText('01')).toBeTruthy()
+  screen.rerender(headerFor('2026-03-08 12:00:00'))
+  expect(screen.getByText('03')).toBeTruthy()
+})
