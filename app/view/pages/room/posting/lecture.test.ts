@@ -35,18 +35,18 @@ test('what a teacher has not sent when the session ends waits for the same teach
 
 test('what was left in a former lesson is not said in the next one before its author wants it', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5, 12) })
-  userState.tell('answer', { clientId: 9 })
+  userState.tell('login', { clientId: 9 })
   enter().lecture.post({ textType: 1, text: '下课' })
-  userState.tell('answer')
+  userState.tell('refusal')
   userState.tell('decline')
   jest.setSystemTime(new Date(2026, 2, 6, 12))
-  userState.tell('answer', { clientId: 9 })
+  userState.tell('login', { clientId: 9 })
   expect(enter().lecture.queue).toMatchObject({ posts: [{ text: '下课', hasFailed: true }], isUnderway: false })
 })
 
 test('a recording that gets no answer goes up again over a new connection; one that is refused is set aside', async () => {
   jest.useFakeTimers()
-  userState.tell('answer', { clientId: 10 })
+  userState.tell('login', { clientId: 10 })
   const { lecture } = enter()
   const renew = jest.spyOn(lecture.stream, 'renew').mockResolvedValue()
   const write = jest.spyOn(lecture.stream, 'write').mockResolvedValue(true)
