@@ -109,13 +109,13 @@ export const commentModel = Models.createClass({
   },
 
   /** Sends what the user has written, and resolves to whether the service took it. Else it stays as it is. */
-  async comment(callback?: () => void, look?: () => unknown) {
+  async comment(callback?: () => void, reload?: () => unknown) {
     const sent = this.newComment
     const isSent = await writeComment({
       contentId: sent.get('contentId') ?? 0,
       text: sent.get('text') ?? '',
       rootId: sent.get('rootId') ?? this.getSegment(1) ?? undefined,
-      look,
+      reload,
     })
     if (!isSent) return false
     // By now the user may be writing the next one.

@@ -12,7 +12,7 @@ interface Writing {
   /** The content that all comments of the thread belong to, where that is known. */
   rootId?: number | string
   /** Shows the comments anew: one whose answer was lost may stand among them. */
-  look?(): unknown
+  reload?(): unknown
 }
 
 /** So many threads are asked for at a time. */
@@ -50,7 +50,7 @@ export async function writeComment(writing: Writing) {
     title: text,
     send: () => http.post('/comment/writeComment', { contentId, text }),
     find: rootId ? (isNew) => findComment(writing, isNew) : undefined,
-    look: writing.look,
+    reload: writing.reload,
   })
   return Boolean(sent)
 }

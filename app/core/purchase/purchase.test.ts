@@ -28,7 +28,7 @@ const load = async () => {
   const answer = await isOwned()
   return answer === undefined ? undefined : { isOwned: answer, price }
 }
-const purchase = { item: 'cake', shown: { price }, load, isOnTop, onOwned }
+const purchase = { item: 'cake', read: { price }, load, isOnTop, onOwned }
 const payByWechat = () => buy({ ...purchase, order: payBridge.wechat('/buy', { id: 1 }) })
 const payByAlipay = () => buy({ ...purchase, order: payBridge.alipay('/buy') })
 

@@ -22,7 +22,7 @@ export interface Purchase {
   /** Of what kind it is, for lists that show only some purchases. */
   kind?: number
   /** What the user has read. */
-  shown: Offer
+  read: Offer
   /** Asks the service for the offer of now. Nothing when there was no answer, of which the user has read. */
   load(): Promise<(Offer & { isOwned: boolean }) | undefined>
   /** Asks what else the user gets with it, such as the courses of a series. Nothing when there was no answer. */
@@ -44,12 +44,12 @@ export interface Purchase {
  * after each that failed, so nobody pays for what they own, or on terms that they have not read. Settles when another
  * try may begin.
  *
- *     buy({ item: 'guide', shown, load, order: payBridge.wechat('/course/buyNewbieGuideCourse'), isOnTop, onOwned })
+ *     buy({ item: 'guide', read, load, order: payBridge.wechat('/course/buyNewbieGuideCourse'), isOnTop, onOwned })
  */
 export const buy = (purchase: Purchase) => prompts.waitFor(proceed(purchase))
 
 async function proceed(purchase: Purchase) {
-  const { item, kind, shown, load, getParts, order, isOnTop, onOwned } = purchase
+  const { item, kind, read, load, getParts, order, isOnTop, onOwned } = purchase
   const ledger = getLedger()
   /** The user owns it by now, or has left. */
   const isOver = () => ledger !== getLedger() || ledger.isBought(item)
@@ -84,7 +84,7 @@ async function proceed(purchase: Purchase) {
       if ((await loadForSale()) && isOnTop()) askAgain(purchase, unsettled)
       return
     }
-    const offer = await agreeOn(shown, loadForSale, isOnTop)
+    const offer = await agreeOn(read, loadForSale, isOnTop)
     if (!offer || isOver()) return
 
     const payment = await order(offer)

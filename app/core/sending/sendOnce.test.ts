@@ -54,9 +54,9 @@ test('who has changed the words reads first that the former ones stand, and sees
   first.cut(true)
   await first.post('好吃', { title: '好吃' })
   first.cut(false)
-  const look = jest.fn()
-  expect(await first.post('很好吃', { look })).toBeUndefined()
-  expect(look).toHaveBeenCalled()
+  const reload = jest.fn()
+  expect(await first.post('很好吃', { reload })).toBeUndefined()
+  expect(reload).toHaveBeenCalled()
   expect(notice).toHaveBeenCalledWith(expect.stringContaining('“好吃”已经发送成功'))
   expect(first.comments).toEqual(['好吃'])
   expect(await first.post('很好吃')).toBe(2)
@@ -73,12 +73,12 @@ test('who has changed the words reads first that the former ones stand, and sees
 
 test('what is paid may still come after a lost answer: the user is sent to look, and asked before it is paid again', async () => {
   const { comments, post } = setUp('lost', 'answered')
-  const place = '兑换记录'
-  expect(await post('烤箱', { place })).toBeUndefined()
+  const foundIn = '兑换记录'
+  expect(await post('烤箱', { foundIn })).toBeUndefined()
   expect(notice).toHaveBeenLastCalledWith(expect.stringContaining('“兑换记录”'))
   for (const agrees of [false, true]) {
     jest.mocked(isAgreed).mockResolvedValueOnce(agrees)
-    await post('烤箱', { place })
+    await post('烤箱', { foundIn })
     expect(comments).toHaveLength(Number(agrees))
   }
   expect(isAgreed).toHaveBeenCalledTimes(2)
@@ -98,10 +98,10 @@ test('what stands, but could not be completed, is changed and completed by the n
 
 test('where no request can tell, the user sees what stands before trying again', async () => {
   const { comments, post } = setUp('stored', 'answered')
-  const look = jest.fn()
-  expect(await post('好吃', { find: undefined, look })).toBeUndefined()
-  expect(look).toHaveBeenCalledTimes(1)
-  expect(await post('好吃', { find: undefined, look })).toBe(2)
+  const reload = jest.fn()
+  expect(await post('好吃', { find: undefined, reload })).toBeUndefined()
+  expect(reload).toHaveBeenCalledTimes(1)
+  expect(await post('好吃', { find: undefined, reload })).toBe(2)
   expect(comments).toHaveLength(2)
 })
 

@@ -23,16 +23,16 @@ export interface Sending<Result> {
    * For what is paid: where the user will find it, such as “兑换记录”. The service may still do later what `find` doesn't
    * find now, so the user is sent there, and asked before it is sent again.
    */
-  place?: string
+  foundIn?: string
   send(): Promise<ApiResponse<Result>>
   /**
    * Asks the service whether it stands: gives what `send` would have given, null when it doesn't stand, and nothing
    * when the service doesn't answer. What counts is the same in all its parts, and new: an older one with these words
-   * is another one. Where no request can tell, leave it out and give `look`.
+   * is another one. Where no request can tell, leave it out and give `reload`.
    */
   find?(isNew: IsNew): Promise<Result | null | undefined>
   /** Shows the user anew what stands already. */
-  look?(): unknown
+  reload?(): unknown
   /** For what can be changed later on: gives it the words that the user has written since. Gives whether that is done. */
   revise?(found: Result): Promise<boolean>
   /**
@@ -104,10 +104,10 @@ async function settle<Result>(
       if (sending.revise) return (await sending.revise(found)) ? done(found) : keep(name, former)
       if (former.title) {
         notice(`“${shorten(former.title)}”已经发送成功。\n现在写的还没有发送。`)
-        sending.look?.()
+        sending.reload?.()
         return
       }
-    } else if (sending.place && !(await isPaidAgain(sending.place))) return keep(name, former)
+    } else if (sending.foundIn && !(await isPaidAgain(sending.foundIn))) return keep(name, former)
   }
 
   const since = isRetry ? former.since : serviceTime()
@@ -127,13 +127,13 @@ async function settle<Result>(
     lost.delete(name)
     return done(found)
   }
-  if (sending.place) notice(`没有收到回复，付款可能稍后才会完成。\n请先看一看“${sending.place}”，不要重复付款。`)
+  if (sending.foundIn) notice(`没有收到回复，付款可能稍后才会完成。\n请先看一看“${sending.foundIn}”，不要重复付款。`)
   else message(find ? msg : '没有收到回复，可能已经发送成功，请先看一看')
-  sending.look?.()
+  sending.reload?.()
 }
 
-const isPaidAgain = (place: string) =>
-  isAgreed(`上次付款还没有结果，可能稍后才会完成。\n“${place}”中有了就不用再付。要重新付款吗？`, { ok: '重新付款' })
+const isPaidAgain = (foundIn: string) =>
+  isAgreed(`上次付款还没有结果，可能稍后才会完成。\n“${foundIn}”中有了就不用再付。要重新付款吗？`, { ok: '重新付款' })
 
 function keep(name: string, sent: Lost) {
   lost.set(name, sent)

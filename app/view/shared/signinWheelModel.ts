@@ -71,7 +71,7 @@ export const signinWheelModel = Models.createClass({
 
   initialize() {
     this.signData = openSign(this)
-    const sale = { place: '我的Mulbo', record: this.signData }
+    const sale = { foundIn: '我的Mulbo', record: this.signData }
     this.patching = new MulboPayment(this, { ...sale, name: 'patch', toOffer: toPatchOffer })
     // The page asks for the fresh state when the wheel stands still.
     this.drawing = new MulboPayment(this, { ...sale, name: 'chance', toOffer: toDrawOffer, refresh: async () => {} })
@@ -105,9 +105,9 @@ export const signinWheelModel = Models.createClass({
     return Boolean(signed)
   },
 
-  /** Signs a missed day, for Mulbo. `shown` is what the question was drawn from. */
-  patchSign(shown: Sign) {
-    return this.patching.run(shown, (pay) =>
+  /** Signs a missed day, for Mulbo. `read` is what the question was drawn from. */
+  patchSign(read: Sign) {
+    return this.patching.run(read, (pay) =>
       payFor('missNum', this.signData, pay, () => http.getOnTap('/sign/patchSign')),
     )
   },
@@ -117,7 +117,7 @@ export const signinWheelModel = Models.createClass({
     // Nobody can tell afterwards what an unanswered draw has brought.
     const drawn = await sendOnce('draw', {
       send: () => http.getOnTap<DrawnTask>('/sign/drawTask'),
-      look: () => this.fetchClientSignData(),
+      reload: () => this.fetchClientSignData(),
     })
     if (!drawn) return
     const { signData } = this
@@ -133,11 +133,11 @@ export const signinWheelModel = Models.createClass({
   },
 
   /**
-   * Draws, with Mulbo when the free draws are used up. `shown` is the sign-in that the user has read on the page or in a
+   * Draws, with Mulbo when the free draws are used up. `read` is the sign-in that the user has read on the page or in a
    * dialog. Resolves to nothing when there was no draw.
    */
-  buyChanceAndDrawTask(shown: Sign) {
-    return this.drawing.run(shown, async (pay, { price }) => {
+  buyChanceAndDrawTask(read: Sign) {
+    return this.drawing.run(read, async (pay, { price }) => {
       const buyChance = () => http.post<Partial<SignData>>('/sign/buyChance', { chance: 1 })
       if (price && !(await payFor('leftBuyChance', this.signData, pay, buyChance))) return
       return this.drawTask()

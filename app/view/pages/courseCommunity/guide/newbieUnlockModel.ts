@@ -40,7 +40,7 @@ export const newbieUnlockModel = Models.createClass({
     track('click_pay')
     return buy({
       item: GUIDE,
-      shown: { price: this.sheet.getRead().get('totalPrice') },
+      read: { price: this.sheet.getRead().get('totalPrice') },
       load: async () => {
         const guide = await ask.onTap<GuidePage>('/education/getNewbieGuide', { type: 1, pageIndex: 0, pageSize: 1 })
         if (!guide || !(await this.sheet.fetchOnTap())) return

@@ -33,9 +33,9 @@ export const CourseDishController = Controllers.createClass({
   },
   async send(text: string) {
     const contentId = this.dishModel.getDishData().get('contentId')
-    const look = () => this.commentModel.fetchByTeacher()
-    const isSent = await withLoading(writeComment({ contentId, text, rootId: contentId, look }))
-    if (isSent) look()
+    const reload = () => this.commentModel.fetchByTeacher()
+    const isSent = await withLoading(writeComment({ contentId, text, rootId: contentId, reload }))
+    if (isSent) reload()
     return isSent
   },
 
