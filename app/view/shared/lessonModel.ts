@@ -78,7 +78,7 @@ export const lessonModel = Models.createClass({
     const orders = {
       wechat: payBridge.wechat('/course/wechatAppBuy', params),
       ali: payBridge.alipay('/course/alipayAppBuy', params),
-      pqo: () => tell('/course/coinBuy', params),
+      pqo: payBridge.coins('/course/coinBuy', params),
       free: () => tell.get('/Education/FreeApply', params),
     }
     return buyCourse({

@@ -21,7 +21,7 @@ test('who has paid for a series owns its courses at once, and the service is ask
     toOffer: (course) => ({ price: course.get('price') }),
     load: async () => toImmutable(record()),
     partsPath: '/education/getSeriesCourse',
-    order: async () => async () => true,
+    order: async () => async () => 'paid' as const,
     isOnTop: () => true,
   })
   expect([owns(5, 0), getUnconfirmedCourses()]).toEqual([true, ['course 9']])
