@@ -3,6 +3,7 @@ import type { ApiResponse } from '@/core/http/http'
 import { format, SERVER_TIME } from '@/core/util/dates'
 import { message } from '@/core/util/message'
 import { learnServiceTime } from '@/core/util/serviceTime'
+import { storage } from '@/platform/storage'
 import { type IsNew, sendOnce } from './sendOnce'
 
 jest.mock('@/core/util/message')
@@ -124,4 +125,50 @@ test.each([0, -3, 3])('an older one with the same words is another one, with a p
   })
   expect(await post()).toBe(2)
   jest.useRealTimers()
+})
+
+describe('when the app ends before the answer has come', () => {
+  const never = () => new Promise<never>(() => {})
+  /** Another run of the app, on the same phone. */
+  function start() {
+    jest.resetModules()
+    jest.doMock('@/platform/storage', () => ({ storage }))
+    const { drafts } = require('./useDraft') as typeof import('./useDraft')
+    const confirm = require('@/core/dialog/confirm') as jest.Mocked<typeof import('@/core/dialog/confirm')>
+    return { ...(require('./sendOnce') as typeof import('./sendOnce')), drafts, confirm }
+  }
+  const turn = () => new Promise(setImmediate)
+
+  test.each([
+    ['the draft of what stands goes', '好吃', ''],
+    ['what has not arrived is offered again', '还没到', '还没到'],
+  ])('%s', async (_case, words, offered) => {
+    const find = async (_isNew: IsNew, text: string) => text === '好吃' || null
+    start().sendOnce<unknown, string>('comment', { words, title: words, isKept: true, send: never, find })
+    await turn()
+    const next = start()
+    next.drafts.set('comment', words)
+    await next.checkDraft('comment', find)
+    expect(next.drafts.get('comment', '')).toBe(offered)
+    const send = jest.fn(async () => ({ code: 0, msg: '', data: true }) as const)
+    await next.sendOnce<unknown, string>('comment', { words, isKept: true, send, find })
+    expect(send).toHaveBeenCalledTimes(1)
+    await turn()
+    expect(await storage.getItem('pqo_unanswered')).toBeNull()
+  })
+
+  test('what is paid leads to what was bought, or the user is asked before paying again', async () => {
+    const orders: number[] = []
+    const exchange = { words: 70, foundIn: '兑换记录', find: async () => orders[0] ?? null }
+    start().sendOnce('exchange 5', { ...exchange, send: never })
+    await turn()
+    const send = jest.fn(never)
+    const next = start()
+    next.confirm.isAgreed.mockResolvedValue(false)
+    expect(await next.sendOnce('exchange 5', { ...exchange, send })).toBeUndefined()
+    expect(next.confirm.isAgreed).toHaveBeenCalledTimes(1)
+    orders.push(71)
+    expect((await start().sendOnce('exchange 5', { ...exchange, send }))?.data).toBe(71)
+    expect(send).not.toHaveBeenCalled()
+  })
 })

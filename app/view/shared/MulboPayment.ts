@@ -26,7 +26,9 @@ interface ForSale<Fields extends object> {
 }
 
 /** Sends a request that pays. */
-export type Pay = <Result>(sending: Omit<Sending<Result>, 'foundIn'>) => ReturnType<typeof sendOnce<Result>>
+export type Pay = <Result, Words = unknown>(
+  sending: Omit<Sending<Result, Words>, 'foundIn'>,
+) => ReturnType<typeof sendOnce<Result, Words>>
 
 /**
  * Pays with Mulbo for one thing, once at a time: until the answer and the fresh state are there, nothing more is paid.

@@ -47,11 +47,10 @@ async function payFor(
   pay: Pay,
   send: () => Promise<ApiResponse<Partial<SignData>>>,
 ) {
-  const former = signData.get().get(member)
-  const paid = await pay<Partial<SignData>>({
-    words: former,
+  const paid = await pay<Partial<SignData>, number | undefined>({
+    words: signData.get().get(member),
     send,
-    find: async () => {
+    find: async (_isNew, former) => {
       if (!(await signData.fetchOnTap())) return
       return signData.get().get(member) === former ? null : {}
     },
@@ -118,6 +117,7 @@ export const signinWheelModel = Models.createClass({
     const drawn = await sendOnce('draw', {
       send: () => http.getOnTap<DrawnTask>('/sign/drawTask'),
       reload: () => this.fetchClientSignData(),
+      advice: '没有收到回复，可能已经抽过了。\n请看一看“我的任务”和“我的Mulbo”',
     })
     if (!drawn) return
     const { signData } = this

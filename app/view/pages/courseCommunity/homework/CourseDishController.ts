@@ -1,5 +1,5 @@
 import { commentModel } from '@/components/content/commentModel'
-import { writeComment } from '@/components/content/writeComment'
+import { checkComment, writeComment } from '@/components/content/writeComment'
 import { isKnown } from '@/components/ui/FirstView'
 import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
@@ -18,6 +18,10 @@ export const CourseDishController = Controllers.createClass({
     this.loadView(whenLoaded(CourseDishScreen, ({ data }) => data.get('contentId'), '作业详情'))
   },
 
+  onCreate() {
+    const contentId = Number(this.commentModel.getSegment(1))
+    checkComment({ contentId, rootId: contentId })
+  },
   onShow() {
     this.fetch()
   },

@@ -69,9 +69,12 @@ export const MallItemModel = Models.createClass({
     return this.payment.run(read, async (pay) => {
       const latest = await fetchOrders(0, 1)
       if (!latest) return
-      const order = await pay({
-        send: () => http.post<number>('/point/exchange', { pointShopItemId: this.itemId }),
-        find: () => findOrder(this.itemId, latest[0]?.pointShopOrderId),
+      const order = await pay<number, number | undefined>({
+        words: latest[0]?.pointShopOrderId,
+        send: () => http.post('/point/exchange', { pointShopItemId: this.itemId }),
+        find: (_isNew, before) => findOrder(this.itemId, before),
+        // An order that stands is what the user wants, whatever else was ordered since.
+        revise: async () => true,
       })
       return order?.data
     })
