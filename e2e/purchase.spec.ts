@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { allAnswers, logInByPhone, openAbove, requests, tap, top } from './page'
+import { allAnswers, endWhileSending, logInByPhone, openAbove, requests, tap, top } from './page'
 
 const COURSE = 8502
 /** The course is a part of it. */
@@ -38,7 +38,7 @@ test('who has paid owns the course after a restart too, while the notice has not
   await openCart(page)
   await tap(page, '确认支付')
   await tap(page, '支付')
-  await expect(page.getByText('购买成功')).toBeVisible()
+  await expect(page.getByRole('dialog').getByText('生吐司')).toBeVisible()
 
   for (const address of [`/lesson?contentId=${COURSE}`, `/lessonCart?contentId=${COURSE}`]) {
     await page.goto(address)
@@ -105,6 +105,16 @@ test('coins: who has left before the answer hears of it and stays where they are
   await expect(page).toHaveURL(`/lesson?contentId=${COURSE}`)
   await expect(top(page, '去上课')).toBeVisible()
   expect(orders).toHaveLength(1)
+})
+
+test('coins: who was paying when the app ended is asked before they pay in another way', async ({ page }) => {
+  await page.evaluate(() => localStorage.setItem('pqo_cart_last_paytype', 'pqo'))
+  await openCart(page)
+  await endWhileSending(page, 'course/coinBuy', () => tap(page, '确认支付'), true)
+  await page.getByText('微信支付').click()
+  await tap(page, '确认支付')
+  await expect(page.getByText('上次付款还没有结果')).toBeVisible()
+  await expect(page.getByText('向Panquo付款')).toBeHidden()
 })
 
 test('a price that changes while the page is open is confirmed first, for coins too', async ({ page, service }) => {
