@@ -38,7 +38,7 @@ test('who has paid owns the course after a restart too, while the notice has not
   await openCart(page)
   await tap(page, '确认支付')
   await tap(page, '支付')
-  await expect(page.getByRole('dialog').getByText('生吐司')).toBeVisible()
+  await expect(page.getByText('购买成功')).toBeVisible()
 
   for (const address of [`/lesson?contentId=${COURSE}`, `/lessonCart?contentId=${COURSE}`]) {
     await page.goto(address)
@@ -101,6 +101,13 @@ test('coins: who has left before the answer hears of it and stays where they are
   await top(page, '确认支付').dblclick()
   await page.goBack()
   await expect(page.getByText('购买本课程')).toBeHidden()
+  // It may come when the user is elsewhere, and so names the course.
+  await expect(
+    page
+      .getByText('进入课程可进行观看视频')
+      .locator('..')
+      .getByText(/^生吐司完全攻略/),
+  ).toBeVisible()
   await tap(page, '我知道了')
   await expect(page).toHaveURL(`/lesson?contentId=${COURSE}`)
   await expect(top(page, '去上课')).toBeVisible()

@@ -1,6 +1,5 @@
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
-import { page } from '@/core/page/page'
 import { openCommentWarn } from '@/core/panel/openCommentWarn'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { Page } from './contentItem'
@@ -109,8 +108,7 @@ export const commentModel = Models.createClass({
     else store()
   },
   async begin(comment: PendingComment, open: () => void) {
-    const check = checkComment({ contentId: comment.get('contentId') ?? 0, rootId: this.getRootId(comment) })
-    if (await page.waitFor(check.then(() => true))) open()
+    if (await checkComment({ contentId: comment.get('contentId') ?? 0, rootId: this.getRootId(comment) })) open()
   },
   getRootId(comment: PendingComment) {
     return comment.get('rootId') ?? this.getSegment(1) ?? undefined

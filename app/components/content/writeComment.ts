@@ -1,5 +1,6 @@
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { page } from '@/core/page/page'
 import { checkDraft, type IsNew, sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import type { CommentFloor, FloorReply } from './commentModel'
@@ -32,8 +33,8 @@ async function findComment({ contentId, rootId }: Target, text: string, isNew: I
     ('clientId' in comment ? comment.clientId === user.get('clientId') : comment.clientName === user.get('name'))
 
   for (let pageIndex = 0; ; pageIndex += THREADS) {
-    const page = { contentId: rootId, pageIndex, pageSize: THREADS }
-    const floors = await ask.onTap<Page<CommentFloor> | null>('/comment/getFloor', page)
+    const query = { contentId: rootId, pageIndex, pageSize: THREADS }
+    const floors = await ask.onTap<Page<CommentFloor> | null>('/comment/getFloor', query)
     if (floors === undefined) return
     const threads = floors?.data ?? []
     const comments = threads.flatMap((floor) => [floor, ...(floor.comments?.data ?? [])])
@@ -51,8 +52,12 @@ const finderFor = (target: Target) =>
 /** Names a comment while it is being written and sent. */
 export const commentDraft = (contentId?: number) => `comment ${contentId}`
 
-/** To be awaited before a comment is offered that the user has begun: see `checkDraft`. */
-export const checkComment = (target: Target) => checkDraft(commentDraft(target.contentId), finderFor(target))
+/**
+ * To be awaited before a comment is offered that the user has begun: see `checkDraft`. Gives nothing when the user has
+ * gone elsewhere meanwhile.
+ */
+export const checkComment = (target: Target) =>
+  page.waitFor(checkDraft(commentDraft(target.contentId), finderFor(target)).then(() => true))
 
 /** Writes a comment, once. Gives whether it stands; otherwise the user has read why. */
 export async function writeComment({ text, reload, ...target }: Writing) {

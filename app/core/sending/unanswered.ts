@@ -1,5 +1,6 @@
 import { onUserLeave } from '@/core/session/userState'
 import { readJson } from '@/core/util/readJson'
+import { serviceTime } from '@/core/util/serviceTime'
 import { storage } from '@/platform/storage'
 
 const KEY = 'pqo_unanswered'
@@ -28,7 +29,7 @@ const held = new Map<string, Unanswered>()
 async function read() {
   const kept = readJson<Record<string, Unanswered>>(await storage.getItem(KEY).catch(() => null))
   for (const [name, sent] of Object.entries(kept ?? {})) {
-    if (Date.now() - sent.since < LONGEST_WAIT) held.set(name, { ...sent, isUnderway: false })
+    if (serviceTime() - sent.since < LONGEST_WAIT) held.set(name, { ...sent, isUnderway: false })
   }
 }
 const isRead = read()

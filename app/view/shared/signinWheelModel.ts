@@ -7,6 +7,7 @@ import { lasting } from '@/core/list/lasting'
 import { sendOnce } from '@/core/sending/sendOnce'
 import { format, readTime } from '@/core/util/dates'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { serviceTime } from '@/core/util/serviceTime'
 import { MulboPayment, type Pay } from './MulboPayment'
 import type { DrawnTask, SignData, TopTaskWinner } from './signinTypes'
 
@@ -47,12 +48,14 @@ async function payFor(
   pay: Pay,
   send: () => Promise<ApiResponse<Partial<SignData>>>,
 ) {
-  const paid = await pay<Partial<SignData>, number | undefined>({
-    words: signData.get().get(member),
+  /** Another day begins with another count. */
+  const getState = () => `${format(new Date(serviceTime()), 'MM-dd')} ${signData.get().get(member)}`
+  const paid = await pay<Partial<SignData>, string>({
+    words: getState(),
     send,
     find: async (_isNew, former) => {
       if (!(await signData.fetchOnTap())) return
-      return signData.get().get(member) === former ? null : {}
+      return getState() === former ? null : {}
     },
   })
   // What was asked before is out of date, also when nothing has come with the answer.
