@@ -1,5 +1,6 @@
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
 import { openCommentWarn } from '@/core/panel/openCommentWarn'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { Page } from './contentItem'
@@ -108,7 +109,8 @@ export const commentModel = Models.createClass({
     else store()
   },
   async begin(comment: PendingComment, open: () => void) {
-    if (await checkComment({ contentId: comment.get('contentId') ?? 0, rootId: this.getRootId(comment) })) open()
+    const checking = checkComment({ contentId: comment.get('contentId') ?? 0, rootId: this.getRootId(comment) })
+    if (await page.waitFor(checking)) open()
   },
   getRootId(comment: PendingComment) {
     return comment.get('rootId') ?? this.getSegment(1) ?? undefined

@@ -1,6 +1,5 @@
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { page } from '@/core/page/page'
 import { checkDraft, type IsNew, sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import type { CommentFloor, FloorReply } from './commentModel'
@@ -52,12 +51,11 @@ const finderFor = (target: Target) =>
 /** Names a comment while it is being written and sent. */
 export const commentDraft = (contentId?: number) => `comment ${contentId}`
 
-/**
- * To be awaited before a comment is offered that the user has begun: see `checkDraft`. Gives nothing when the user has
- * gone elsewhere meanwhile.
- */
-export const checkComment = (target: Target) =>
-  page.waitFor(checkDraft(commentDraft(target.contentId), finderFor(target)).then(() => true))
+/** To be awaited before a comment is offered that the user has begun: see `checkDraft`. Gives true, for `page.waitFor`. */
+export async function checkComment(target: Target) {
+  await checkDraft(commentDraft(target.contentId), finderFor(target))
+  return true
+}
 
 /** Writes a comment, once. Gives whether it stands; otherwise the user has read why. */
 export async function writeComment({ text, reload, ...target }: Writing) {

@@ -7,9 +7,10 @@ import { wechat } from '@/platform/wechat'
 
 /**
  * Pays an order. Resolves to "paid" when another app says so, to "known" when it is the service itself that does, to false
- * when nothing was paid, to nothing when nobody knows yet how it ends, and rejects when it fails.
+ * when nothing was paid, to nothing when nobody knows yet how it ends, and rejects when it fails. Another app doesn't open
+ * for who has left the page of the purchase.
  */
-export type Payment = () => Promise<'paid' | 'known' | false | undefined>
+export type Payment = (isOnTop: () => boolean) => Promise<'paid' | 'known' | false | undefined>
 
 /** An order as the service makes it for WeChat. */
 export interface WechatPayRequest {
@@ -58,11 +59,11 @@ async function payByCoins(path: string, params?: object): ReturnType<Payment> {
 export const payBridge = {
   wechat: (path: string, params?: object) => async (): Promise<Payment | undefined> => {
     const order = await ask.onTap<WechatPayRequest | null>(path, params)
-    return order ? () => payByWechat(order) : undefined
+    return order ? async (isOnTop) => isOnTop() && payByWechat(order) : undefined
   },
   alipay: (path: string, params?: object) => async (): Promise<Payment | undefined> => {
     const order = await ask.onTap<{ orderString: string } | null>(path, params)
-    return order ? () => payByAlipay(order.orderString) : undefined
+    return order ? async (isOnTop) => isOnTop() && payByAlipay(order.orderString) : undefined
   },
   /** One request orders and pays. */
   coins: (path: string, params?: object) => async (): Promise<Payment> => () => payByCoins(path, params),

@@ -99,10 +99,9 @@ async function proceed(purchase: Purchase) {
     // The payment of an earlier try may have come through by now.
     if (isOver()) return
     if (typeof payment === 'function') {
-      if (!isOnTop()) return
       // The phone may end the app before the answer is there.
       await ledger.set(item, 'open', { parts, kind })
-      await settle(payment, own, () => ledger.close([item]))
+      await settle(payment(isOnTop), own, () => ledger.close([item]))
     }
     if (!isOver() && (await load())?.isOwned) own('known')
     if (!isOver() && ledger.find('open', [item]).length) message('还没有收到付款结果，请稍后再看')
@@ -139,7 +138,7 @@ const askAgain = (purchase: Purchase, unsettled: string[]) =>
   })
 
 /** Waits for the payment as long as that makes sense. What it tells later still counts. */
-const settle = (payment: Payment, own: (stage: 'paid' | 'known') => void, close: () => void) =>
+const settle = (payment: ReturnType<Payment>, own: (stage: 'paid' | 'known') => void, close: () => void) =>
   new Promise<void>((resolve) => {
     let timer: ReturnType<typeof setTimeout>
     const returning = AppState.addEventListener('change', (state) => {
@@ -151,7 +150,7 @@ const settle = (payment: Payment, own: (stage: 'paid' | 'known') => void, close:
       returning.remove()
       resolve()
     }
-    payment()
+    payment
       .then(
         (stage) => {
           if (stage) own(stage)

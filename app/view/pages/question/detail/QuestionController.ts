@@ -36,7 +36,7 @@ export const QuestionController = Controllers.createClass({
   /** Opens the field for a comment on an answer, or closes it. */
   async setComment(answer?: Answer) {
     const contentId = answer?.get('contentId')
-    if (contentId && !(await checkComment({ contentId, rootId: contentId }))) return
+    if (contentId && !(await page.waitFor(checkComment({ contentId, rootId: contentId })))) return
     this.comment = answer && { answer }
     this.__update()
   },
