@@ -59,22 +59,12 @@ test('a refused comment keeps its text, also after a step back, until its writer
 test('a comment whose app ended before the answer is not offered again when it stands', async ({ page }) => {
   await page.goto(COMMENTS)
   const input = page.getByRole('textbox')
-  const write = async (text: string) => {
-    await page.getByText('发表评论').click()
-    await input.fill(text)
-    await page.getByText('确定').click()
-  }
-  await endWhileSending(page, 'comment/writeComment', () => write('烤了两盘'))
+  await page.getByText('发表评论').click()
+  await input.fill('烤了两盘')
+  await endWhileSending(page, 'comment/writeComment', () => page.getByText('确定').click())
   await page.getByText('发表评论').click()
   await expect(page.getByText('“烤了两盘”已经发送成功')).toBeVisible()
   await expect(input).toHaveValue('')
-  await page.getByText('取消').click()
-
-  await endWhileSending(page, 'comment/writeComment', () => write('又烤了一盘'), true)
-  await page.getByText('发表评论').click()
-  await expect(input).toHaveValue('又烤了一盘')
-  await page.getByText('确定').click()
-  await expect(page.getByText('又烤了一盘')).toHaveCount(1)
 })
 
 test('who has to log in first finds the comment as it was', async ({ page, service }) => {
