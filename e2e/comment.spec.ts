@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { logInByPhone, scrollTo } from './page'
+import { endWhileSending, logInByPhone, scrollTo } from './page'
 
 /** A recipe with seven comments, to the first of which its author has replied. */
 const COMMENTS = '/comment/1002'
@@ -53,6 +53,17 @@ test('a refused comment keeps its text, also after a step back, until its writer
   await expect(input).toHaveValue('烤了两盘')
   await page.getByText('取消').click()
   await page.getByText('发表评论').click()
+  await expect(input).toHaveValue('')
+})
+
+test('a comment whose app ended before the answer is not offered again when it stands', async ({ page }) => {
+  await page.goto(COMMENTS)
+  const input = page.getByRole('textbox')
+  await page.getByText('发表评论').click()
+  await input.fill('烤了两盘')
+  await endWhileSending(page, 'comment/writeComment', () => page.getByText('确定').click())
+  await page.getByText('发表评论').click()
+  await expect(page.getByText('“烤了两盘”已经发送成功')).toBeVisible()
   await expect(input).toHaveValue('')
 })
 

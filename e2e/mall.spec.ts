@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { changeAnswers, loseAnswer, openAbove, requests, tap, top } from './page'
+import { changeAnswers, endWhileSending, loseAnswer, openAbove, requests, tap, top } from './page'
 
 async function fillAddress(page: Page) {
   await tap(page, '填写收货地址')
@@ -75,6 +75,22 @@ test('an exchange that the service does too late is not made again by a second t
   await expect(page.getByText(/要重新付款吗/)).toBeVisible()
   await tap(page, '取消')
   await doItLate()
+  await exchange()
+  await expect(page.getByText('订单编号：')).toBeVisible()
+  await expectLedger(page, ['-200', '+1200'])
+})
+
+test('an exchange whose app ended before the answer is not paid again', async ({ page }) => {
+  await page.goto('/mall/item?contentId=16001')
+  await fillAddress(page)
+  const exchange = async () => {
+    await tap(page, '马上兑换')
+    await tap(page, '确定')
+  }
+  await endWhileSending(page, 'point/exchange', exchange, true)
+  await exchange()
+  await expect(page.getByText(/要重新付款吗/)).toBeVisible()
+  await endWhileSending(page, 'point/exchange', () => tap(page, '重新付款'))
   await exchange()
   await expect(page.getByText('订单编号：')).toBeVisible()
   await expectLedger(page, ['-200', '+1200'])

@@ -72,6 +72,26 @@ export const loseAnswer = (page: Page, path: string) =>
     { times: 1 },
   )
 
+/**
+ * What the user does sends a request, and the app ends before its answer has come. The service has done what was asked,
+ * unless it is `late`.
+ */
+export async function endWhileSending(page: Page, path: string, send: () => Promise<void>, isLate = false) {
+  let hold = () => {}
+  const isHeld = new Promise<void>((resolve) => {
+    hold = resolve
+  })
+  const address = `**/api/${path}?*`
+  await page.route(address, async (route) => {
+    if (!isLate) await route.fetch()
+    hold()
+  })
+  await send()
+  await isHeld
+  await page.reload()
+  await page.unroute(address)
+}
+
 /** From now on the service's answers at the path have other members. */
 export const changeAnswers = (page: Page, path: string, members: object) =>
   page.route(`**/api/${path}?*`, async (route) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { allAnswers, logInByPhone, openAbove, requests, tap, top } from './page'
+import { allAnswers, endWhileSending, logInByPhone, openAbove, requests, tap, top } from './page'
 
 const COURSE = 8502
 /** The course is a part of it. */
@@ -101,10 +101,27 @@ test('coins: who has left before the answer hears of it and stays where they are
   await top(page, '确认支付').dblclick()
   await page.goBack()
   await expect(page.getByText('购买本课程')).toBeHidden()
+  // It may come when the user is elsewhere, and so names the course.
+  await expect(
+    page
+      .getByText('进入课程可进行观看视频')
+      .locator('..')
+      .getByText(/^生吐司完全攻略/),
+  ).toBeVisible()
   await tap(page, '我知道了')
   await expect(page).toHaveURL(`/lesson?contentId=${COURSE}`)
   await expect(top(page, '去上课')).toBeVisible()
   expect(orders).toHaveLength(1)
+})
+
+test('coins: who was paying when the app ended is asked before they pay in another way', async ({ page }) => {
+  await page.evaluate(() => localStorage.setItem('pqo_cart_last_paytype', 'pqo'))
+  await openCart(page)
+  await endWhileSending(page, 'course/coinBuy', () => tap(page, '确认支付'), true)
+  await page.getByText('微信支付').click()
+  await tap(page, '确认支付')
+  await expect(page.getByText('上次付款还没有结果')).toBeVisible()
+  await expect(page.getByText('向Panquo付款')).toBeHidden()
 })
 
 test('a price that changes while the page is open is confirmed first, for coins too', async ({ page, service }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, loseAnswer, openAbove, scrollTo, tap, top } from './page'
+import { choosePictures, endWhileSending, loseAnswer, openAbove, scrollTo, tap, top } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -151,6 +151,23 @@ test('a question and an answer stand once though the service’s reply is lost',
   await tap(page, '发布')
   await tap(page, '发布')
   await expect(page.getByText('1 回答')).toBeVisible()
+})
+
+test('a question and an answer whose app ended before the reply are not offered again', async ({ page }) => {
+  const ask = page.getByPlaceholder('这里输入提问内容')
+  await page.goto('/recipeQuestion?recipeContentId=1030')
+  await ask.fill('可以用六寸的模具吗')
+  await endWhileSending(page, 'question/addQuestion', () => tap(page, '发布'))
+  await expect(page.getByText('“可以用六寸的模具吗”已经发送成功')).toBeVisible()
+  await expect(ask).toHaveValue('')
+
+  const answer = page.getByPlaceholder('回答Ta的问题')
+  await page.goto('/answer/edit/5009')
+  await answer.fill('可以，<b 烤 40 分钟')
+  await tap(page, '发布')
+  await endWhileSending(page, 'question/addAnswer', () => tap(page, '发布'))
+  await expect(page.getByText(/已经发送成功/)).toBeVisible()
+  await expect(answer).toHaveValue('')
 })
 
 test('an answer can be changed once its text is there, and keeps its picture', async ({ page, service }) => {

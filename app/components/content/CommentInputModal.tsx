@@ -23,16 +23,24 @@ interface SheetProps {
 
 /** A sheet for writing a comment or another longer text. Its owner closes it. */
 export function CommentInputModal({ visible, ...sheet }: SheetProps & { visible: boolean }) {
-  const place = useId()
+  const draftName = useId()
   return (
     <SlideModal visible={visible} onDismiss={() => visible && sheet.cancel()}>
-      <Sheet {...sheet} place={place} />
+      <Sheet {...sheet} draftName={draftName} />
     </SlideModal>
   )
 }
 
-function Sheet({ title, unsent, text = '', placeholder, confirm, cancel, place }: SheetProps & { place: string }) {
-  const [typed, setTyped, draft] = useSheetText(unsent, text, cancel, place)
+function Sheet({
+  title,
+  unsent,
+  text = '',
+  placeholder,
+  confirm,
+  cancel,
+  draftName,
+}: SheetProps & { draftName: string }) {
+  const [typed, setTyped, draft] = useSheetText(unsent, text, cancel, draftName)
   const [send, isSending] = useOneAtATime(() => draft.send(confirm))
   const giveUp = () => {
     draft.giveUp()

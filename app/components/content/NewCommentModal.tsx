@@ -1,5 +1,6 @@
 import { CommentInputModal } from './CommentInputModal'
 import { noComment, type PendingComment } from './commentModel'
+import { commentDraft } from './writeComment'
 
 export interface NewCommentProps {
   /** What the user is writing; the sheet is open while it answers something. */
@@ -17,7 +18,7 @@ export function NewCommentModal({ newComment = noComment, onCommentChange, onSen
     <CommentInputModal
       visible={Boolean(newComment.get('contentId'))}
       title="回复"
-      unsent={{ draft: `comment ${newComment.get('contentId')}` }}
+      unsent={{ draft: commentDraft(newComment.get('contentId')) }}
       placeholder={clientName ? `@${clientName},请输入评论` : '请输入评论'}
       // Who has to log in to send it finds it as it was, also without a login.
       text={newComment.get('text')}

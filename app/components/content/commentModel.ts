@@ -1,9 +1,10 @@
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
+import { page } from '@/core/page/page'
 import { openCommentWarn } from '@/core/panel/openCommentWarn'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { Page } from './contentItem'
-import { writeComment } from './writeComment'
+import { checkComment, writeComment } from './writeComment'
 
 /** A comment below another one. */
 export interface FloorReply {
@@ -104,18 +105,25 @@ export const commentModel = Models.createClass({
       this.newComment = comment
       this.change()
     }
-    if (comment.get('contentId') && !this.newComment.get('contentId')) openCommentWarn(store)
+    if (comment.get('contentId') && !this.newComment.get('contentId')) openCommentWarn(() => this.begin(comment, store))
     else store()
+  },
+  async begin(comment: PendingComment, open: () => void) {
+    const checking = checkComment({ contentId: comment.get('contentId') ?? 0, rootId: this.getRootId(comment) })
+    if (await page.waitFor(checking)) open()
+  },
+  getRootId(comment: PendingComment) {
+    return comment.get('rootId') ?? this.getSegment(1) ?? undefined
   },
 
   /** Sends what the user has written, and resolves to whether the service took it. Else it stays as it is. */
-  async comment(callback?: () => void, look?: () => unknown) {
+  async comment(callback?: () => void, reload?: () => unknown) {
     const sent = this.newComment
     const isSent = await writeComment({
       contentId: sent.get('contentId') ?? 0,
       text: sent.get('text') ?? '',
-      rootId: sent.get('rootId') ?? this.getSegment(1) ?? undefined,
-      look,
+      rootId: this.getRootId(sent),
+      reload,
     })
     if (!isSent) return false
     // By now the user may be writing the next one.

@@ -8,9 +8,9 @@ jest.mock('@/core/dialog/confirm')
 beforeEach(() => jest.clearAllMocks())
 
 /** The service gives these offers one after the other, the last one from then on. */
-function agree(shown: Offer, offers: Offer[], isOnTop = true) {
+function agree(read: Offer, offers: Offer[], isOnTop = true) {
   const load = async () => (offers.length > 1 ? offers.shift() : offers[0])
-  return agreeOn(shown, load, () => isOnTop)
+  return agreeOn(read, load, () => isOnTop)
 }
 const questions = () => jest.mocked(isAgreed).mock.calls.map(([text]) => text)
 
@@ -26,8 +26,8 @@ test('who is asked about a change agrees to that alone: what changes meanwhile i
 test.each([
   ['what is not to be had any more', { price: 30 }, { price: 300, obstacle: '已结束' }, '已结束'],
   ['what was free a moment ago', { price: 0 }, { price: 30 }, '现在的价格是 30'],
-])('nobody pays for %s, and the user reads why', async (_what, shown, now, told) => {
-  expect(await agree(shown, [now])).toBeUndefined()
+])('nobody pays for %s, and the user reads why', async (_what, read, now, told) => {
+  expect(await agree(read, [now])).toBeUndefined()
   expect(questions()).toEqual([])
   expect(message).toHaveBeenCalledWith(told)
 })

@@ -11,10 +11,10 @@ export interface Offer {
 }
 
 /** What the user has yet to agree to. Nobody minds that something has become free. */
-function changesSince(shown: Offer, { price, details = {} }: Offer) {
-  const changes = Object.entries(details).filter(([name, value]) => value !== shown.details?.[name])
+function changesSince(read: Offer, { price, details = {} }: Offer) {
+  const changes = Object.entries(details).filter(([name, value]) => value !== read.details?.[name])
   return [
-    ...(price && price !== shown.price ? [`价格从 ${shown.price} 变成了 ${price}`] : []),
+    ...(price && price !== read.price ? [`价格从 ${read.price} 变成了 ${price}`] : []),
     ...changes.map(([name, value]) => `${name}变成了 ${value}`),
   ]
 }
@@ -25,18 +25,18 @@ function changesSince(shown: Offer, { price, details = {} }: Offer) {
  * when nothing may be paid: `load` has got no answer, it is not to be had any more, or the user has declined or left.
  */
 export async function agreeOn<Latest extends Offer>(
-  shown: Offer,
+  read: Offer,
   load: () => Promise<Latest | undefined>,
   isOnTop: () => boolean,
 ): Promise<Latest | undefined> {
   const now = await load()
   if (!now) return
   if (now.obstacle) return void message(now.obstacle)
-  const changes = changesSince(shown, now)
+  const changes = changesSince(read, now)
   if (!changes.length) return now
   if (!isOnTop()) return
   // Who wanted it for nothing has chosen no way to pay. The page offers that by now.
-  if (!shown.price && now.price) return void message(`现在的价格是 ${now.price}`)
+  if (!read.price && now.price) return void message(`现在的价格是 ${now.price}`)
   const question = `${changes.join('，\n')}，还要购买吗？`
   const agrees = await isAgreed(question, { title: '请再确认一下', ok: '继续购买' })
   return agrees ? agreeOn(now, load, isOnTop) : undefined

@@ -1,13 +1,16 @@
 import { ask } from '@/core/http/ask'
+import { http, isUnanswered } from '@/core/http/http'
+import { message } from '@/core/util/message'
 import { AlipayStatus, alipay } from '@/platform/alipay'
 import { USER_CANCELLED } from '@/platform/userCancelled'
 import { wechat } from '@/platform/wechat'
 
 /**
- * Pays an order in another app. Resolves to false when the user has gone back, to nothing when that app does not know
- * yet how it ends, and rejects when it fails.
+ * Pays an order. Resolves to "paid" when another app says so, to "known" when it is the service itself that does, to false
+ * when nothing was paid, to nothing when nobody knows yet how it ends, and rejects when it fails. Another app doesn't open
+ * for who has left the page of the purchase.
  */
-export type Payment = () => Promise<boolean | undefined>
+export type Payment = (isOnTop: () => boolean) => Promise<'paid' | 'known' | false | undefined>
 
 /** An order as the service makes it for WeChat. */
 export interface WechatPayRequest {
@@ -20,7 +23,7 @@ export interface WechatPayRequest {
   paySign: string
 }
 
-async function payByWechat(order: WechatPayRequest) {
+async function payByWechat(order: WechatPayRequest): ReturnType<Payment> {
   try {
     await wechat.pay({
       appId: order.appid,
@@ -31,28 +34,37 @@ async function payByWechat(order: WechatPayRequest) {
       timeStamp: order.timestamp,
       sign: order.paySign,
     })
-    return true
+    return 'paid'
   } catch (error) {
     if ((error as { code?: string }).code === USER_CANCELLED) return false
     throw error
   }
 }
 
-async function payByAlipay(orderString: string) {
+async function payByAlipay(orderString: string): ReturnType<Payment> {
   const { resultStatus, memo } = await alipay.pay({ orderString })
   const status = Number(resultStatus)
   if (status === AlipayStatus.FAILED) throw new Error(memo)
-  return { [AlipayStatus.PAID]: true, [AlipayStatus.CANCELLED]: false }[status]
+  return { [AlipayStatus.PAID]: 'paid' as const, [AlipayStatus.CANCELLED]: false as const }[status]
 }
 
-/** Orders at a path of the service, to be paid in another app: `order: payBridge.wechat('/course/wechatAppBuy', …)`. */
+async function payByCoins(path: string, params?: object): ReturnType<Payment> {
+  const answer = await http.post(path, params)
+  if (answer.code === 0) return 'known'
+  message(answer.msg)
+  return isUnanswered(answer) ? undefined : false
+}
+
+/** Orders at a path of the service, and how they are paid: `order: payBridge.wechat('/course/wechatAppBuy', …)`. */
 export const payBridge = {
   wechat: (path: string, params?: object) => async (): Promise<Payment | undefined> => {
     const order = await ask.onTap<WechatPayRequest | null>(path, params)
-    return order ? () => payByWechat(order) : undefined
+    return order ? async (isOnTop) => isOnTop() && payByWechat(order) : undefined
   },
   alipay: (path: string, params?: object) => async (): Promise<Payment | undefined> => {
     const order = await ask.onTap<{ orderString: string } | null>(path, params)
-    return order ? () => payByAlipay(order.orderString) : undefined
+    return order ? async (isOnTop) => isOnTop() && payByAlipay(order.orderString) : undefined
   },
+  /** One request orders and pays. */
+  coins: (path: string, params?: object) => async (): Promise<Payment> => () => payByCoins(path, params),
 }

@@ -28,7 +28,7 @@ const load = async () => {
   const answer = await isOwned()
   return answer === undefined ? undefined : { isOwned: answer, price }
 }
-const purchase = { item: 'cake', shown: { price }, load, isOnTop, onOwned }
+const purchase = { item: 'cake', read: { price }, load, isOnTop, onOwned }
 const payByWechat = () => buy({ ...purchase, order: payBridge.wechat('/buy', { id: 1 }) })
 const payByAlipay = () => buy({ ...purchase, order: payBridge.alipay('/buy') })
 
@@ -110,6 +110,22 @@ test('coins buy with the order alone; one that was lost on its way back still co
   expect(isBought('bread')).toBe(true)
 })
 
+test('coins whose answer is lost may be gone: who then chooses another way to pay is asked first', async () => {
+  const post = jest.spyOn(http, 'post')
+  const payByCoins = () => buy({ ...purchase, order: payBridge.coins('/coinBuy') })
+  post.mockResolvedValueOnce({ code: 1, msg: 'Vondi不足' })
+  await payByCoins()
+  post.mockResolvedValueOnce({ msg: '' })
+  await payByCoins()
+  expect(await storage.getItem(`pqo_purchases_${clientId}`)).toMatch(/"cake":{.*"open"/)
+  await payByWechat()
+  expect(confirm).toHaveBeenCalledTimes(1)
+  expect(getOnTap).not.toHaveBeenCalled()
+  jest.mocked(confirm).mock.lastCall?.[1]()
+  await turn()
+  expect([toWechat.mock.calls.length, isBought('cake')]).toEqual([1, true])
+})
+
 test('no payment app opens for who has left while the order was on its way, and the next try can succeed', async () => {
   isOnTop.mockReturnValueOnce(false)
   await payByWechat()
@@ -142,6 +158,24 @@ test('a series waits for the payment of its course, and then costs less', async 
   jest.useRealTimers()
   await buying
   expect([getOnTap.mock.calls.length, jest.mocked(isAgreed).mock.calls.length]).toEqual([1, 0])
+})
+
+test('what a paid course makes cheaper waits for that payment, too, but does not bring the course', async () => {
+  const getDeducted = async () => ['slice']
+  await buy({ ...purchase, item: 'guide', getDeducted, order: payBridge.wechat('/buy') })
+  expect([isBought('guide'), isBought('slice')]).toEqual([true, false])
+  logInAnew()
+  await buy({ ...purchase, item: 'slice', order: payBridge.wechat('/buy') })
+  getOnTap.mockClear()
+  jest.useFakeTimers()
+  const buying = buy({ ...purchase, item: 'guide', getDeducted, order: payBridge.wechat('/buy') })
+  await jest.advanceTimersByTimeAsync(2000)
+  expect(getOnTap).not.toHaveBeenCalled()
+  await reconcile('slice', true)
+  await jest.advanceTimersByTimeAsync(2000)
+  jest.useRealTimers()
+  await buying
+  expect(getOnTap).toHaveBeenCalledTimes(1)
 })
 
 test('while that stays away, the user decides', async () => {

@@ -22,14 +22,16 @@ export interface Purchase {
   /** Of what kind it is, for lists that show only some purchases. */
   kind?: number
   /** What the user has read. */
-  shown: Offer
+  read: Offer
   /** Asks the service for the offer of now. Nothing when there was no answer, of which the user has read. */
   load(): Promise<(Offer & { isOwned: boolean }) | undefined>
   /** Asks what else the user gets with it, such as the courses of a series. Nothing when there was no answer. */
   getParts?(): Promise<string[] | undefined>
+  /** The same for what doesn't come with it, but makes it cheaper for who has bought that already. */
+  getDeducted?(): Promise<string[] | undefined>
   /**
    * Sends the order for what the user has agreed to, which may have become free by now. Gives the payment that is left
-   * to do (see `payBridge`), or true when the order was all, as with coins or for free. Anything else is a failure, of
+   * to do (see `payBridge`), or true when the order was all, as for what is free. Anything else is a failure, of
    * which the user has read: whether the order has arrived is asked then, unless it was "refused".
    */
   order(offer: Offer): Promise<Payment | boolean | 'refused' | undefined>
@@ -44,12 +46,14 @@ export interface Purchase {
  * after each that failed, so nobody pays for what they own, or on terms that they have not read. Settles when another
  * try may begin.
  *
- *     buy({ item: 'guide', shown, load, order: payBridge.wechat('/course/buyNewbieGuideCourse'), isOnTop, onOwned })
+ *     buy({ item: 'guide', read, load, order: payBridge.wechat('/course/buyNewbieGuideCourse'), isOnTop, onOwned })
  */
 export const buy = (purchase: Purchase) => prompts.waitFor(proceed(purchase))
 
+const getNone = async (): Promise<string[] | undefined> => []
+
 async function proceed(purchase: Purchase) {
-  const { item, kind, shown, load, getParts, order, isOnTop, onOwned } = purchase
+  const { item, kind, read, load, getParts = getNone, getDeducted = getNone, order, isOnTop, onOwned } = purchase
   const ledger = getLedger()
   /** The user owns it by now, or has left. */
   const isOver = () => ledger !== getLedger() || ledger.isBought(item)
@@ -73,18 +77,19 @@ async function proceed(purchase: Purchase) {
   try {
     await ledger.isRead
     if (ledger.isBought(item)) return onOwned?.()
-    const answer = getParts ? await getParts() : []
-    if (!answer) return
-    parts = answer
-    if (!(await areConfirmed(item, parts, isOnTop))) return
+    const [brought, deducted] = await Promise.all([getParts(), getDeducted()])
+    if (!brought || !deducted) return
+    parts = brought
+    const related = [...brought, ...deducted]
+    if (!(await areConfirmed(item, related, isOnTop))) return
     ledger.underway.set(item, parts)
 
-    const unsettled = ledger.find('open', [item, ...parts])
+    const unsettled = ledger.find('open', [item, ...related])
     if (unsettled.length) {
       if ((await loadForSale()) && isOnTop()) askAgain(purchase, unsettled)
       return
     }
-    const offer = await agreeOn(shown, loadForSale, isOnTop)
+    const offer = await agreeOn(read, loadForSale, isOnTop)
     if (!offer || isOver()) return
 
     const payment = await order(offer)
@@ -94,14 +99,9 @@ async function proceed(purchase: Purchase) {
     // The payment of an earlier try may have come through by now.
     if (isOver()) return
     if (typeof payment === 'function') {
-      if (!isOnTop()) return
-      // The phone may end the app while another one is in front.
+      // The phone may end the app before the answer is there.
       await ledger.set(item, 'open', { parts, kind })
-      await settle(
-        payment,
-        () => own('paid'),
-        () => ledger.close([item]),
-      )
+      await settle(payment(isOnTop), own, () => ledger.close([item]))
     }
     if (!isOver() && (await load())?.isOwned) own('known')
     if (!isOver() && ledger.find('open', [item]).length) message('还没有收到付款结果，请稍后再看')
@@ -137,8 +137,8 @@ const askAgain = (purchase: Purchase, unsettled: string[]) =>
     buy(purchase)
   })
 
-/** Waits for the payment app as long as that makes sense. What it tells later still counts. */
-const settle = (payment: Payment, own: () => void, close: () => void) =>
+/** Waits for the payment as long as that makes sense. What it tells later still counts. */
+const settle = (payment: ReturnType<Payment>, own: (stage: 'paid' | 'known') => void, close: () => void) =>
   new Promise<void>((resolve) => {
     let timer: ReturnType<typeof setTimeout>
     const returning = AppState.addEventListener('change', (state) => {
@@ -150,11 +150,11 @@ const settle = (payment: Payment, own: () => void, close: () => void) =>
       returning.remove()
       resolve()
     }
-    payment()
+    payment
       .then(
-        (isPaid) => {
-          if (isPaid) own()
-          else if (isPaid === false) close()
+        (stage) => {
+          if (stage) own(stage)
+          else if (stage === false) close()
         },
         (error) => {
           close()

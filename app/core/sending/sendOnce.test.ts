@@ -3,6 +3,7 @@ import type { ApiResponse } from '@/core/http/http'
 import { format, SERVER_TIME } from '@/core/util/dates'
 import { message } from '@/core/util/message'
 import { learnServiceTime } from '@/core/util/serviceTime'
+import { storage } from '@/platform/storage'
 import { type IsNew, sendOnce } from './sendOnce'
 
 jest.mock('@/core/util/message')
@@ -54,9 +55,9 @@ test('who has changed the words reads first that the former ones stand, and sees
   first.cut(true)
   await first.post('好吃', { title: '好吃' })
   first.cut(false)
-  const look = jest.fn()
-  expect(await first.post('很好吃', { look })).toBeUndefined()
-  expect(look).toHaveBeenCalled()
+  const reload = jest.fn()
+  expect(await first.post('很好吃', { reload })).toBeUndefined()
+  expect(reload).toHaveBeenCalled()
   expect(notice).toHaveBeenCalledWith(expect.stringContaining('“好吃”已经发送成功'))
   expect(first.comments).toEqual(['好吃'])
   expect(await first.post('很好吃')).toBe(2)
@@ -73,12 +74,12 @@ test('who has changed the words reads first that the former ones stand, and sees
 
 test('what is paid may still come after a lost answer: the user is sent to look, and asked before it is paid again', async () => {
   const { comments, post } = setUp('lost', 'answered')
-  const place = '兑换记录'
-  expect(await post('烤箱', { place })).toBeUndefined()
+  const foundIn = '兑换记录'
+  expect(await post('烤箱', { foundIn })).toBeUndefined()
   expect(notice).toHaveBeenLastCalledWith(expect.stringContaining('“兑换记录”'))
   for (const agrees of [false, true]) {
     jest.mocked(isAgreed).mockResolvedValueOnce(agrees)
-    await post('烤箱', { place })
+    await post('烤箱', { foundIn })
     expect(comments).toHaveLength(Number(agrees))
   }
   expect(isAgreed).toHaveBeenCalledTimes(2)
@@ -98,10 +99,10 @@ test('what stands, but could not be completed, is changed and completed by the n
 
 test('where no request can tell, the user sees what stands before trying again', async () => {
   const { comments, post } = setUp('stored', 'answered')
-  const look = jest.fn()
-  expect(await post('好吃', { find: undefined, look })).toBeUndefined()
-  expect(look).toHaveBeenCalledTimes(1)
-  expect(await post('好吃', { find: undefined, look })).toBe(2)
+  const reload = jest.fn()
+  expect(await post('好吃', { find: undefined, reload })).toBeUndefined()
+  expect(reload).toHaveBeenCalledTimes(1)
+  expect(await post('好吃', { find: undefined, reload })).toBe(2)
   expect(comments).toHaveLength(2)
 })
 
@@ -124,4 +125,50 @@ test.each([0, -3, 3])('an older one with the same words is another one, with a p
   })
   expect(await post()).toBe(2)
   jest.useRealTimers()
+})
+
+describe('when the app ends before the answer has come', () => {
+  const never = () => new Promise<never>(() => {})
+  /** Another run of the app, on the same phone. */
+  function start() {
+    jest.resetModules()
+    jest.doMock('@/platform/storage', () => ({ storage }))
+    const { drafts } = require('./useDraft') as typeof import('./useDraft')
+    const confirm = require('@/core/dialog/confirm') as jest.Mocked<typeof import('@/core/dialog/confirm')>
+    return { ...(require('./sendOnce') as typeof import('./sendOnce')), drafts, confirm }
+  }
+  const turn = () => new Promise(setImmediate)
+
+  test.each([
+    ['the draft of what stands goes', '好吃', ''],
+    ['what has not arrived is offered again', '还没到', '还没到'],
+  ])('%s', async (_case, words, offered) => {
+    const find = async (_isNew: IsNew, text: string) => text === '好吃' || null
+    start().sendOnce<unknown, string>('comment', { words, title: words, isKept: true, send: never, find })
+    await turn()
+    const next = start()
+    next.drafts.set('comment', words)
+    await next.checkDraft('comment', find)
+    expect(next.drafts.get('comment', '')).toBe(offered)
+    const send = jest.fn(async () => ({ code: 0, msg: '', data: true }) as const)
+    await next.sendOnce<unknown, string>('comment', { words, isKept: true, send, find })
+    expect(send).toHaveBeenCalledTimes(1)
+    await turn()
+    expect(await storage.getItem('pqo_unanswered')).toBeNull()
+  })
+
+  test('what is paid leads to what was bought, or the user is asked before paying again', async () => {
+    const orders: number[] = []
+    const exchange = { words: 70, foundIn: '兑换记录', find: async () => orders[0] ?? null }
+    start().sendOnce('exchange 5', { ...exchange, send: never })
+    await turn()
+    const send = jest.fn(never)
+    const next = start()
+    next.confirm.isAgreed.mockResolvedValue(false)
+    expect(await next.sendOnce('exchange 5', { ...exchange, send })).toBeUndefined()
+    expect(next.confirm.isAgreed).toHaveBeenCalledTimes(1)
+    orders.push(71)
+    expect((await start().sendOnce('exchange 5', { ...exchange, send }))?.data).toBe(71)
+    expect(send).not.toHaveBeenCalled()
+  })
 })

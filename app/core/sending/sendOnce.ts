@@ -1,9 +1,13 @@
 import { isAgreed, notice } from '@/core/dialog/confirm'
+import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import { type ApiResponse, isUnanswered, type Success } from '@/core/http/http'
-import { onUserLeave } from '@/core/session/userState'
+import { userState } from '@/core/session/userState'
 import { readTime } from '@/core/util/dates'
 import { message } from '@/core/util/message'
+import { readJson } from '@/core/util/readJson'
 import { serviceTime } from '@/core/util/serviceTime'
+import { type Unanswered, unanswered } from './unanswered'
+import { drafts } from './useDraft'
 
 const SECOND = 1000
 const LONGEST_TITLE = 40
@@ -11,9 +15,9 @@ const LONGEST_TITLE = 40
 /** Whether a row of the service, by its `createTime`, may be what was lost. One without a time may be. */
 export type IsNew = (createTime?: string) => boolean
 
-export interface Sending<Result> {
+export interface Sending<Result, Words = unknown> {
   /** What is sent. The same words sent again are the same thing. */
-  words?: unknown
+  words?: Words
   /**
    * By what the user knows it. Who has changed the words after a lost answer reads first that this stands already, and
    * nothing else is sent before the next try.
@@ -23,16 +27,23 @@ export interface Sending<Result> {
    * For what is paid: where the user will find it, such as “兑换记录”. The service may still do later what `find` doesn't
    * find now, so the user is sent there, and asked before it is sent again.
    */
-  place?: string
+  foundIn?: string
+  /**
+   * The app may end before the answer is there. The phone remembers this one then, as it does for what is paid, and
+   * `find` gets the words that were sent.
+   */
+  isKept?: boolean
   send(): Promise<ApiResponse<Result>>
   /**
    * Asks the service whether it stands: gives what `send` would have given, null when it doesn't stand, and nothing
    * when the service doesn't answer. What counts is the same in all its parts, and new: an older one with these words
-   * is another one. Where no request can tell, leave it out and give `look`.
+   * is another one. Where no request can tell, leave it out and give `reload`.
    */
-  find?(isNew: IsNew): Promise<Result | null | undefined>
+  find?(isNew: IsNew, words: Words): Promise<Result | null | undefined>
   /** Shows the user anew what stands already. */
-  look?(): unknown
+  reload?(): unknown
+  /** Tells the user where to look when no request can tell. */
+  advice?: string
   /** For what can be changed later on: gives it the words that the user has written since. Gives whether that is done. */
   revise?(found: Result): Promise<boolean>
   /**
@@ -42,27 +53,27 @@ export interface Sending<Result> {
   complete?(result: Result): boolean | Promise<boolean>
 }
 
-interface Lost {
-  words: string
-  title?: string
-  /** When it was sent for the first time, by the service's clock. */
-  since: number
-  find?(): Promise<unknown>
-}
-
-/** Of each name what was sent and got no answer, which may stand all the same, or what stands and isn't complete. */
-const lost = new Map<string, Lost>()
 /** What is being sent, by its name and words: who comes back and sends it again meanwhile waits for the first one. */
 const underway = new Map<string, Promise<unknown>>()
-
-onUserLeave(() => {
-  lost.clear()
-  underway.clear()
-})
 
 const shorten = (title: string) => (title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}…` : title)
 
 const done = <Result>(data: Result): Success<Result> => ({ code: 0, msg: '', data })
+
+/** Each member has their own. */
+const toOwn = (name: string) => `${userState.get().owner} ${name}`
+
+const isNewSince =
+  (since: number): IsNew =>
+  (time) =>
+    // The service leaves out what is less than a second.
+    !time || Number(readTime(time)) > since - SECOND
+
+/** How to ask whether it stands. Nothing where no request can tell. */
+const finderOf = <Result, Words>(sent: Unanswered, find: Sending<Result, Words>['find']) =>
+  (sent.find ?? (find && (() => find(isNewSince(sent.since), readJson(sent.words) as Words)))) as
+    | (() => Promise<Result | null | undefined>)
+    | undefined
 
 /**
  * Sends what may stand only once: a comment, a dish, an order. When an answer is lost, the service is asked whether the
@@ -74,68 +85,86 @@ const done = <Result>(data: Result): Success<Result> => ({ code: 0, msg: '', dat
  * The name is the same for all screens that send the same thing. After a failure, of which the user has read by then,
  * it gives nothing.
  */
-export function sendOnce<Result>(name: string, sending: Sending<Result>) {
+export function sendOnce<Result, Words = unknown>(name: string, sending: Sending<Result, Words>) {
+  const own = toOwn(name)
   const words = JSON.stringify(sending.words) ?? ''
-  const id = `${name} ${words}`
-  const running = underway.get(id) ?? deliver(name, words, sending).finally(() => underway.delete(id))
+  const id = `${own} ${words}`
+  const running = underway.get(id) ?? deliver(own, words, sending).finally(() => underway.delete(id))
   underway.set(id, running)
   return running as Promise<Success<Result> | undefined>
 }
 
-async function deliver<Result>(name: string, words: string, sending: Sending<Result>) {
+async function deliver<Result, Words>(name: string, words: string, sending: Sending<Result, Words>) {
   const sent = await settle(name, words, sending)
   if (!sent || !sending.complete || (await sending.complete(sent.data))) return sent
-  return keep(name, { words, since: serviceTime(), find: async () => sent.data })
+  unanswered.set(name, { words, since: serviceTime(), find: async () => sent.data })
 }
 
-async function settle<Result>(
+async function settle<Result, Words>(
   name: string,
   words: string,
-  sending: Sending<Result>,
+  sending: Sending<Result, Words>,
 ): Promise<Success<Result> | undefined> {
-  const former = lost.get(name)
+  const { title, foundIn } = sending
+  const former = await unanswered.get(name)
   const isRetry = former?.words === words
-  if (former?.find) {
-    const found = (await former.find()) as Result | null | undefined
+  const findFormer = former && finderOf(former, sending.find)
+  if (findFormer) {
+    const found = await findFormer()
     if (found === undefined) return
-    lost.delete(name)
-    if (found !== null) {
-      if (isRetry) return done(found)
-      if (sending.revise) return (await sending.revise(found)) ? done(found) : keep(name, former)
-      if (former.title) {
-        notice(`“${shorten(former.title)}”已经发送成功。\n现在写的还没有发送。`)
-        sending.look?.()
-        return
-      }
-    } else if (sending.place && !(await isPaidAgain(sending.place))) return keep(name, former)
+    const stands = found !== null
+    if (!stands && foundIn && !(await isPaidAgain(foundIn))) return
+    if (stands && !isRetry && sending.revise && !(await sending.revise(found))) return
+    unanswered.delete(name)
+    if (stands && (isRetry || sending.revise)) return done(found)
+    if (stands && former.title) {
+      notice(`“${shorten(former.title)}”已经发送成功。\n现在写的还没有发送。`)
+      sending.reload?.()
+      return
+    }
   }
 
   const since = isRetry ? former.since : serviceTime()
-  // The service leaves out what is less than a second.
-  const isNew: IsNew = (time) => !time || Number(readTime(time)) > since - SECOND
-  const find = sending.find?.bind(sending, isNew)
+  const isKept = sending.isKept || foundIn !== undefined
+  const sent: Unanswered = { words, title, since, foundIn, isKept, isUnderway: true }
+  const find = finderOf(sent, sending.find)
+  sent.find = find
+  if (isKept) await unanswered.set(name, sent)
   const answer = await sending.send()
+  sent.isUnderway = false
   if (answer.code === 0) {
-    lost.delete(name)
+    unanswered.delete(name)
     return answer
   }
-  const { msg } = answer
-  if (!isUnanswered(answer)) return void message(msg)
-  lost.set(name, { words, title: sending.title, since, find })
+  const { code, msg } = answer
+  if (!isUnanswered(answer)) {
+    // Who has logged out meanwhile never reads whether it is paid.
+    if (code !== ApiErrorCode.SENDER_GONE) unanswered.delete(name)
+    return void message(msg)
+  }
+  await unanswered.set(name, sent)
   const found = await find?.()
   if (found !== undefined && found !== null) {
-    lost.delete(name)
+    unanswered.delete(name)
     return done(found)
   }
-  if (sending.place) notice(`没有收到回复，付款可能稍后才会完成。\n请先看一看“${sending.place}”，不要重复付款。`)
-  else message(find ? msg : '没有收到回复，可能已经发送成功，请先看一看')
-  sending.look?.()
+  if (foundIn) notice(`没有收到回复，付款可能稍后才会完成。\n请先看一看“${foundIn}”，不要重复付款。`)
+  else message(find ? msg : (sending.advice ?? '没有收到回复，可能已经发送成功，请先看一看'))
+  sending.reload?.()
 }
 
-const isPaidAgain = (place: string) =>
-  isAgreed(`上次付款还没有结果，可能稍后才会完成。\n“${place}”中有了就不用再付。要重新付款吗？`, { ok: '重新付款' })
+const isPaidAgain = (foundIn: string) =>
+  isAgreed(`上次付款还没有结果，可能稍后才会完成。\n“${foundIn}”中有了就不用再付。要重新付款吗？`, { ok: '重新付款' })
 
-function keep(name: string, sent: Lost) {
-  lost.set(name, sent)
-  return undefined
+/**
+ * To be awaited before a draft is offered whose name is that of its sending: it may stand already, though the answer
+ * was lost or the app has ended before that. Then the draft goes, and the user reads so.
+ */
+export async function checkDraft<Words>(name: string, find: Sending<unknown, Words>['find']) {
+  const sent = await unanswered.get(toOwn(name))
+  const found = sent && (await finderOf(sent, find)?.())
+  if (!sent?.title || found === undefined || found === null) return
+  unanswered.delete(toOwn(name))
+  if (drafts.get(name, '').trim() === sent.title.trim()) drafts.forget(name)
+  message(`“${shorten(sent.title)}”已经发送成功`)
 }

@@ -1,6 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native'
+import { AppState } from 'react-native'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { userState } from '@/core/session/userState'
+import { delay } from '@/core/util/delay'
 import { storage } from '@/platform/storage'
 import { drafts, useDraft } from './useDraft'
 
@@ -70,6 +72,27 @@ test('a member’s drafts wait for the member; who declines to log in finds the 
   expect(seen).toEqual(['会裂吗,好吃', '会裂吗,好吃', ',好吃', ',', '会裂吗,好吃', ',', ','])
 })
 
+const rest = () => delay(600)
+
+test('the phone gets a draft after a moment’s rest, or as soon as its page closes or the app is left', async () => {
+  await drafts.restore()
+  const write = jest.spyOn(storage, 'setItem').mockClear()
+  const written = () => write.mock.calls.splice(0).map(([, text]) => (JSON.parse(text) as { value: string }[])[0].value)
+
+  const sheet = open()
+  const type = (text: string) => act(() => sheet.result.current[1](text))
+  for (const text of ['好', '好吃']) type(text)
+  expect(written()).toEqual([])
+  await rest()
+  expect(written()).toEqual(['好吃'])
+  type('好吃！')
+  for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('background')
+  expect(written()).toEqual(['好吃！'])
+  type('很好吃')
+  sheet.unmount()
+  expect(written()).toEqual(['很好吃'])
+})
+
 test('the phone keeps drafts for the next run, but no codes or picked files; what is written before they are read is newer', async () => {
   const start = () => {
     jest.resetModules()
@@ -82,6 +105,7 @@ test('the phone keeps drafts for the next run, but no codes or picked files; wha
   first.set('recipe', '好吃')
   first.set('code', '1234', () => undefined)
   first.set('dish', { text: '酥', file: 'blob:1' }, ({ text }) => ({ text }))
+  await rest()
   const next = start()
   const reading = next.restore()
   next.set('recipe', '很好吃')

@@ -1,12 +1,16 @@
 import { useEffect, useSyncExternalStore } from 'react'
+import { AppState } from 'react-native'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { useScreenKey } from '@/core/navigation/useScreenKey'
 import { onUserChange, userState } from '@/core/session/userState'
+import { debounce } from '@/core/util/debounce'
 import { readJson } from '@/core/util/readJson'
 import { storage } from '@/platform/storage'
 import { unsent } from './unsent'
 
 const DRAFTS_KEY = 'pqo_drafts'
+/** Who has stopped typing for so long finds it on the phone. */
+const REST = 500
 
 interface Draft {
   /** The member who has written it, 0 for a guest. */
@@ -23,6 +27,8 @@ interface Draft {
 let held: Draft[] = []
 /** Until then nothing is written over what the phone has kept. */
 let isRead = false
+/** The drafts as the phone has them. */
+let kept = held
 
 /** What a member has written is theirs. But who steps back from the login page as a guest finds it where it was. */
 const isShown = ({ owner, screen }: Draft) => {
@@ -33,11 +39,21 @@ const find = (name: string) => held.find((draft) => draft.name === name && isSho
 
 const keepNothing = () => undefined
 
+/** Writes what has changed to the phone. */
+function keep() {
+  keepLater.cancel()
+  if (!isRead || kept === held) return
+  kept = held
+  const drafts = held.flatMap(({ owner, name, kept: value }) => (value === undefined ? [] : { owner, name, value }))
+  storage.setItem(DRAFTS_KEY, JSON.stringify(drafts)).catch(console.warn)
+}
+const keepLater = debounce(keep, REST)
+AppState.addEventListener('change', keep)
+
 const listeners = new Set<() => void>()
-function change(next: Draft[]) {
+function change(next: Draft[], keepNext: () => void = keep) {
   held = next
-  const kept = held.flatMap(({ owner, name, kept: value }) => (value === undefined ? [] : { owner, name, value }))
-  if (isRead) storage.setItem(DRAFTS_KEY, JSON.stringify(kept)).catch(console.warn)
+  keepNext()
   for (const listener of listeners) listener()
 }
 function subscribe(listener: () => void) {
@@ -56,7 +72,7 @@ onUserChange(({ state, owner }, former) => {
     const isInSight = draft.owner === owner || (!owner && rootNavigator.isInFront(draft.screen))
     if (!isInSight) draft.screen = undefined
   }
-  change(left)
+  change([...left])
 })
 
 /** What users have written and not sent yet, for models. A component has `useDraft`. */
@@ -68,12 +84,13 @@ export const drafts = {
     change([...held, ...(stored ?? []).map((draft) => ({ ...draft, kept: draft.value }))])
   },
   get: <Value>(name: string, initial: Value) => (find(name)?.value ?? initial) as Value,
-  /** `keep` gives what of it makes sense in another run of the app, if anything: see `isKept` of `useDraft`. */
-  set<Value>(name: string, value: Value, keep: (value: Value) => unknown = (all) => all) {
+  /** `toKept` gives what of it makes sense in another run of the app, if anything: see `isKept` of `useDraft`. */
+  set<Value>(name: string, value: Value, toKept: (value: Value) => unknown = (all) => all) {
     const former = find(name)
     const { owner } = former ?? userState.get()
     const screen = former?.screen ?? rootNavigator.getFront()
-    change([{ owner, name, value, kept: keep(value), screen }, ...held.filter((other) => other !== former)])
+    const draft = { owner, name, value, kept: toKept(value), screen }
+    change([draft, ...held.filter((other) => other !== former)], keepLater)
   },
   forget(name: string) {
     if (find(name)) change(held.filter((draft) => draft.name !== name || !isShown(draft)))
@@ -99,6 +116,8 @@ export function useDraft<Value>(name: string, initial: Value, isKept = true) {
     const draft = find(name)
     if (draft) draft.screen = screen
   })
+  // Its page or sheet has closed.
+  useEffect(() => keep, [])
   const write = (next: Value) => {
     if (next === initial) drafts.forget(name)
     else drafts.set(name, next, isKept ? undefined : keepNothing)

@@ -11,12 +11,12 @@ export type Unsent = { draft: string } | 'ask' | 'forget'
 
 /**
  * The text of a sheet, as `useDraft` gives it. `close` closes the sheet. One that another screen may take down for a
- * while hands over a `place` that stays.
+ * while hands over a `draftName` that stays.
  */
-export function useSheetText(unsent: Unsent, initial: string, close: () => void, place?: string) {
+export function useSheetText(unsent: Unsent, initial: string, close: () => void, draftName?: string) {
   const id = useId()
   const isDraft = typeof unsent === 'object'
-  const [text, setText, draft] = useDraft(isDraft ? unsent.draft : (place ?? id), initial, isDraft)
+  const [text, setText, draft] = useDraft(isDraft ? unsent.draft : (draftName ?? id), initial, isDraft)
   const leave = () => {
     if (!isDraft) draft.giveUp()
     close()

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
+import { backButton } from '@/platform/backButton'
 import { toast } from '@/platform/toast'
 import { fakeUploads } from './fakeUploads'
 import { ImageUploadView } from './ImageUploadView'
@@ -10,6 +11,12 @@ const stored = (index: number) => ({ code: 0, data: `url${index}` })
 const refused = { code: 1, msg: '图片太大了' }
 const events = { onProgress: jest.fn(), onSuccess: jest.fn(), onFinish: jest.fn() }
 const sent = fakeUploads()
+
+let pressBack = () => true
+jest.spyOn(backButton, 'add').mockImplementation((press) => {
+  pressBack = press
+  return () => {}
+})
 
 beforeEach(async () => {
   jest.useFakeTimers()
@@ -48,10 +55,13 @@ test('what has failed is sent again, and takes its place among the others', asyn
   expect(screen.getByText('9/9')).toBeTruthy()
 })
 
-test('asks before it leaves pictures behind; then nothing more is sent or reported', async () => {
+test.each([
+  ['button', () => fireEvent.press(screen.getByText('完成'))],
+  ['phone’s back button', () => act(async () => pressBack())],
+])('its %s asks before it leaves pictures behind; then nothing more is sent or reported', async (_name, leave) => {
   await answer(1, stored(1))
   await answer(2, stored(2))
-  fireEvent.press(screen.getByText('完成'))
+  await leave()
   expect(screen.getByText('还有7张图片未上传完成，确定退出？')).toBeTruthy()
 
   await act(async () => fireEvent.press(screen.getByText('确定')))

@@ -4,6 +4,7 @@ import { confirm } from '@/core/dialog/confirm'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
+import { useOverlayBack } from '@/core/overlay/useOverlayBack'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
@@ -41,6 +42,7 @@ export function ImageUploadView({ _viewNode, ...batch }: ImageUploadViewProps) {
     if (failed) message(`有${failed}张图片上传失败。`)
     close()
   }
+  useOverlayBack(finish)
 
   return (
     <View style={styles.screen}>

@@ -16,7 +16,7 @@ const oven = (point: number) => toImmutable<Oven>({ point })
 function open(refresh = async () => {}, isOnTop = true) {
   const record = { get: () => oven(30), fetchOnTap: async () => true } as unknown as LoadedRecord<Oven>
   const toOffer = (read: Immutable<Oven>) => ({ price: read.get('point') })
-  const sale = { name: 'oven', place: '兑换记录', record, toOffer, refresh }
+  const sale = { name: 'oven', foundIn: '兑换记录', record, toOffer, refresh }
   return new MulboPayment({ change() {}, isOnTop: () => isOnTop }, sale)
 }
 const turn = () => new Promise(setImmediate)

@@ -16,7 +16,7 @@ interface ForSale<Fields extends object> {
   /** The same for all pages that pay for the same thing. */
   name: string
   /** Where the user finds what they have paid for: see `sendOnce`. */
-  place: string
+  foundIn: string
   /** The record that tells what it costs. */
   record: LoadedRecord<Fields>
   /** What the record offers to its reader. */
@@ -26,7 +26,9 @@ interface ForSale<Fields extends object> {
 }
 
 /** Sends a request that pays. */
-export type Pay = <Result>(sending: Omit<Sending<Result>, 'place'>) => ReturnType<typeof sendOnce<Result>>
+export type Pay = <Result, Words = unknown>(
+  sending: Omit<Sending<Result, Words>, 'foundIn'>,
+) => ReturnType<typeof sendOnce<Result, Words>>
 
 /**
  * Pays with Mulbo for one thing, once at a time: until the answer and the fresh state are there, nothing more is paid.
@@ -45,17 +47,17 @@ export class MulboPayment<Fields extends object> {
   }
 
   /**
-   * Pays once the user has agreed to what holds by now: `shown` is the record that they have read, as the question drew
+   * Pays once the user has agreed to what holds by now: `read` is the record as they know it, as the question drew
    * it, or as `getRead` of the record gives it where the page itself names the price.
    *
-   *     payment.run(shown, async (pay) => (await pay({ send, find }))?.data)
+   *     payment.run(read, async (pay) => (await pay({ send, find }))?.data)
    *
    * Resolves to what `task` gives, or to nothing when there was no payment.
    */
-  async run<Result>(shown: Immutable<Fields>, task: (pay: Pay, offer: Offer) => Promise<Result>) {
+  async run<Result>(read: Immutable<Fields>, task: (pay: Pay, offer: Offer) => Promise<Result>) {
     const { name } = this.sale
     if (this.isRunning || running.has(name)) return
-    const payment = this.agreeAndPay(shown, task).finally(() => running.delete(name))
+    const payment = this.agreeAndPay(read, task).finally(() => running.delete(name))
     running.set(name, payment)
     this.waitFor(payment)
     const result = await payment
@@ -64,11 +66,11 @@ export class MulboPayment<Fields extends object> {
     return result
   }
 
-  private async agreeAndPay<Result>(shown: Immutable<Fields>, task: (pay: Pay, offer: Offer) => Promise<Result>) {
-    const { name, place, record, toOffer } = this.sale
+  private async agreeAndPay<Result>(read: Immutable<Fields>, task: (pay: Pay, offer: Offer) => Promise<Result>) {
+    const { name, foundIn, record, toOffer } = this.sale
     const load = async () => ((await record.fetchOnTap()) ? toOffer(record.get()) : undefined)
-    const offer = await agreeOn(toOffer(shown), load, () => this.payer.isOnTop())
-    return offer && task((sending) => sendOnce(name, { ...sending, place }), offer)
+    const offer = await agreeOn(toOffer(read), load, () => this.payer.isOnTop())
+    return offer && task((sending) => sendOnce(name, { ...sending, foundIn }), offer)
   }
 
   private async waitFor(payment: Promise<unknown>) {

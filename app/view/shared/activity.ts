@@ -83,29 +83,6 @@ export async function joinActivity(activityContentId: number | string, joinConte
   return Boolean(joined)
 }
 
-/**
- * Gives a screen the function that posts something and enters it in the activity. When only the entering fails, the
- * next try posts nothing anew: it enters what stands, after `post` has changed that to the new words, if there are any.
- */
-export function entersPosts(activityContentId: number | string) {
-  let posted: { contentId: number; words: string } | undefined
-
-  return async function enter<Words>(
-    words: Words,
-    post: (words: Words, formerId?: number) => Promise<number | undefined>,
-  ) {
-    const text = JSON.stringify(words)
-    if (posted?.words !== text) {
-      const contentId = await post(words, posted?.contentId)
-      if (!contentId) return false
-      posted = { contentId, words: text }
-    }
-    const isIn = await joinActivity(activityContentId, posted.contentId)
-    if (isIn) posted = undefined
-    return isIn
-  }
-}
-
 /** Tells the service that the user has shared the activity. Gives whether it counts: for guests it doesn't. */
 export const reportShare = async (contentId: number | string) =>
   page.checkLogin(null, true) && tell('/activity/share', { contentId })

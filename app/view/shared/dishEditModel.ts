@@ -5,7 +5,7 @@ import { http } from '@/core/http/http'
 import { type Sending, sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { uniqueNum } from '@/core/util/uniqueNum'
-import { type ActivityComponent, findEntry } from './activity'
+import { type ActivityComponent, findEntry, joinActivity } from './activity'
 
 interface DishWords {
   introduce: string
@@ -22,6 +22,12 @@ export interface DishPublishBody extends DishWords {
   communityId?: number
   /** Changes this dish in place of posting a new one. */
   contentId?: number
+}
+
+/** Where a new dish has to appear. */
+interface Target {
+  tribeId?: number
+  activityContentId?: number
 }
 
 /** A new dish that takes part in an activity. */
@@ -62,14 +68,17 @@ export const dishEditModel = Models.createClass({
     this.formName = `dish ${uniqueNum()}`
   },
 
-  /** Gives the id of the new dish, once it is also in the tribe, if there is one. */
-  async publishDish(dish: DishPublishBody, tribeId = 0) {
+  /** Gives the id of the new dish, once it is also in the tribe or the activity, if there is one. */
+  async publishDish(dish: DishPublishBody, { tribeId, activityContentId }: Target = {}) {
     const { contentId } = dish
     if (contentId) return (await tell('/dish/mod', dish)) ? contentId : undefined
     const sent = await this.post<number>('/dish/add', dish, {
       toResult: (row) => row.contentId,
       toChanges: (found) => ({ ...dish, contentId: found }),
-      complete: (posted) => !tribeId || this.publishToTribe(posted, tribeId),
+      complete: (posted) => {
+        if (tribeId) return this.publishToTribe(posted, tribeId)
+        return !activityContentId || joinActivity(activityContentId, posted)
+      },
     })
     return sent?.data
   },

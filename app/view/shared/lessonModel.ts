@@ -37,14 +37,14 @@ export const openCourse = lasting(
   (owner, educationCourseId) => new LoadedRecord(owner, (get) => load(get, educationCourseId)),
 )
 
-const read = (time = '') => readTime(time).getTime()
+const timeOf = (time = '') => readTime(time).getTime()
 const isSet = (time?: string) => Boolean(time) && time !== '0001-01-01 00:00:00'
 
 /** Some series are sold for a while only. At other times this tells the user so. */
 export function getSaleObstacle(course: Course) {
   const [begin, end] = [course.get('beginTime'), course.get('endTime')]
   if (course.get('type') !== EducationCourseTypeEnum.SERIES || !isSet(begin) || !isSet(end)) return
-  if (serviceTime() < read(begin) || read(end) < serviceTime()) return '目前不在报名时间内，无法购买'
+  if (serviceTime() < timeOf(begin) || timeOf(end) < serviceTime()) return '目前不在报名时间内，无法购买'
 }
 
 /** "pqo" pays with coins, "free" is for courses that cost nothing. */
@@ -72,17 +72,17 @@ export const lessonModel = Models.createClass({
 
   /** `onOwned` runs when the user owns the course: see `buy` in core/purchase. */
   buy(payType: PayType, onOwned?: () => void) {
-    const shown = this.record.getRead()
-    const educationCourseId = shown.get('educationCourseId') ?? this.courseId
+    const read = this.record.getRead()
+    const educationCourseId = read.get('educationCourseId') ?? this.courseId
     const params = { educationCourseId }
     const orders = {
       wechat: payBridge.wechat('/course/wechatAppBuy', params),
       ali: payBridge.alipay('/course/alipayAppBuy', params),
-      pqo: () => tell('/course/coinBuy', params),
+      pqo: payBridge.coins('/course/coinBuy', params),
       free: () => tell.get('/Education/FreeApply', params),
     }
     return buyCourse({
-      ...{ educationCourseId, shown },
+      ...{ educationCourseId, read },
       toOffer: (course) => ({ price: course.get('price'), obstacle: getSaleObstacle(course) }),
       load: async () => {
         const now = await load(ask.onTap, this.courseId)

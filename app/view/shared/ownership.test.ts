@@ -17,11 +17,11 @@ test('who has paid for a series owns its courses at once, and the service is ask
   jest.useFakeTimers()
   await buyCourse({
     educationCourseId: 9,
-    shown: toImmutable(record()),
+    read: toImmutable(record()),
     toOffer: (course) => ({ price: course.get('price') }),
     load: async () => toImmutable(record()),
     partsPath: '/education/getSeriesCourse',
-    order: async () => async () => true,
+    order: async () => async () => 'paid' as const,
     isOnTop: () => true,
   })
   expect([owns(5, 0), getUnconfirmedCourses()]).toEqual([true, ['course 9']])

@@ -69,7 +69,7 @@ type CourseRead = Pick<Rec<CourseRecord>, 'get' | 'getIn'>
 interface CoursePurchase<Course extends CourseRead> extends Pick<Purchase, 'order' | 'isOnTop' | 'onOwned'> {
   educationCourseId: number | string
   /** The record as the user has read it. */
-  shown: Course
+  read: Course
   /** What the record offers to its reader. */
   toOffer(course: Course): Offer
   /** Gives the record of now. Nothing when there was no answer, of which the user has read. */
@@ -80,18 +80,18 @@ interface CoursePurchase<Course extends CourseRead> extends Pick<Purchase, 'orde
 
 /** Buys a course, a live lesson or a series, or enrols in it. With a series the user owns its courses. */
 export function buyCourse<Course extends CourseRead>(course: CoursePurchase<Course>) {
-  const { educationCourseId, shown, toOffer, load, partsPath, ...purchase } = course
+  const { educationCourseId, read, toOffer, load, partsPath, ...purchase } = course
   return buy({
     ...purchase,
     item: courseItem(educationCourseId),
-    kind: shown.get('ownerType'),
-    shown: toOffer(shown),
+    kind: read.get('ownerType'),
+    read: toOffer(read),
     load: async () => {
       const now = await load()
       return now && { ...toOffer(now), isOwned: now.getIn(['courseClient', 'isApply']) === 1 }
     },
     getParts: async () => {
-      if (shown.get('type') !== EducationCourseTypeEnum.SERIES) return []
+      if (read.get('type') !== EducationCourseTypeEnum.SERIES) return []
       const parts = { educationCourseId, pageIndex: 0, pageSize: ALL }
       const answer = await ask.onTap<{ data: CourseRecord[] }>(partsPath, parts)
       return answer?.data.map((part) => courseItem(part.educationCourseId))

@@ -24,8 +24,8 @@ jest.spyOn(http, 'get').mockImplementation(answer)
 jest.spyOn(http, 'post').mockImplementation(answer)
 
 /** The next draw can begin a moment after the answer. */
-async function draw(shown = model.getSignData()) {
-  const result = await model.buyChanceAndDrawTask(shown)
+async function draw(read = model.getSignData()) {
+  const result = await model.buyChanceAndDrawTask(read)
   await new Promise(setImmediate)
   return result
 }

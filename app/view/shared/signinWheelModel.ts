@@ -7,6 +7,7 @@ import { lasting } from '@/core/list/lasting'
 import { sendOnce } from '@/core/sending/sendOnce'
 import { format, readTime } from '@/core/util/dates'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { serviceTime } from '@/core/util/serviceTime'
 import { MulboPayment, type Pay } from './MulboPayment'
 import type { DrawnTask, SignData, TopTaskWinner } from './signinTypes'
 
@@ -47,13 +48,14 @@ async function payFor(
   pay: Pay,
   send: () => Promise<ApiResponse<Partial<SignData>>>,
 ) {
-  const former = signData.get().get(member)
-  const paid = await pay<Partial<SignData>>({
-    words: former,
+  /** Another day begins with another count. */
+  const getState = () => `${format(new Date(serviceTime()), 'MM-dd')} ${signData.get().get(member)}`
+  const paid = await pay<Partial<SignData>, string>({
+    words: getState(),
     send,
-    find: async () => {
+    find: async (_isNew, former) => {
       if (!(await signData.fetchOnTap())) return
-      return signData.get().get(member) === former ? null : {}
+      return getState() === former ? null : {}
     },
   })
   // What was asked before is out of date, also when nothing has come with the answer.
@@ -71,7 +73,7 @@ export const signinWheelModel = Models.createClass({
 
   initialize() {
     this.signData = openSign(this)
-    const sale = { place: '我的Mulbo', record: this.signData }
+    const sale = { foundIn: '我的Mulbo', record: this.signData }
     this.patching = new MulboPayment(this, { ...sale, name: 'patch', toOffer: toPatchOffer })
     // The page asks for the fresh state when the wheel stands still.
     this.drawing = new MulboPayment(this, { ...sale, name: 'chance', toOffer: toDrawOffer, refresh: async () => {} })
@@ -105,9 +107,9 @@ export const signinWheelModel = Models.createClass({
     return Boolean(signed)
   },
 
-  /** Signs a missed day, for Mulbo. `shown` is what the question was drawn from. */
-  patchSign(shown: Sign) {
-    return this.patching.run(shown, (pay) =>
+  /** Signs a missed day, for Mulbo. `read` is what the question was drawn from. */
+  patchSign(read: Sign) {
+    return this.patching.run(read, (pay) =>
       payFor('missNum', this.signData, pay, () => http.getOnTap('/sign/patchSign')),
     )
   },
@@ -117,7 +119,8 @@ export const signinWheelModel = Models.createClass({
     // Nobody can tell afterwards what an unanswered draw has brought.
     const drawn = await sendOnce('draw', {
       send: () => http.getOnTap<DrawnTask>('/sign/drawTask'),
-      look: () => this.fetchClientSignData(),
+      reload: () => this.fetchClientSignData(),
+      advice: '没有收到回复，可能已经抽过了。\n请看一看“我的任务”和“我的Mulbo”',
     })
     if (!drawn) return
     const { signData } = this
@@ -133,11 +136,11 @@ export const signinWheelModel = Models.createClass({
   },
 
   /**
-   * Draws, with Mulbo when the free draws are used up. `shown` is the sign-in that the user has read on the page or in a
+   * Draws, with Mulbo when the free draws are used up. `read` is the sign-in that the user has read on the page or in a
    * dialog. Resolves to nothing when there was no draw.
    */
-  buyChanceAndDrawTask(shown: Sign) {
-    return this.drawing.run(shown, async (pay, { price }) => {
+  buyChanceAndDrawTask(read: Sign) {
+    return this.drawing.run(read, async (pay, { price }) => {
       const buyChance = () => http.post<Partial<SignData>>('/sign/buyChance', { chance: 1 })
       if (price && !(await payFor('leftBuyChance', this.signData, pay, buyChance))) return
       return this.drawTask()

@@ -1,6 +1,5 @@
 import { List } from 'immutable'
 import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
@@ -8,10 +7,11 @@ import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { dialog } from '@/core/panel/dialog'
 import { withQuery } from '@/core/router/url'
+import { sendOnce } from '@/core/sending/sendOnce'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { oneAtATime } from '@/core/util/oneAtATime'
-import { type ActivityRow, checkCanJoin, entersPosts, joinActivity, reportShare, voteRow } from '@/view/shared/activity'
+import { type ActivityRow, checkCanJoin, joinActivity, reportShare, voteRow } from '@/view/shared/activity'
 import { ActivityTypeEnum, ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { Activity, ActivityViewer } from './activityTypes'
 import { type EntriesAnswer, entryLists, isApplication, isContest, isReply } from './entryLists'
@@ -36,7 +36,6 @@ export const activityModel = Models.createClass({
   lists: slot<ReturnType<typeof entryLists>>(),
   /** Some entries, others each time. */
   randComponentData: List<ActivityRow>(),
-  enter: slot<ReturnType<typeof entersPosts>>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
@@ -47,7 +46,6 @@ export const activityModel = Models.createClass({
       if (answer && this.activity.get().isEmpty()) this.lists = entryLists(this, answer.activity)
       return answer && { ...answer.activity, viewer: answer.client ?? { clientId: 0 } }
     })
-    this.enter = entersPosts(this.contentId)
     this.addNewComment = oneAtATime(this.addNewComment.bind(this))
     this.applyUse = oneAtATime(this.applyUse.bind(this))
     this.assist = oneAtATime(this.assist.bind(this))
@@ -131,7 +129,7 @@ export const activityModel = Models.createClass({
   },
   /** Gives whether the activity has taken it. */
   async sendReply(kind: number, reply: Reply) {
-    if (!(await this.enter(reply, (words) => this.post(words)))) return false
+    if (!(await this.enter(reply))) return false
     if (kind === Kind.GUESS_NUMBER && this.isOnTop()) {
       message('参与猜一猜成功，分享朋友圈即可获得提示，明天继续参与噢')
       dialog.openWxShareTip('点击这里\n分享朋友圈\n即可获得提示', () => this.fetch())
@@ -145,11 +143,20 @@ export const activityModel = Models.createClass({
   /** Applies in the words that the activity wants. */
   async applyUse(text: string) {
     if (!(await this.checkCanJoin())) return
-    if (await withLoading(this.enter({ text }, (words) => this.post(words)))) await this.fetch()
+    if (await withLoading(this.enter({ text }))) await this.fetch()
   },
 
-  post(reply: { text: string; image?: string }) {
-    return ask.post<number>('/activity/comment', { contentId: this.contentId, ...reply })
+  /** Posts a reply and enters it, once. */
+  async enter(reply: { text: string; image?: string }) {
+    const { contentId } = this
+    const sent = await sendOnce<number>(`reply ${contentId}`, {
+      words: reply,
+      send: () => http.post('/activity/comment', { contentId, ...reply }),
+      // Nobody sees a reply before it is entered: one whose answer was lost may stay behind.
+      find: async () => null,
+      complete: (posted) => joinActivity(contentId, posted),
+    })
+    return Boolean(sent)
   },
 
   /** Gives the address of the entry for which friends vote; enters the viewer first where there is none. */

@@ -35,14 +35,14 @@ export const liveIntroductionModel = Models.createClass({
   },
 
   /**
-   * Enrols the user, who has read `shown`, and pays where that costs something. `onOwned` runs when the user is in: see
+   * Enrols the user, who has `read` the offer, and pays where that costs something. `onOwned` runs when the user is in: see
    * `buy` in core/purchase.
    */
-  enrol(shown: Immutable<LiveLesson>, { code = '', onOwned }: { code?: string; onOwned?(): void } = {}) {
+  enrol(read: Immutable<LiveLesson>, { code = '', onOwned }: { code?: string; onOwned?(): void } = {}) {
     const { educationCourseId } = this
     const orderByWechat = payBridge.wechat('/course/wechatAppBuy', { educationCourseId })
     return buyCourse({
-      ...{ educationCourseId: shown.get('educationCourseId'), shown },
+      ...{ educationCourseId: read.get('educationCourseId'), read },
       toOffer: (lesson) => ({ price: priceOf(lesson), obstacle: getPlaceObstacle(lesson) }),
       load: async () => {
         const now = await loadLesson(ask.onTap, educationCourseId)

@@ -3,7 +3,7 @@ import { Models } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { ContentType } from '@/core/router/getPageType'
-import { type IsNew, sendOnce } from '@/core/sending/sendOnce'
+import { checkDraft, type IsNew, sendOnce } from '@/core/sending/sendOnce'
 import { loginState } from '@/core/session/loginState'
 import { questionDraft } from './questionDraft'
 
@@ -24,6 +24,20 @@ async function findQuestion(title: string, recipeId: number, isNew: IsNew) {
   return own.some(isThis) || null
 }
 
+interface Question {
+  title: string
+  /** As HTML. */
+  description: string
+  recipeContentId?: string
+  contentRecipeStepId?: string
+}
+
+const find = (isNew: IsNew, { title, recipeContentId }: Question) =>
+  findQuestion(title, Number(recipeContentId ?? 0), isNew)
+
+/** For a page that offers a question which the user has begun: see `checkDraft`. */
+export const checkQuestion = (draft: string) => checkDraft(draft, find)
+
 /** Asks a question, about the recipe or the step of one that the screen's address names, if any. */
 export const newQuestionModel = Models.createClass({
   getRecipeId() {
@@ -35,11 +49,12 @@ export const newQuestionModel = Models.createClass({
     const recipeContentId = this.getRecipeId()
     const contentRecipeStepId = this.getQueryArgv('contentRecipeStepId') ?? undefined
     const question = { title, description, recipeContentId, contentRecipeStepId }
-    const sent = await sendOnce<unknown>(questionDraft(recipeContentId, contentRecipeStepId), {
+    const sent = await sendOnce<unknown, Question>(questionDraft(recipeContentId, contentRecipeStepId), {
       words: question,
       title,
+      isKept: true,
       send: () => http.post('/question/addQuestion', question),
-      find: (isNew) => findQuestion(title, Number(recipeContentId ?? 0), isNew),
+      find,
     })
     return Boolean(sent)
   },

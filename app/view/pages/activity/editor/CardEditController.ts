@@ -1,8 +1,7 @@
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
-import { entersPosts } from '@/view/shared/activity'
 import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { dishEditModel } from '@/view/shared/dishEditModel'
 import { lookOf } from '../board/boardLooks'
@@ -17,11 +16,9 @@ export interface CardWords {
 export const CardEditController = Controllers.createClass({
   uses: [asksBeforeLeaving('心愿')],
   models: { dishEditModel },
-  enter: slot<ReturnType<typeof entersPosts>>(),
 
   initialize() {
     this.loadView(CardEditView)
-    this.enter = entersPosts(location.getSegment(1, this.__url) ?? '')
   },
 
   /** Puts the card into the activity and leaves. Gives whether that is done. */
@@ -34,9 +31,8 @@ export const CardEditController = Controllers.createClass({
 
   publish(card: CardWords) {
     const title = location.getQueryArgv('title', this.__url) ?? ''
-    return this.enter(card, (words, contentId) =>
-      this.dishEditModel.publishDish({ ...words, title, parentContentId: 0, contentId }),
-    )
+    const activityContentId = Number(location.getSegment(1, this.__url))
+    return this.dishEditModel.publishDish({ ...card, title, parentContentId: 0 }, { activityContentId })
   },
 
   render() {

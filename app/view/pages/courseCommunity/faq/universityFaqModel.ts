@@ -96,22 +96,23 @@ export const universityFaqModel = Models.createClass({
     const { contentId } = this
     const question = { questionText, educationCourseId: contentId, images: images.map((image) => ({ image })) }
     const device = await getVersionAndModel()
-    const sent = await sendOnce<unknown>(`question about course ${contentId}`, {
+    const sent = await sendOnce<unknown, typeof question>(`question about course ${contentId}`, {
       words: question,
       title: questionText,
+      isKept: true,
       send: () => http.post('/education/addFaq', { ...device, ...question }),
-      find: () => this.findOwn(questionText, images),
+      find: (_isNew, words) => this.findOwn(words),
     })
     return Boolean(sent)
   },
   /** The user's own question with these words and pictures that waits for its answer; null when there is none. */
-  async findOwn(questionText: string, images: string[]) {
+  async findOwn({ questionText, images }: { questionText: string; images: { image: string }[] }) {
     const own = await ask.onTap<Page<CourseFaq> | null>('/education/getFaqListByClient', { pageIndex: 0, pageSize: 10 })
     if (own === undefined) return
     const isThis = (faq: CourseFaq) =>
       String(faq.educationCourseId) === this.contentId &&
       faq.questionText === questionText.trim() &&
-      String(faq.images?.map(({ image }) => image) ?? []) === String(images) &&
+      String(faq.images?.map(({ image }) => image) ?? []) === String(images.map(({ image }) => image)) &&
       !faq.answerText
     return own?.data.find(isThis) ?? null
   },

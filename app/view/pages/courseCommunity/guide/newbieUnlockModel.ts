@@ -6,6 +6,7 @@ import { page } from '@/core/page/page'
 import { payBridge } from '@/core/purchase/payBridge'
 import { buy } from '@/core/purchase/purchase'
 import { message } from '@/core/util/message'
+import { courseItem } from '@/view/shared/ownership'
 import type { GuidePage } from './guideTypes'
 
 /** Names the guide among everything on sale. */
@@ -20,6 +21,9 @@ interface NewbieUnlockSheet {
   /** What is left to pay. */
   totalPrice: number
 }
+
+/** The list of the school's courses for beginners. Who has bought one pays less for the guide. */
+const FIRST_COURSES = { type: 4, pageIndex: 0, pageSize: 100 }
 
 const orderByWechat = payBridge.wechat('/course/buyNewbieGuideCourse')
 
@@ -40,11 +44,15 @@ export const newbieUnlockModel = Models.createClass({
     track('click_pay')
     return buy({
       item: GUIDE,
-      shown: { price: this.sheet.getRead().get('totalPrice') },
+      read: { price: this.sheet.getRead().get('totalPrice') },
       load: async () => {
         const guide = await ask.onTap<GuidePage>('/education/getNewbieGuide', { type: 1, pageIndex: 0, pageSize: 1 })
         if (!guide || !(await this.sheet.fetchOnTap())) return
         return { isOwned: !guide.isLock, price: this.sheet.get().get('totalPrice') }
+      },
+      getDeducted: async () => {
+        const guide = await ask.onTap<GuidePage>('/education/getNewbieGuide', FIRST_COURSES)
+        return guide && (guide.courseGuide ?? []).map(({ courseId }) => courseItem(courseId))
       },
       order: ({ price }) => (price ? orderByWechat() : tell('/education/applyByNewbieGuide')),
       isOnTop: () => this.isOnTop(),

@@ -1,5 +1,5 @@
 import { commentModel } from '@/components/content/commentModel'
-import { writeComment } from '@/components/content/writeComment'
+import { checkComment, writeComment } from '@/components/content/writeComment'
 import { isKnown } from '@/components/ui/FirstView'
 import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
@@ -18,6 +18,10 @@ export const CourseDishController = Controllers.createClass({
     this.loadView(whenLoaded(CourseDishScreen, ({ data }) => data.get('contentId'), '作业详情'))
   },
 
+  onCreate() {
+    const contentId = Number(this.commentModel.getSegment(1))
+    checkComment({ contentId, rootId: contentId })
+  },
   onShow() {
     this.fetch()
   },
@@ -33,9 +37,9 @@ export const CourseDishController = Controllers.createClass({
   },
   async send(text: string) {
     const contentId = this.dishModel.getDishData().get('contentId')
-    const look = () => this.commentModel.fetchByTeacher()
-    const isSent = await withLoading(writeComment({ contentId, text, rootId: contentId, look }))
-    if (isSent) look()
+    const reload = () => this.commentModel.fetchByTeacher()
+    const isSent = await withLoading(writeComment({ contentId, text, rootId: contentId, reload }))
+    if (isSent) reload()
     return isSent
   },
 

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CourseDishItem } from '@/components/content/CourseDishItem'
 import type { Homework } from '@/components/content/homework'
+import { commentDraft } from '@/components/content/writeComment'
 import { useFirstView } from '@/components/ui/FirstView'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
@@ -31,7 +32,7 @@ export function CourseDishScreen({
   useFirstView(isWhole)
   const isOwn = loginClientId > 0 && data.get('clientId') === loginClientId
   const isTeacher = loginClientId > 0 && course.get('clientId') === loginClientId
-  const [comment, setComment, draft] = useDraft(`comment ${data.get('contentId')}`, '')
+  const [comment, setComment, draft] = useDraft(commentDraft(data.get('contentId')), '')
   // Screens above drop the content: what was closed has to outlive it.
   const [isNew, setNew] = useFirstComment(
     `pqo_university_dish_${data.get('contentId')}`,

@@ -71,7 +71,7 @@ export const DishPostController = Controllers.createClass({
   async confirm(dish: DishPublishBody) {
     if (this.getNumber('activityId')) return this.publishToActivity(dish)
     const tribeId = this.getNumber('tribeId')
-    const contentId = await this.post(this.dishEditModel.publishDish(dish, tribeId))
+    const contentId = await this.post(this.dishEditModel.publishDish(dish, { tribeId }))
     if (!contentId) return false
     const praise = await countPost()
     if (tribeId || !dish.communityId) message(praise)

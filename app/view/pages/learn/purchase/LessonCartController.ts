@@ -60,7 +60,7 @@ export const LessonCartController = Controllers.createClass({
     await this.model.buy(payType, () => {
       analyseModule.trackEventWithMap('pay_success', fields)
       splashCounter.clearBuyCount()
-      showPaySuccess(() => this.leave())
+      showPaySuccess(this.model.get().get('title'), () => this.leave())
     })
   },
   /** Takes what costs nothing. */

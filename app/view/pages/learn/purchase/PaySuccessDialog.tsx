@@ -10,10 +10,12 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
 interface PaySuccessDialogProps extends OverlayProps {
+  /** Of what was bought: the dialog may come when the user is elsewhere. */
+  title: string
   onHide(): void
 }
 
-function PaySuccessDialog({ onHide, _viewNode }: PaySuccessDialogProps) {
+function PaySuccessDialog({ title, onHide, _viewNode }: PaySuccessDialogProps) {
   const close = () => {
     page.hideView(_viewNode)
     onHide()
@@ -23,6 +25,7 @@ function PaySuccessDialog({ onHide, _viewNode }: PaySuccessDialogProps) {
       <View style={styles.card}>
         <Image source={pictures.paidIcon} style={styles.icon} tintColor={colors.greenA} />
         <Text style={styles.title}>购买成功</Text>
+        <Text style={styles.course}>{title}</Text>
         <Text style={styles.detail}>进入课程可进行观看视频</Text>
         <FilledButton title="我知道了" style={styles.button} onPress={close} />
       </View>
@@ -31,7 +34,8 @@ function PaySuccessDialog({ onHide, _viewNode }: PaySuccessDialogProps) {
 }
 
 /** `onHide` runs after the button, not after the phone's back key. */
-export const showPaySuccess = (onHide: () => void) => page.showView(<PaySuccessDialog onHide={onHide} />)
+export const showPaySuccess = (title: string, onHide: () => void) =>
+  page.showView(<PaySuccessDialog title={title} onHide={onHide} />)
 
 const styles = StyleSheet.create({
   layer: dimLayer(0.5),
@@ -44,6 +48,13 @@ const styles = StyleSheet.create({
   },
   icon: { width: rpx(120), height: rpx(120) },
   title: { marginTop: rpx(24), fontSize: rpx(36), fontWeight: 'bold', color: colors.black31 },
+  course: {
+    marginTop: rpx(16),
+    paddingHorizontal: rpx(50),
+    fontSize: rpx(30),
+    textAlign: 'center',
+    color: colors.black31,
+  },
   detail: { marginTop: rpx(16), fontSize: rpx(28), color: '#999' },
   button: { alignSelf: 'stretch', marginTop: rpx(40), marginHorizontal: rpx(50), backgroundColor: colors.accent },
 })

@@ -72,8 +72,8 @@ export const GroupbuyController = Controllers.createClass({
     confirm(`参加拼团需要扣除${group.get('point')}Mulbo，是否继续参加？`, () => this.join(group))
   },
 
-  async join(shown: Immutable<GroupBuy>) {
-    if (!(await this.groupbuyModel.join(shown))) return
+  async join(read: Immutable<GroupBuy>) {
+    if (!(await this.groupbuyModel.join(read))) return
     if (!this.isOnTop()) return message('参团成功')
     // Who completes the group needs no more members.
     if (this.groupbuyModel.getData().get('isSuccess')) this.openGuide('couponRemind')

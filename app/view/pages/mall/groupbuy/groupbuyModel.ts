@@ -42,7 +42,7 @@ export const groupbuyModel = Models.createClass({
       }),
     )
     this.payment = new MulboPayment(this, {
-      ...{ name: `groupbuy ${this.contentId}`, place: '参团用户' },
+      ...{ name: `groupbuy ${this.contentId}`, foundIn: '参团用户' },
       ...{ record: this.group, toOffer, refresh: () => this.fetchAllClient() },
     })
   },
@@ -56,11 +56,11 @@ export const groupbuyModel = Models.createClass({
   },
 
   /**
-   * Pays for a place in the group. `shown` is what the question was drawn from. Resolves to whether the user has one,
+   * Pays for a place in the group. `read` is what the question was drawn from. Resolves to whether the user has one,
    * when the page shows the group as it is now.
    */
-  join(shown: Immutable<GroupBuy>) {
-    return this.payment.run(shown, async (pay) => {
+  join(read: Immutable<GroupBuy>) {
+    return this.payment.run(read, async (pay) => {
       const joined = await pay<unknown>({
         send: () => http.post('/groupbuy/join', { contentId: this.contentId }),
         find: async () => ((await this.group.fetchOnTap()) ? this.getData().get('isJoin') || null : undefined),

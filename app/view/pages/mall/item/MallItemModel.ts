@@ -51,7 +51,7 @@ export const MallItemModel = Models.createClass({
     this.itemId = this.getQueryArgv('contentId') ?? ''
     this.goods = new LoadedRecord<PointShopItem>(this, '/point/getItem', { pointShopItemId: this.itemId })
     this.payment = new MulboPayment(this, {
-      ...{ name: `exchange ${this.itemId}`, place: '兑换记录' },
+      ...{ name: `exchange ${this.itemId}`, foundIn: '兑换记录' },
       ...{ record: this.goods, toOffer },
     })
   },
@@ -64,14 +64,17 @@ export const MallItemModel = Models.createClass({
     return saveAddress(this.goods, ['address'], address)
   },
 
-  /** Gives the id of the order. `shown` is what the question was drawn from. After a failure the user has read why. */
-  exchange(shown: Immutable<PointShopItem>) {
-    return this.payment.run(shown, async (pay) => {
+  /** Gives the id of the order. `read` is what the question was drawn from. After a failure the user has read why. */
+  exchange(read: Immutable<PointShopItem>) {
+    return this.payment.run(read, async (pay) => {
       const latest = await fetchOrders(0, 1)
       if (!latest) return
-      const order = await pay({
-        send: () => http.post<number>('/point/exchange', { pointShopItemId: this.itemId }),
-        find: () => findOrder(this.itemId, latest[0]?.pointShopOrderId),
+      const order = await pay<number, number | undefined>({
+        words: latest[0]?.pointShopOrderId,
+        send: () => http.post('/point/exchange', { pointShopItemId: this.itemId }),
+        find: (_isNew, before) => findOrder(this.itemId, before),
+        // An order that stands is what the user wants, whatever else was ordered since.
+        revise: async () => true,
       })
       return order?.data
     })

@@ -5,6 +5,7 @@ import { useDraft } from '@/core/sending/useDraft'
 import { useChanged } from '@/view/shared/asksBeforeLeaving'
 import type { AnswerEditController } from './AnswerEditController'
 import { AnswerForm } from './AnswerForm'
+import { answerDraft } from './questionAnswerEditModel'
 
 export function AnswerEditView({ questionId, isNew, formerText, action }: PageProps<AnswerEditController>) {
   if (isNew) return <NewAnswer questionId={questionId} submit={(text) => action('addAnswer', text)} />
@@ -17,7 +18,7 @@ interface AnswerProps {
 }
 
 function NewAnswer({ questionId, submit }: AnswerProps & { questionId: string }) {
-  const [text, setText, draft] = useDraft(`answer ${questionId}`, '')
+  const [text, setText, draft] = useDraft(answerDraft(questionId), '')
   const giveUp = () => {
     draft.giveUp()
     page.back()

@@ -3,7 +3,7 @@ import { Models, slot } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { type IsNew, sendOnce } from '@/core/sending/sendOnce'
+import { checkDraft, type IsNew, sendOnce } from '@/core/sending/sendOnce'
 import { loginState } from '@/core/session/loginState'
 import { htmlToText } from '../html/htmlToText'
 import type { AnswerRecord } from '../questionTypes'
@@ -15,7 +15,8 @@ const encode = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign.charC
 const ALL_ANSWERS = 99
 
 /** Finds the user's own answer in these words, and gives its id. */
-async function findAnswer(questionId: string | null, description: string, isNew: IsNew) {
+async function findAnswer(questionId: string, text: string, isNew: IsNew) {
+  const description = encode(text)
   const clientId = loginState.getClientId()
   const answer = await ask.onTap<{ content?: { answer?: Page<AnswerRecord> } } | null>('/question/getAnswers', {
     ...{ contentId: questionId, clientId },
@@ -27,6 +28,11 @@ async function findAnswer(questionId: string | null, description: string, isNew:
     row.clientId === clientId && row.description === description && isNew(row.createTime)
   return answers.find(isThis)?.contentId ?? null
 }
+
+const finderFor = (questionId: string) => (isNew: IsNew, text: string) => findAnswer(questionId, text, isNew)
+
+/** Names an answer while it is being written and sent. */
+export const answerDraft = (questionId: string) => `answer ${questionId}`
 
 interface FormerAnswer {
   text: string
@@ -55,16 +61,19 @@ export const questionAnswerEditModel = Models.createClass({
 
   async fetch() {
     if (this.answerId) await this.former.fetch()
+    else await checkDraft(answerDraft(this.questionId), finderFor(this.questionId))
   },
 
   /** Publishes a new answer as it was typed. Resolves to whether it stands, which it does once. */
   async addAnswer(text: string) {
     const { questionId } = this
     const description = encode(text)
-    const sent = await sendOnce<unknown>(`answer ${questionId}`, {
-      words: description,
+    const sent = await sendOnce<unknown, string>(answerDraft(questionId), {
+      words: text,
+      title: text,
+      isKept: true,
       send: () => http.post('/question/addAnswer', { contentId: questionId, description }),
-      find: (isNew) => findAnswer(questionId, description, isNew),
+      find: finderFor(questionId),
       revise: (answerId) => tell('/question/modAnswer', { contentId: answerId, description }),
     })
     return Boolean(sent)

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { usePageNavigation } from '@/core/page/usePageNavigation'
@@ -7,6 +8,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
 import { growsWithText } from '@/platform/growsWithText'
+import { checkQuestion } from '../newQuestionModel'
 import { questionDraft } from '../questionDraft'
 
 /** The first step of asking: the question in a line or two. */
@@ -16,7 +18,11 @@ export function QuestionTitleView() {
     recipeContentId: getParam('recipeContentId') ?? '',
     contentRecipeStepId: getParam('contentRecipeStepId') ?? '',
   }
-  const [text, setText, draft] = useDraft(questionDraft(subject.recipeContentId, subject.contentRecipeStepId), '')
+  const name = questionDraft(subject.recipeContentId, subject.contentRecipeStepId)
+  const [text, setText, draft] = useDraft(name, '')
+  useEffect(() => {
+    checkQuestion(name)
+  }, [name])
   const title = text.trim()
 
   const giveUp = () => {

@@ -1,6 +1,6 @@
 import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
 import { reportModel } from '@/components/content/reportModel'
-import { writeComment } from '@/components/content/writeComment'
+import { checkComment, writeComment } from '@/components/content/writeComment'
 import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
@@ -34,7 +34,9 @@ export const QuestionController = Controllers.createClass({
     setLastType(CollectTypes.QUESTION)
   },
   /** Opens the field for a comment on an answer, or closes it. */
-  setComment(answer?: Answer) {
+  async setComment(answer?: Answer) {
+    const contentId = answer?.get('contentId')
+    if (contentId && !(await page.waitFor(checkComment({ contentId, rootId: contentId })))) return
     this.comment = answer && { answer }
     this.__update()
   },

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { CommentInputModal } from '@/components/content/CommentInputModal'
+import { commentDraft } from '@/components/content/writeComment'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { TextButton } from '@/components/ui/TextButton'
 import type { PageProps } from '@/core/framework/Views'
@@ -57,7 +58,7 @@ export function QuestionScreen(props: QuestionPageProps) {
       <CommentInputModal
         visible={Boolean(commentedId)}
         title="回复"
-        unsent={{ draft: `comment ${commentedId}` }}
+        unsent={{ draft: commentDraft(commentedId) }}
         placeholder="请输入评论"
         confirm={(text) => action('sendComment', text)}
         cancel={() => action('setComment')}

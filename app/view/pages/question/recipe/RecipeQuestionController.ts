@@ -2,7 +2,7 @@ import { openTopTip } from '@/core/dialog/tips'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
-import { newQuestionModel } from '../newQuestionModel'
+import { checkQuestion, newQuestionModel } from '../newQuestionModel'
 import { questionDraft } from '../questionDraft'
 import { RecipeQuestionView } from './RecipeQuestionView'
 import { recipeQuestionModel } from './recipeQuestionModel'
@@ -15,6 +15,9 @@ export const RecipeQuestionController = Controllers.createClass({
     this.loadView(RecipeQuestionView)
   },
 
+  onCreate() {
+    checkQuestion(this.getDraft())
+  },
   onShow() {
     this.model.answers.fetch()
   },
@@ -35,12 +38,17 @@ export const RecipeQuestionController = Controllers.createClass({
     return true
   },
 
+  getDraft() {
+    const { model } = this
+    return questionDraft(model.getQueryArgv('recipeContentId'), model.getQueryArgv('contentRecipeStepId'))
+  },
+
   render() {
     const { model } = this
     return {
       data: model.answers.get(),
       clientId: model.getQueryArgv('clientId') ?? undefined,
-      draft: questionDraft(model.getQueryArgv('recipeContentId'), model.getQueryArgv('contentRecipeStepId')),
+      draft: this.getDraft(),
     }
   },
 })

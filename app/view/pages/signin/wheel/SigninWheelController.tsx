@@ -67,9 +67,9 @@ export const SigninWheelController = Controllers.createClass({
   },
 
   /** A dialog hands on what it has shown. Who taps the wheel itself means what the page says. */
-  buyChanceAndDrawTask(shown?: Immutable<SignData>) {
+  buyChanceAndDrawTask(read?: Immutable<SignData>) {
     const { signinWheelModel: model } = this
-    return model.buyChanceAndDrawTask(shown ?? model.signData.getRead())
+    return model.buyChanceAndDrawTask(read ?? model.signData.getRead())
   },
 
   render() {

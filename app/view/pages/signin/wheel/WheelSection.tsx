@@ -30,8 +30,8 @@ export function WheelSection({ signData, action }: WheelSectionProps) {
   const left = signData.get('leftBuyChance') ?? 0
   const canDraw = free + left > 0
 
-  const [draw, isDrawing] = useOneAtATime(async (shown?: typeof signData) => {
-    const result = await action('buyChanceAndDrawTask', shown)
+  const [draw, isDrawing] = useOneAtATime(async (read?: typeof signData) => {
+    const result = await action('buyChanceAndDrawTask', read)
     if (!result) return action('fetch')
     const { task, sign, ...chances } = result
     await wheel.current?.start(task.type)

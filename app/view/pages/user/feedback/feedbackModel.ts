@@ -77,7 +77,7 @@ export const feedbackModel = Models.createClass({
         const isThis = (row: FeedbackRow) => row.description === description && isNew(row.createTime)
         return newest && (newest.find(isThis) ?? null)
       },
-      look: () => this.fetch(),
+      reload: () => this.fetch(),
     })
     return Boolean(sent)
   },
