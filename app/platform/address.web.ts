@@ -19,12 +19,12 @@ let depth = 0
 let shown = ''
 /** What the history held before a reload: those entries stay below ours. */
 let ground = 0
-/** The browser leaves entries a moment after it was asked to; until then it tells the old place. */
+/** The browser leaves entries a moment after it was asked to; until then it tells of the old one. */
 let isLeaving = false
 /** When the last step back was answered. */
 let answeredAt = Number.NEGATIVE_INFINITY
 
-const place = () => (window.history.state?.depth as number | undefined) ?? 0
+const entryDepth = () => (window.history.state?.depth as number | undefined) ?? 0
 const replace = () => window.history.replaceState({ depth: depth + ground }, '', shown)
 
 /** Goes back by entries of our own. Between them lie those of the web pages that were browsed in a frame. */
@@ -40,12 +40,13 @@ function leave(count: number) {
 /** Adds the entries that are missing, or leaves those of screens that have closed. */
 function align() {
   if (isLeaving) return
-  const ahead = place() - depth - ground
+  const ahead = entryDepth() - depth - ground
   if (ahead > 0) {
     isLeaving = true
     leave(ahead)
   } else {
-    for (let next = place() + 1; next <= depth + ground; next++) window.history.pushState({ depth: next }, '', shown)
+    for (let next = entryDepth() + 1; next <= depth + ground; next++)
+      window.history.pushState({ depth: next }, '', shown)
     replace()
   }
 }
@@ -56,7 +57,7 @@ window.addEventListener('popstate', async () => {
     align()
     return
   }
-  let steps = depth + ground - place()
+  let steps = depth + ground - entryDepth()
   // A quick second press may begin before the history has followed the first one, and is still one step.
   if (steps > 1 && performance.now() - answeredAt < QUICK_STEP) steps--
   if (steps === 0) replace()
@@ -69,7 +70,7 @@ window.addEventListener('popstate', async () => {
       setTimeout(align)
     }
     // The second press on the first screen leaves the app for the page before it.
-    else window.history.go(-place() - 1)
+    else window.history.go(-entryDepth() - 1)
   } else page.back(steps)
 })
 
@@ -79,7 +80,7 @@ export const address = {
   },
   report(url: string, nextDepth: number) {
     if (!depth) {
-      ground = Math.max(0, place() - nextDepth)
+      ground = Math.max(0, entryDepth() - nextDepth)
       if (!window.history.state) window.history.replaceState({ depth: 0 }, '')
     }
     // The first report is the home page's. What the browser was opened with stays until its screen is there: a
