@@ -113,6 +113,19 @@ test('a question is answered, the answer commented on, and somebody invited', as
   await expect(page.getByText('小麦的厨房')).toBeVisible()
 })
 
+test('who answers a question that a search has found sees there that it has an answer', async ({ page }) => {
+  await page.goto('/search/answer/曲奇挤完花纹')
+  await expect(page.getByText('0个回答')).toBeVisible()
+  await tap(page, /曲奇挤完花纹/)
+  await tap(page, '我来回答')
+  await page.getByPlaceholder('回答Ta的问题').fill('先冷藏半小时')
+  await tap(page, '发布')
+  await tap(page, '发布')
+  await expect(page.getByText('1 回答')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('1个回答')).toBeVisible()
+})
+
 for (const [address, placeholder] of [
   ['/question/edit?recipeContentId=1030', '请提出与烘焙相关的问题，否则将被删除'],
   ['/recipeQuestion?recipeContentId=1030', '这里输入提问内容'],

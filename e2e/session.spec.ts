@@ -159,6 +159,29 @@ test('who starts with an expired session sees the home feed, and what a link ope
   await expect(page.getByText('加载失败')).toHaveCount(0)
 })
 
+for (const [address, left] of Object.entries({
+  '/mall': '可用Mulbo：0',
+  '/mall/item?contentId=16001': 'Mulbo不足，去赚Mulbo',
+  '/medalLibrary': '(已获得0枚)',
+})) {
+  test(`who comes back to ${address} after the session has ended reads that, not "${left}"`, async ({
+    page,
+    service,
+  }) => {
+    await service.logIn()
+    await page.goto(address)
+    await allAnswers(page)
+    await openAbove(page, '/notice/10130')
+    await endSession(page)
+    await page.goBack()
+    await expect(page.getByText('登录已过期，请重新登录')).toBeVisible()
+    await expect(page).toHaveURL('/login')
+    await expect(page.getByText(left)).toHaveCount(0)
+    await logInByPhone(page, PHONE)
+    await expect(page).toHaveURL(address)
+  })
+}
+
 test('who changes the password is at home and asked to log in once', async ({ page, service }) => {
   await service.logIn()
   await page.goto('/accountSetting')

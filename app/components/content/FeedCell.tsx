@@ -10,6 +10,7 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
+import { isMarked } from '@/core/util/isMarked'
 import { AuthorLine } from './AuthorLine'
 import type { NewComment } from './commentModel'
 import type { ContentItem } from './contentItem'
@@ -84,8 +85,8 @@ export function FeedCell({ data, action, cellWidth, style }: FeedCellProps) {
         likeNum={data.get('likeNum')}
         rewardNum={data.get('rewardNum')}
         commentNum={data.get('commentNum')}
-        isLike={Number(visitor?.get('likeNum')) === 1}
-        hasRewarded={Number(visitor?.get('rewardNum')) === 1}
+        isLike={isMarked(visitor?.get('likeNum'))}
+        hasRewarded={isMarked(visitor?.get('rewardNum'))}
         likeOnPress={() => action.like(key)}
         rewardOnPress={() => action.reward(key)}
         commentOnpress={comment}

@@ -1,5 +1,6 @@
 import { TextButton, type TextButtonProps } from '@/components/ui/TextButton'
 import { useLoginClientId } from '@/core/session/useLoginClientId'
+import { isMarked } from '@/core/util/isMarked'
 
 interface FollowButtonProps extends Omit<TextButtonProps, 'title' | 'highlight' | 'highlightTitle'> {
   title?: string
@@ -13,6 +14,6 @@ interface FollowButtonProps extends Omit<TextButtonProps, 'title' | 'highlight' 
 export function FollowButton({ title = '+关注', clientId, isFollow, ...button }: FollowButtonProps) {
   const isOneself = useLoginClientId() === clientId
   return isOneself ? null : (
-    <TextButton title={title} highlightTitle="已关注" highlight={Boolean(isFollow)} {...button} />
+    <TextButton title={title} highlightTitle="已关注" highlight={isMarked(isFollow)} {...button} />
   )
 }

@@ -8,6 +8,7 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
+import { isMarked } from '@/core/util/isMarked'
 import { FollowButton } from './FollowButton'
 
 export interface FollowClient {
@@ -24,7 +25,7 @@ export function FollowClientCell({
   index,
   action,
 }: ListCellProps<Immutable<FollowClient>, (key: RowKey) => void>) {
-  const isFollowed = Boolean(data.get('isFollow'))
+  const isFollowed = isMarked(data.get('isFollow'))
   return (
     <Pressable
       style={[styles.row, index > 0 && styles.line]}

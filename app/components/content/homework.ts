@@ -2,6 +2,7 @@ import { http } from '@/core/http/http'
 import type { RowKey } from '@/core/list/PageHelper'
 import { type Rows, toggleRow } from '@/core/list/rows'
 import type { Immutable } from '@/core/util/immutable'
+import { isMarked } from '@/core/util/isMarked'
 import { toImageEntries, type VisitorState } from './contentItem'
 
 /** What the teacher says about a homework. */
@@ -53,7 +54,7 @@ export type HomeworkItem = ReturnType<typeof toHomework>
 export type Homework = Immutable<HomeworkItem>
 
 /** The user has liked it. Some lists send the mark as text. */
-export const isLiked = (homework: Homework) => Number(homework.get('visitClient')?.get('likeNum')) === 1
+export const isLiked = (homework: Homework) => isMarked(homework.get('visitClient')?.get('likeNum'))
 
 /** Likes a homework of a list, or takes that back. `courseId` is for rows that don't name their course. */
 export function likeHomework(rows: Rows<Homework>, key: RowKey, courseId?: string) {

@@ -25,6 +25,7 @@ const shown = new WeakList<Shown>()
 
 /** Names what stands in several places by one of its members: `{ contentId: 5 }`, or `{ clientId: 12 }` for an author. */
 export type Subject = Record<string, unknown>
+type Members = Record<string, unknown>
 
 const isAbout = (subject: Subject): Matches => {
   const members = Object.entries(subject)
@@ -56,12 +57,16 @@ export const everywhere = {
     const patchOther: Patch = (row) => (row !== done && matches(row) ? patch(row) : undefined)
     for (const rows of shown) rows.patchAll(patchOther, isUnconfirmed)
   },
-  /** For what the user has changed. Each row has members of its own: it gets the new values of those. */
-  update(subject: Subject, members: Record<string, unknown>) {
+  /**
+   * For what the user has changed. Each row has members of its own: it gets the new values of those. A function gives
+   * them where they depend on the row.
+   */
+  update(subject: Subject, members: Members | ((row: AnyRow) => Members)) {
     const matches = isAbout(subject)
     const setMembers: Patch = (row) => {
       if (!matches(row)) return
-      const own = Object.entries(members).filter(([name]) => row.getIn([name]) !== undefined)
+      const changes = typeof members === 'function' ? members(row) : members
+      const own = Object.entries(changes).filter(([name]) => row.getIn([name]) !== undefined)
       return own.reduce((changed, [name, value]) => changed.setIn([name], value), row)
     }
     const patch: Patch = (row) => {

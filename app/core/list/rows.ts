@@ -1,6 +1,7 @@
 import { getIn, type List, setIn } from 'immutable'
 import { type ApiResponse, isUnanswered } from '@/core/http/http'
 import { rec } from '@/core/util/immutable'
+import { isMarked } from '@/core/util/isMarked'
 import { message } from '@/core/util/message'
 import { type AnyRow, everywhere, type Shown, type Subject } from './everywhere'
 import type { RowKey } from './PageHelper'
@@ -171,7 +172,7 @@ class Toggling<Row extends AnyRow> {
       return isUnanswered(answer) ? this.ask() : false
     }
     const data = answer.data ?? {}
-    const isSet = Boolean(Number(getIn(data, answerMark, wanted.isSet)))
+    const isSet = isMarked(getIn(data, answerMark, wanted.isSet))
     const { total } = isSet === held.isSet ? held : wanted
     this.held = { isSet, total: count ? Number(getIn(data, count, null) ?? total) : total }
     if (this.wanted !== wanted && this.wanted.isSet !== isSet) {
@@ -203,7 +204,7 @@ class Toggling<Row extends AnyRow> {
   private read(): Mark {
     const row = this.rows.getItem(this.key)
     const { mark, count } = this.toggle
-    return { isSet: Boolean(Number(getIn(row, mark, 0))), total: count ? Number(getIn(row, count, 0)) || 0 : 0 }
+    return { isSet: isMarked(getIn(row, mark, 0)), total: count ? Number(getIn(row, count, 0)) || 0 : 0 }
   }
 
   /** Shows it on the row, and wherever else its subject is. */

@@ -1,13 +1,28 @@
-import type { RefAttributes } from 'react'
+import { type RefAttributes, useEffect, useImperativeHandle, useRef } from 'react'
 import { TextInput as NativeTextInput, StyleSheet, type TextInputProps } from 'react-native'
+import { toEndOfText } from '@/platform/toEndOfText'
 
 /**
  * A field that ignores the phone's font-size setting. A phone would add room of its own around the text, which cuts it
- * in low fields, and begin several lines in the middle.
+ * in low fields, and begin several lines in the middle. One that takes the focus by itself goes on where its text ends.
  */
-export const TextInput = ({ style, ...props }: TextInputProps & RefAttributes<NativeTextInput>) => (
-  <NativeTextInput allowFontScaling={false} {...props} style={[styles.field, props.multiline && styles.lines, style]} />
-)
+export function TextInput({ style, ref, ...props }: TextInputProps & RefAttributes<NativeTextInput>) {
+  const { multiline, autoFocus } = props
+  const field = useRef<NativeTextInput>(null)
+  useImperativeHandle(ref, () => field.current as NativeTextInput, [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a field that opens takes the focus by itself
+  useEffect(() => {
+    if (multiline && autoFocus) toEndOfText(field.current)
+  }, [])
+  return (
+    <NativeTextInput
+      allowFontScaling={false}
+      {...props}
+      ref={field}
+      style={[styles.field, multiline && styles.lines, style]}
+    />
+  )
+}
 export type TextInput = NativeTextInput
 
 /** In a browser a text that does not fit ends in dots. */

@@ -5,6 +5,7 @@ import { PageHelper } from '@/core/list/PageHelper'
 import { type Owner, toggleRow } from '@/core/list/rows'
 import { ContentType } from '@/core/router/getPageType'
 import { withQuery } from '@/core/router/url'
+import { isMarked } from '@/core/util/isMarked'
 
 /** A question about a recipe with its answer, which has no `contentId` until somebody answers. */
 export interface RecipeQuestionItem {
@@ -29,8 +30,8 @@ const toRow = ({ question, answer, answerVisit }: RecipeQuestionItem): AnswerIte
     ...(answer as ContentRow),
     key: answer.contentId,
     link: asked.link,
-    isLike: answerVisit.likeNum === 1,
-    isReward: answerVisit.rewardNum === 1,
+    isLike: isMarked(answerVisit.likeNum),
+    isReward: isMarked(answerVisit.rewardNum),
   }
 }
 

@@ -31,17 +31,20 @@ test('a change shows at once; a refused one goes back, and what is saved after i
   expect(model.getClientData().toJS()).toEqual({ ...me, gender: 2 })
 })
 
-test('a new name shows wherever the old one stands, and posts keep their own pictures', async () => {
+test('a new name or signature shows wherever the old one stands, and posts keep their own pictures', async () => {
   const model = await open()
   post.mockResolvedValue({ code: 0, msg: '', data: null } as never)
   const posts = new PageHelper({ change() {} }, '/feed', (page) => page)
   posts.setItem(toImmutable({ key: 1, clientId: 5, clientName: '小满', clientImage: 'a.png', image: 'cake.png' }))
   posts.setItem(toImmutable({ key: 2, clientId: 6, clientName: '小满', clientImage: 'a.png' }))
+  posts.setItem(toImmutable({ key: 3, clientId: 5, sign: '每天一炉' }))
   await model.modPerson({ name: '麦子' })
   await model.modPerson({ image: 'b.png' })
+  await model.modPerson({ sign: '' })
   expect(posts.get().get('data').toJS()).toEqual([
     { key: 1, clientId: 5, clientName: '麦子', clientImage: 'b.png', image: 'cake.png' },
     { key: 2, clientId: 6, clientName: '小满', clientImage: 'a.png' },
+    { key: 3, clientId: 5, sign: '' },
   ])
 })
 

@@ -13,7 +13,7 @@ const NAMES = ['name', 'clientName', 'teacherName']
 const PICTURES = ['image', 'clientImage', 'teacherImage']
 
 /** A post has a picture of its own, and a teacher may have another name: those stay. */
-function showEverywhere(former: Immutable<Client>, { name, image }: Partial<Profile>) {
+function showEverywhere(former: Immutable<Client>, { name, image, sign }: Partial<Profile>) {
   const clientId = former.get('clientId')
   const replace = (members: string[], from?: string, to?: string) => {
     if (!to) return
@@ -23,6 +23,7 @@ function showEverywhere(former: Immutable<Client>, { name, image }: Partial<Prof
   }
   replace(NAMES, former.get('name'), name)
   replace(PICTURES, former.get('image'), image)
+  if (sign !== undefined) everywhere.update({ clientId }, { sign })
 }
 
 /** The logged-in user's own record and where his parcels go. */

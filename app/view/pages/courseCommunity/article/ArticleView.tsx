@@ -13,6 +13,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { isMarked } from '@/core/util/isMarked'
 import type { ArticleController } from './ArticleController'
 
 export function ArticleView({ articleData: article, recommendCourse, adData, action }: PageProps<ArticleController>) {
@@ -33,7 +34,7 @@ export function ArticleView({ articleData: article, recommendCourse, adData, act
         right={() => (
           <TextButton
             title="收藏"
-            highlight={article.get('visitClient')?.get('collectNum') === 1}
+            highlight={isMarked(article.get('visitClient')?.get('collectNum'))}
             highlightTitle="已收藏"
             style={styles.collect}
             titleStyle={styles.collectTitle}

@@ -12,6 +12,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { isMarked } from '@/core/util/isMarked'
 import type { NewbieVideoController } from './NewbieVideoController'
 
 /** Below the phone's status bar. */
@@ -64,7 +65,7 @@ export function NewbieVideoScreen(props: PageProps<NewbieVideoController>) {
         style={styles.header}
         onShare={() => ({ title: video.get('title'), desc: '', imgUrl: image })}
         onCollect={() => action('collect')}
-        isCollected={Boolean(video.get('isCollect'))}
+        isCollected={isMarked(video.get('isCollect'))}
         controlHidden={isControlHidden}
       />
     </View>

@@ -15,7 +15,10 @@ export const TeacherController = Controllers.createClass({
 
   onCreate() {
     this.fetch('allCourse')
-    return this.universityTeacherModel.fetchTeacherInfo()
+  },
+  /** Teachers come back here after they have changed what it says of them. */
+  onShow() {
+    this.universityTeacherModel.fetchTeacherInfo()
   },
   fetch(list: TeacherList) {
     return this.universityTeacherModel[list].fetch()

@@ -7,6 +7,7 @@ import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
 import type { Immutable } from '@/core/util/immutable'
+import { isMarked } from '@/core/util/isMarked'
 import type { Community } from '@/view/shared/communityModel'
 import { followTopic } from '../topic/followTopic'
 
@@ -41,7 +42,7 @@ const toCircle = ({ community, content, isFollow }: CircleFeedPage) => ({
   ...community,
   title: content.data.at(-1)?.communityName || community.name,
   topic: `circle ${community.communityId}`,
-  isFollow: Boolean(isFollow),
+  isFollow: isMarked(isFollow),
 })
 
 /** The hottest of each page come first, so that more posts never move those that the user has seen. */

@@ -16,6 +16,7 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { toImmutable } from '@/core/util/immutable'
+import { isMarked } from '@/core/util/isMarked'
 import type { DishController } from './DishController'
 import { DishHeader } from './DishHeader'
 
@@ -46,8 +47,8 @@ export function DishScreen(props: DishPageProps) {
         likeNum={dish.get('likeNum')}
         rewardNum={dish.get('rewardNum')}
         commentNum={commentData.get('count')}
-        isLike={Number(visitor?.get('likeNum')) === 1}
-        hasRewarded={Number(visitor?.get('rewardNum')) === 1}
+        isLike={isMarked(visitor?.get('likeNum'))}
+        hasRewarded={isMarked(visitor?.get('rewardNum'))}
       >
         <DishBar {...props} />
       </LikeRewardCommentPanel>

@@ -13,6 +13,7 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
+import { isMarked } from '@/core/util/isMarked'
 import { AdBlock } from './AdBlock'
 import type { AdLink, MasterItem } from './recommendMasterModel'
 
@@ -41,8 +42,8 @@ export function WaterfallCell({ data, index, action, ads }: WaterfallCellProps) 
         <LikeRewardBar
           likeNum={data.get('likeNum')}
           rewardNum={data.get('rewardNum')}
-          isLike={Number(visitor?.get('likeNum')) === 1}
-          hasRewarded={Number(visitor?.get('rewardNum')) === 1}
+          isLike={isMarked(visitor?.get('likeNum'))}
+          hasRewarded={isMarked(visitor?.get('rewardNum'))}
           likeOnPress={() => action.like(key)}
           rewardOnPress={() => action.reward(key)}
           style={styles.bar}

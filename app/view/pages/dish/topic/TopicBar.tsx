@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { TextButton } from '@/components/ui/TextButton'
 import { page } from '@/core/page/page'
+import { isMarked } from '@/core/util/isMarked'
 
 interface TopicBarProps {
   title?: string
@@ -16,7 +17,7 @@ export function TopicBar({ title, isFollow, onFollow }: TopicBarProps) {
     <TextButton
       title="+关注"
       highlightTitle="已关注"
-      highlight={Boolean(isFollow)}
+      highlight={isMarked(isFollow)}
       onPress={() => page.checkLogin(onFollow)}
       style={styles.follow}
       titleStyle={styles.followTitle}

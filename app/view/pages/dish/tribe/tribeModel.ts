@@ -9,6 +9,7 @@ import { PageHelper, type PageState } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { type Immutable, rec } from '@/core/util/immutable'
+import { isMarked } from '@/core/util/isMarked'
 import { beginRecipe, dropRecipe } from '@/view/shared/beginRecipe'
 import { followTopic } from '../topic/followTopic'
 import type { Tribe, TribeTalent } from './tribeTypes'
@@ -56,7 +57,7 @@ export const tribeModel = Models.createClass({
       this,
       '/community/isFollow',
       { id: tribeId, type: TRIBE },
-      ({ isFollow }: { isFollow: number }) => ({ topic: `tribe ${tribeId}`, isFollow: Boolean(isFollow) }),
+      ({ isFollow }: { isFollow: number }) => ({ topic: `tribe ${tribeId}`, isFollow: isMarked(isFollow) }),
     )
     this.talent = new LoadedRecord<TribeTalent>(this, '/tribe/getTalent', { tribeId })
     this.lists = new Map()

@@ -7,6 +7,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
+import { isMarked } from '@/core/util/isMarked'
 import type { RandRecipe } from './randRecipeModel'
 
 interface RandRecipeCellProps {
@@ -25,8 +26,8 @@ export function RandRecipeCell({ data, like, reward }: RandRecipeCellProps) {
       <Author data={data} />
       <LikeRewardCommentBar
         style={styles.bar}
-        isLike={visitor?.get('likeNum') === 1}
-        hasRewarded={visitor?.get('rewardNum') === 1}
+        isLike={isMarked(visitor?.get('likeNum'))}
+        hasRewarded={isMarked(visitor?.get('rewardNum'))}
         likeNum={data.get('likeNum')}
         rewardNum={data.get('rewardNum')}
         commentNum={data.get('commentNum')}

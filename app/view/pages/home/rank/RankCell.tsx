@@ -9,6 +9,7 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { isMarked } from '@/core/util/isMarked'
 import type { Board } from './boards'
 import type { RankingEntry } from './rankModel'
 
@@ -30,7 +31,7 @@ const MEDALS = [
 export function RankCell({ data, rank, board, follow }: RankCellProps) {
   const medal = MEDALS[rank - 1]
   const works = data.get('showData')
-  const isFollowed = Boolean(data.get('isFollow'))
+  const isFollowed = isMarked(data.get('isFollow'))
   return (
     <View style={styles.cell}>
       <Pressable style={styles.row} onPress={() => page.go(`/client/${data.get('clientId')}`)}>

@@ -12,6 +12,7 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { isMarked } from '@/core/util/isMarked'
 import { message } from '@/core/util/message'
 import { getSaleObstacle } from '@/view/shared/lessonModel'
 import { courseItem, isOwned } from '@/view/shared/ownership'
@@ -29,7 +30,7 @@ export function BuyBar({ data: course, contentId, action, slidesIn }: BuyBarProp
   const id = course.get('educationCourseId')
   const { isBuying } = usePurchase(courseItem(id))
   const canLearn = isLearnable(course)
-  const isCollected = Boolean(course.get('isCollect'))
+  const isCollected = isMarked(course.get('isCollect'))
   const about = { contentId: id, title: course.get('title') }
 
   const learn = () => page.go(`/${isSeries(course) ? 'learnSeries' : 'learn'}?contentId=${id}`)

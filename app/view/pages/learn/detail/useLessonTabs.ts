@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import type { Animated, FlatList } from 'react-native'
 import { useIsPast } from '@/components/ui/useIsPast'
+import { useIsInFront } from '@/core/navigation/useIsInFront'
 import { message } from '@/core/util/message'
 import { useStable } from '@/core/util/useStable'
 import { isOwned } from '@/view/shared/ownership'
@@ -16,7 +17,9 @@ const MEASURE_TIME = 500
 export function useLessonTabs({ data: course, goodDishs }: LessonProps, scrollY: Animated.Value, top: number) {
   const isOwnSeries = isSeries(course) && isOwned(course)
   const [selectedKey, select] = useState<LessonTab>(isOwnSeries ? 'directory' : 'introduce')
-  const [taps, setTaps] = useState(0)
+  /** The tab whose start the page has scrolled to, or with which it has opened. */
+  const reached = useRef(selectedKey)
+  const isInFront = useIsInFront()
   /** Where the tabs end in the list. */
   const [end, setEnd] = useState<number>()
   const list = useRef<FlatList<LessonRow>>(null)
@@ -27,18 +30,20 @@ export function useLessonTabs({ data: course, goodDishs }: LessonProps, scrollY:
     if (isOwnSeries) select('directory')
   }, [isOwnSeries])
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a tap scrolls
+  // Nothing scrolls on a covered screen, and the page of a series that has been bought there has another height.
   useEffect(() => {
-    if (!taps || offset === undefined) return
-    const timer = setTimeout(() => list.current?.scrollToOffset({ offset }), MEASURE_TIME)
+    if (selectedKey === reached.current || !isInFront || offset === undefined) return
+    const timer = setTimeout(() => {
+      reached.current = selectedKey
+      list.current?.scrollToOffset({ offset })
+    }, MEASURE_TIME)
     return () => clearTimeout(timer)
-  }, [taps])
+  }, [selectedKey, isInFront, offset])
 
   const onSelect = useStable((key: LessonTab) => {
     if (key === selectedKey) return
     if (key === 'dish' && goodDishs.get('data').isEmpty() && !goodDishs.get('hasMore')) return message('暂无作业')
     select(key)
-    setTaps(taps + 1)
   })
   return { isStuck, top, bar: { selectedKey, onSelect }, list: { listRef: list, offset, onMeasure: setEnd } }
 }

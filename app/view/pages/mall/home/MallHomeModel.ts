@@ -1,5 +1,6 @@
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { recordModel } from '@/core/list/recordModel'
+import { askAsMember } from '@/view/shared/askAsMember'
 import type { PointShopCategory } from './mallTypes'
 
 interface PointShop {
@@ -14,5 +15,11 @@ const complete = (shop: PointShop) => ({
 })
 
 /** What the mall offers. */
-export const MallHomeModel = recordModel((screen) => new LoadedRecord(screen, '/index/pointShop', {}, complete))
+export const MallHomeModel = recordModel(
+  (screen) =>
+    new LoadedRecord(screen, async (get) => {
+      const shop = await askAsMember<PointShop>(get, '/index/pointShop')
+      return shop && complete(shop)
+    }),
+)
 export type MallHomeModel = InstanceType<typeof MallHomeModel>

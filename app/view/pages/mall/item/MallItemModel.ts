@@ -4,6 +4,7 @@ import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { Immutable } from '@/core/util/immutable'
+import { askAsMember } from '@/view/shared/askAsMember'
 import { MulboPayment } from '@/view/shared/MulboPayment'
 import { saveAddress } from '@/view/shared/saveAddress'
 import type { PointShopOrder } from '../order/orderTypes'
@@ -49,7 +50,9 @@ export const MallItemModel = Models.createClass({
 
   initialize() {
     this.itemId = this.getQueryArgv('contentId') ?? ''
-    this.goods = new LoadedRecord<PointShopItem>(this, '/point/getItem', { pointShopItemId: this.itemId })
+    this.goods = new LoadedRecord<PointShopItem>(this, (get) =>
+      askAsMember(get, '/point/getItem', { pointShopItemId: this.itemId }),
+    )
     this.payment = new MulboPayment(this, {
       ...{ name: `exchange ${this.itemId}`, foundIn: '兑换记录' },
       ...{ record: this.goods, toOffer },

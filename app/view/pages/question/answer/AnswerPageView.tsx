@@ -3,6 +3,7 @@ import { listProps } from '@/components/ui/ListView'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { toImmutable } from '@/core/util/immutable'
+import { isMarked } from '@/core/util/isMarked'
 import { ShareBar } from '../ShareBar'
 import type { AnswerPageController } from './AnswerPageController'
 import { AnswerText } from './AnswerText'
@@ -16,7 +17,7 @@ export function AnswerPageView({
 }: PageProps<AnswerPageController>) {
   const contentId = answer.get('contentId')
   const visitor = answer.get('visitClient')
-  const hasRewarded = Number(visitor?.get('rewardNum')) === 1
+  const hasRewarded = isMarked(visitor?.get('rewardNum'))
   const comment = () => page.checkLogin(() => action('setNewCommentData', toImmutable({ contentId, text: '' })))
   return (
     <LikeRewardCommentPanel
@@ -33,7 +34,7 @@ export function AnswerPageView({
       likeNum={answer.get('likeNum')}
       rewardNum={hasRewarded ? answer.get('rewardNum') : 0}
       commentNum={commentData.get('count')}
-      isLike={Number(visitor?.get('likeNum')) === 1}
+      isLike={isMarked(visitor?.get('likeNum'))}
       hasRewarded={hasRewarded}
     >
       <ShareBar content={answer} reasons={reasons} report={(clientId, reason) => action('report', clientId, reason)} />

@@ -5,6 +5,7 @@ import type { ListCellProps } from '@/components/ui/ListView'
 import type { ActionOf } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
+import { isMarked } from '@/core/util/isMarked'
 import { HtmlContentView } from '../html/HtmlContentView'
 import type { Answer } from '../questionTypes'
 import type { QuestionController } from './QuestionController'
@@ -25,8 +26,8 @@ export function AnswerCell({ data, action, comment }: AnswerCellProps) {
         likeNum={data.get('likeNum')}
         rewardNum={data.get('rewardNum')}
         commentNum={data.get('commentNum')}
-        isLike={Number(visitor?.get('likeNum')) === 1}
-        hasRewarded={Number(visitor?.get('rewardNum')) === 1}
+        isLike={isMarked(visitor?.get('likeNum'))}
+        hasRewarded={isMarked(visitor?.get('rewardNum'))}
         likeOnPress={() => action('agreeAnswer', key)}
         rewardOnPress={() => action('rewardAnswer', key)}
         commentOnpress={() => comment(data)}

@@ -5,6 +5,7 @@ import { ListView, listProps } from '@/components/ui/ListView'
 import { TextButton } from '@/components/ui/TextButton'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
+import { isMarked } from '@/core/util/isMarked'
 import { useStable } from '@/core/util/useStable'
 import type { Answer } from '../questionTypes'
 import { ShareBar } from '../ShareBar'
@@ -22,7 +23,7 @@ export function QuestionScreen(props: QuestionPageProps) {
     if (Number(answer.get('commentNum'))) page.go(answer.get('link'))
     else page.checkLogin(() => action('setComment', answer))
   })
-  const isCollected = Number(questionData.get('visitClient')?.get('collectNum')) === 1
+  const isCollected = isMarked(questionData.get('visitClient')?.get('collectNum'))
   return (
     <>
       <ShareBar

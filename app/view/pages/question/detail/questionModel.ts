@@ -2,6 +2,7 @@ import { linkRow, type Page } from '@/components/content/contentItem'
 import { likeAnswerRow, rewardRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { everywhere } from '@/core/list/everywhere'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { toggleRow } from '@/core/list/rows'
@@ -35,7 +36,13 @@ export const questionModel = Models.createClass({
 
   /** Resolves when the question and its answers are there. */
   fetch() {
-    return Promise.all([this.question.fetch(), this.answers.fetch()])
+    return Promise.all([this.fetchQuestion(), this.answers.fetch()])
+  },
+  /** The user may have answered it: the lists below tell as many answers as its page. */
+  async fetchQuestion() {
+    const { contentId } = this
+    if (await this.question.fetch())
+      everywhere.update({ contentId }, { answerNum: this.question.get().get('answerNum') })
   },
 
   /** Collects the question, or takes that back. */

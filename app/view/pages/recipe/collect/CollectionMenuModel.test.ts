@@ -15,3 +15,22 @@ test('a list that has moved to the next page meanwhile is there once', async () 
   await model.fetchMore()
   expect(model.list.data.map(({ contentId }) => contentId)).toEqual([1, 2, 3])
 })
+
+test('a list that is created sends none of the others away, and 1 counts as true', async () => {
+  let menus = Array.from({ length: 15 }, (_, place) => ({ contentId: place, hasAdded: Number(place === 12) }))
+  jest.spyOn(http, 'get').mockImplementation(async (_path, params) => {
+    const { pageIndex, pageSize } = params as { pageIndex: number; pageSize: number }
+    return {
+      code: 0,
+      msg: '',
+      data: { data: menus.slice(pageIndex, pageIndex + pageSize), count: menus.length },
+    } as never
+  })
+  const model = new CollectionMenuModel({ change() {} }, '5')
+  await model.fetch()
+  await model.fetchMore()
+  menus = [{ contentId: 99, hasAdded: 0 }, ...menus]
+  await model.fetch()
+  expect(model.list.data).toHaveLength(16)
+  expect(model.list.data.filter(({ hasAdded }) => hasAdded === true)).toMatchObject([{ contentId: 12 }])
+})

@@ -4,6 +4,7 @@ import { http } from '@/core/http/http'
 import { lasting, useLasting } from '@/core/list/lasting'
 import type { Owner } from '@/core/list/rows'
 import { arrayMerge } from '@/core/util/arrayMerge'
+import { isMarked } from '@/core/util/isMarked'
 import { message } from '@/core/util/message'
 import { TaskQueue } from '@/core/util/TaskQueue'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
@@ -26,13 +27,13 @@ export class CollectionMenuModel {
     private recipeId: string,
   ) {}
 
-  /** Loads the first lists again, in place of all that are held. Gives whether they have come. */
+  /** Loads all lists again that are held, and one that has been created since. Gives whether they have come. */
   fetch() {
-    return this.load(() => [])
+    return this.load(() => ({ kept: [], pageSize: Math.max(PAGE_SIZE, this.list.data.length + 1) }))
   }
 
   fetchMore() {
-    return this.load(() => this.list.data)
+    return this.load(() => ({ kept: this.list.data, pageSize: PAGE_SIZE }))
   }
 
   addRecipeToMenu(menuId: number) {
@@ -57,16 +58,17 @@ export class CollectionMenuModel {
   }
 
   /** Puts the next page behind the lists that are kept. */
-  private load(getKept: () => RecipeMenu[]) {
+  private load(getPart: () => { kept: RecipeMenu[]; pageSize: number }) {
     return this.taskQueue.run(async () => {
-      const kept = getKept()
-      const params = { contentId: this.recipeId, pageIndex: kept.length, pageSize: PAGE_SIZE }
+      const { kept, pageSize } = getPart()
+      const params = { contentId: this.recipeId, pageIndex: kept.length, pageSize }
       // Who tries again is told when there is no network.
       const get = this.list.hasFailed ? ask.onTap : ask
       const page = await get<Page<RecipeMenu>>('/collection/getMenu', params)
       if (page) {
         // A list that has been created meanwhile moves the last one held to the next page.
-        const data = arrayMerge(kept, page.data, 'contentId')
+        const loaded = page.data.map((menu) => ({ ...menu, hasAdded: isMarked(menu.hasAdded) }))
+        const data = arrayMerge(kept, loaded, 'contentId')
         this.list = { data, hasMore: page.data.length > 0 && data.length < page.count }
       } else this.list = { ...this.list, hasFailed: true }
       this.owner.change()

@@ -16,6 +16,7 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
+import { isMarked } from '@/core/util/isMarked'
 import type { Collection } from '../recipeTypes'
 import type { CollectionController } from './CollectionController'
 
@@ -47,7 +48,7 @@ export function CollectionView({
         right={() => (
           <TextButton
             title="收藏"
-            highlight={collection.getIn(['visitClient', 'collectNum']) === 1}
+            highlight={isMarked(collection.getIn(['visitClient', 'collectNum']))}
             highlightTitle="已收藏"
             style={styles.collect}
             onPress={collect}

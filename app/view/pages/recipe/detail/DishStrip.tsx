@@ -12,6 +12,7 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
+import { isMarked } from '@/core/util/isMarked'
 import { shortForNumber } from '@/core/util/shortForNumber'
 
 type DishMembers = 'coverImage' | 'coverSummary' | 'clientImage' | 'clientName' | 'likeNum' | 'visitClient'
@@ -51,7 +52,7 @@ export const DishStrip = ({ itemsData, onPress, style }: DishStripProps) => (
 )
 
 function LikeButton({ dish, onPress }: { dish: Dish; onPress(): void }) {
-  const isLiked = dish.get('visitClient')?.get('likeNum') === 1
+  const isLiked = isMarked(dish.get('visitClient')?.get('likeNum'))
   return (
     <Pressable accessibilityLabel="点赞" style={styles.like} onPress={onPress}>
       <SignedImage source={isLiked ? images.new.likeActive : images.new.like} style={styles.likeIcon} />

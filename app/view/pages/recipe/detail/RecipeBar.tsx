@@ -8,6 +8,7 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { isMarked } from '@/core/util/isMarked'
 import { postDish } from '../postDish'
 import type { Recipe } from '../recipe'
 import { openQuestions } from './openQuestions'
@@ -21,8 +22,8 @@ interface RecipeBarProps {
 /** What a reader can do with the recipe, at the foot of its page. */
 export function RecipeBar({ recipe, action }: RecipeBarProps) {
   const visitor = recipe.get('visitClient')
-  const isLiked = visitor.get('likeNum') === 1
-  const isRewarded = visitor.get('rewardNum') === 1
+  const isLiked = isMarked(visitor.get('likeNum'))
+  const isRewarded = isMarked(visitor.get('rewardNum'))
   const like = () => {
     action('fetchClickLike')
     analyseModule.trackEventWithMap('click_like', { page: page.getCurrentUrl() })

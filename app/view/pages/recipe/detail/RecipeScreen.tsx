@@ -8,6 +8,7 @@ import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
 import type { ActionOf } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
+import { isMarked } from '@/core/util/isMarked'
 import { useStable } from '@/core/util/useStable'
 import { CollectionMenu } from '../collect/CollectionMenu'
 import { AuthorBar } from './AuthorBar'
@@ -25,7 +26,7 @@ export type RecipePageProps = ReturnType<RecipeDetailController['render']> & {
 export function RecipeScreen(props: RecipePageProps) {
   const { recipeData: recipe, contentId, loginClientId, action } = props
   const isAuthor = recipe.get('clientId') === loginClientId
-  const isCollected = recipe.get('visitClient').get('collectNum') === 1
+  const isCollected = isMarked(recipe.get('visitClient').get('collectNum'))
   const [scrollY] = useState(() => new Animated.Value(0))
   const [isFocusedTextInput, setFocusedTextInput] = useState(false)
   const [isPastSteps, setPastSteps] = useState(false)

@@ -3,6 +3,8 @@ import { AppState } from 'react-native'
 import { confirm } from '@/core/dialog/confirm'
 import { startModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
+import { PageHelper } from '@/core/list/PageHelper'
+import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { emptyRecipe } from '../recipe'
 import { recipeEditModel } from './recipeEditModel'
@@ -176,4 +178,23 @@ test('a picture that has been uploaded reaches its step, wherever that stands by
   model.delStepData(picked.get('key'))
   model.delStepData(first.get('key'))
   expect(images()).toEqual([''])
+})
+
+test('a new cover shows wherever the recipe stands, once the service has it', async () => {
+  const model = await open({ coverImage: 'old.jpg', image: 'whole.jpg' })
+  const rows = new PageHelper({ change() {} }, '/feed', (page) => page)
+  const pictures = [{ key: 0, data: 'whole.jpg' }]
+  rows.setItem(toImmutable({ key: 1, contentId: 5, coverImage: 'old.jpg', image: pictures }))
+  rows.setItem(toImmutable({ key: 2, contentId: 6, image: 'dish.jpg', recipe: { contentId: 5, image: 'old.jpg' } }))
+  const shown = () => rows.get().get('data').toJS()
+  const former = shown()
+  model.recipeDataOnChange({ coverImage: 'new.jpg' })
+  await settle()
+  expect(shown()).toEqual(former)
+  await answerNext()
+  expect(shown()).toEqual([
+    { key: 1, contentId: 5, coverImage: 'new.jpg', image: pictures },
+    { key: 2, contentId: 6, image: 'dish.jpg', recipe: { contentId: 5, image: 'new.jpg' } },
+  ])
+  expect(model.getRecipeData().get('image')).toBe('whole.jpg')
 })

@@ -24,6 +24,16 @@ import {
 import { DELETION, deleteRecipe, loadRecipe, makeShareCard } from '../recipeService'
 import type { MaterialTip } from '../recipeTypes'
 
+/** Where a row has one picture, that is the cover. Posts in lists have a list of pictures, which stays. */
+function showEverywhere(recipe: Recipe, contentId: string) {
+  const title = recipe.get('title')
+  const coverImage = recipe.get('coverImage')
+  everywhere.update({ contentId }, (row) => {
+    const image = row.getIn(['coverImage']) === undefined ? coverImage : recipe.get('image')
+    return { title, coverTitle: title, coverImage, ...(typeof row.getIn(['image']) === 'string' && { image }) }
+  })
+}
+
 /** The recipe that the screen's address names, while its author writes it. Every change is saved at once. */
 export const recipeEditModel = Models.createClass({
   contentId: '',
@@ -126,8 +136,7 @@ export const recipeEditModel = Models.createClass({
     const { code, msg } = await http.post(path, toContentBody(this.getRecipeData(), this.contentId))
     if (code !== 0 && !isTold) message(msg)
     // The author may have typed on meanwhile, and sees that here.
-    const title = this.getRecipeData().get('title')
-    if (code === 0) everywhere.update({ contentId: this.contentId }, { title, coverTitle: title })
+    if (code === 0) showEverywhere(this.getRecipeData(), this.contentId)
     return code === 0
   },
 

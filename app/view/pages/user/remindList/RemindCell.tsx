@@ -16,6 +16,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
+import { isMarked } from '@/core/util/isMarked'
 import { describeRemind } from './describeRemind'
 import { type Remind, RemindType } from './remindTypes'
 
@@ -89,6 +90,7 @@ function Quote({ question, questionLines = 3, ownComment }: QuoteProps) {
 
 function Buttons({ remind, action }: { remind: Remind; action: RemindAction }) {
   const { key, remindType, rootContent, visitClient, likeNum, rewardNum, isThank } = remind
+  const isThanked = isMarked(isThank)
   const isAnswer = remindType === RemindType.ANSWER
   const isRecipeOrDish = rootContent?.type === ContentType.RECIPE || rootContent?.type === ContentType.DISH
   const isThankable = remindType === RemindType.REWARD && isRecipeOrDish
@@ -97,24 +99,24 @@ function Buttons({ remind, action }: { remind: Remind; action: RemindAction }) {
     <View style={styles.buttons}>
       {isThankable && (
         <CountButton
-          icon={isThank ? pictures.starRewardActiveIcon : pictures.starRewardIcon}
-          text={isThank ? '已答谢' : '答谢'}
-          isActive={Boolean(isThank)}
+          icon={isThanked ? pictures.starRewardActiveIcon : pictures.starRewardIcon}
+          text={isThanked ? '已答谢' : '答谢'}
+          isActive={isThanked}
           onPress={() => action('thank', key)}
         />
       )}
       {isAnswer && (
         <>
           <CountButton
-            icon={visitClient?.likeNum ? images.new.likeActive : images.new.like}
+            icon={isMarked(visitClient?.likeNum) ? images.new.likeActive : images.new.like}
             text={likeNum || '点赞'}
-            isActive={Boolean(visitClient?.likeNum)}
+            isActive={isMarked(visitClient?.likeNum)}
             onPress={() => action('like', key)}
           />
           <CountButton
-            icon={visitClient?.rewardNum ? images.new.rewardActive : images.new.reward}
+            icon={isMarked(visitClient?.rewardNum) ? images.new.rewardActive : images.new.reward}
             text={rewardNum || '打赏'}
-            isActive={Boolean(visitClient?.rewardNum)}
+            isActive={isMarked(visitClient?.rewardNum)}
             onPress={() => action('reward', key)}
           />
         </>
