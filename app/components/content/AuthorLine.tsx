@@ -1,15 +1,14 @@
 import type { ReactNode } from 'react'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
-import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import { Avatar } from './Avatar'
 import type { ContentRow } from './contentItem'
+import { ExpertBadge } from './ExpertBadge'
 
 type AuthorMembers = 'clientId' | 'clientName' | 'clientImage' | 'isMaster' | 'createTime'
 
@@ -32,7 +31,7 @@ export function AuthorLine({ data, style, children }: AuthorLineProps) {
           <Text numberOfLines={1} style={styles.name}>
             {name}
           </Text>
-          {Number(data.get('isMaster')) === 1 && <ScaleImage image={images.client.talent} width={rpx(110)} />}
+          <ExpertBadge isMaster={data.get('isMaster')} />
         </View>
         <Text numberOfLines={1} style={styles.time}>
           {getInterval(data.get('createTime'))}

@@ -1,14 +1,13 @@
 import type { List } from 'immutable'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { RoundImage } from '@/components/ui/RoundImage'
-import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
-import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
+import { ExpertBadge } from './ExpertBadge'
 
 /** A user in a list of those who have liked or rewarded something. */
 export interface AvatarItem {
@@ -43,7 +42,7 @@ export const AvatarRow = ({ data }: { data: Immutable<AvatarItem> }) => (
     <Text numberOfLines={1} style={styles.name}>
       {data.get('name')}
     </Text>
-    {data.get('isMaster') === 1 && <ScaleImage image={images.client.talent} width={rpx(110)} />}
+    <ExpertBadge isMaster={data.get('isMaster')} />
     <View style={styles.line} />
   </Pressable>
 )

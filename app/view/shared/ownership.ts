@@ -4,6 +4,7 @@ import { http } from '@/core/http/http'
 import type { Offer } from '@/core/purchase/offer'
 import { buy, getUnconfirmed, isBought, onPurchase, type Purchase, reconcile } from '@/core/purchase/purchase'
 import type { Rec } from '@/core/util/immutable'
+import { isMarked } from '@/core/util/isMarked'
 
 const COURSE = 'course '
 
@@ -25,7 +26,7 @@ interface CourseRecord {
  * knows it. Nothing else decides that, whatever kind of course it is.
  */
 export const owns = (educationCourseId: number | string, isApply: unknown) =>
-  isApply === 1 || isBought(courseItem(educationCourseId))
+  isMarked(isApply) || isBought(courseItem(educationCourseId))
 
 /** The same for a record that a model holds. */
 export const isOwned = (course: Pick<Rec<CourseRecord>, 'get' | 'getIn'>) =>
@@ -33,7 +34,7 @@ export const isOwned = (course: Pick<Rec<CourseRecord>, 'get' | 'getIn'>) =>
 
 /** To be awaited with each record that the service sends: see `reconcile` in core/purchase. */
 export const reconcileCourse = (educationCourseId: number | string, { courseClient }: Partial<CourseRecord>) =>
-  reconcile(courseItem(educationCourseId), courseClient?.isApply === 1)
+  reconcile(courseItem(educationCourseId), isMarked(courseClient?.isApply))
 
 /** The notice of a payment may reach the service late. After so long the app asks whether it has come. */
 const FIRST_QUESTION = 3000
@@ -88,7 +89,7 @@ export function buyCourse<Course extends CourseRead>(course: CoursePurchase<Cour
     read: toOffer(read),
     load: async () => {
       const now = await load()
-      return now && { ...toOffer(now), isOwned: now.getIn(['courseClient', 'isApply']) === 1 }
+      return now && { ...toOffer(now), isOwned: isMarked(now.getIn(['courseClient', 'isApply'])) }
     },
     getParts: async () => {
       if (read.get('type') !== EducationCourseTypeEnum.SERIES) return []

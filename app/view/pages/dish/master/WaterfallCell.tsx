@@ -1,6 +1,7 @@
 import type { List } from 'immutable'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Avatar } from '@/components/content/Avatar'
+import { ExpertBadge } from '@/components/content/ExpertBadge'
 import type { FeedCellActions } from '@/components/content/FeedCell'
 import { FollowButton } from '@/components/content/FollowButton'
 import { LikeRewardBar } from '@/components/content/LikeRewardCommentBar'
@@ -9,7 +10,6 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
-import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
@@ -108,7 +108,7 @@ const Author = ({ data, children }: BodyProps & { children?: React.ReactNode }) 
       <Text numberOfLines={1} style={[styles.name, !children && styles.grey]}>
         {name}
       </Text>
-      {data.get('isMaster') === 1 && <ScaleImage image={images.client.talent} width={rpx(110)} />}
+      <ExpertBadge isMaster={data.get('isMaster')} />
       <View style={styles.end}>{children}</View>
     </View>
   )

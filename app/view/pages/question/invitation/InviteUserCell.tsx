@@ -1,12 +1,11 @@
 import { Pressable, StyleSheet } from 'react-native'
+import { ExpertBadge } from '@/components/content/ExpertBadge'
 import type { ListCellProps } from '@/components/ui/ListView'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { TextButton } from '@/components/ui/TextButton'
-import { ScaleImage } from '@/core/image/ScaleImage'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
-import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
@@ -19,7 +18,7 @@ export const InviteUserCell = ({ data, action }: ListCellProps<Immutable<Invitee
     <Text numberOfLines={1} style={styles.name}>
       {data.get('name')}
     </Text>
-    {Number(data.get('isMaster')) === 1 && <ScaleImage image={images.client.talent} width={rpx(110)} />}
+    <ExpertBadge isMaster={data.get('isMaster')} />
     <TextButton
       title="邀请"
       highlight={Boolean(data.get('isInvite'))}

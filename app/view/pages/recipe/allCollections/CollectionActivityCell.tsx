@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native'
+import { ExpertBadge } from '@/components/content/ExpertBadge'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
-import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
@@ -17,7 +17,7 @@ export const CollectionActivityCell = ({ data }: { data: Immutable<ActivityColle
       <Text numberOfLines={1} style={styles.name}>
         {data.get('clientName')}
       </Text>
-      {data.get('isMaster') === 1 && <ScaleImage image={images.client.talent} width={rpx(110)} />}
+      <ExpertBadge isMaster={data.get('isMaster')} />
     </View>
     <Text numberOfLines={1} style={styles.title}>
       {data.get('coverTitle')}

@@ -31,10 +31,10 @@ interface CollectionEditFormProps extends OverlayProps {
 
 /** Creates a recipe list, or changes or deletes one, over the whole screen. */
 export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNode }: CollectionEditFormProps) {
-  const place = useId()
+  const ownDraft = useId()
   const [former] = useState<MenuWords>(data ?? { title: '', introduce: '' })
   // A new list is there again when the form opens for the next time.
-  const [menu, setMenu, draft] = useDraft(data ? place : 'new recipe list', former, !data)
+  const [menu, setMenu, draft] = useDraft(data ? ownDraft : 'new recipe list', former, !data)
   const close = () => page.hideView(_viewNode)
   const giveUp = () => {
     if (data) draft.giveUp()

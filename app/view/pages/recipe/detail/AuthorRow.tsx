@@ -1,10 +1,9 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { ExpertBadge } from '@/components/content/ExpertBadge'
 import { FollowButton } from '@/components/content/FollowButton'
 import { RoundImage } from '@/components/ui/RoundImage'
-import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
-import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Recipe } from '../recipe'
@@ -22,7 +21,7 @@ export const AuthorRow = ({ recipe, followAndUnFollow, style }: AuthorRowProps) 
     <Text numberOfLines={1} style={styles.name}>
       {recipe.get('clientName')}
     </Text>
-    {recipe.get('isMaster') === 1 && <ScaleImage image={images.client.talent} width={rpx(110)} />}
+    <ExpertBadge isMaster={recipe.get('isMaster')} />
     <View style={styles.space} />
     <FollowButton
       clientId={recipe.get('clientId')}

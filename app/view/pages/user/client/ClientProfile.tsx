@@ -1,9 +1,9 @@
 import { Image } from 'expo-image'
 import { Pressable, StyleSheet, View } from 'react-native'
+import { ExpertBadge } from '@/components/content/ExpertBadge'
 import { FollowButton } from '@/components/content/FollowButton'
 import { ImageButton } from '@/components/ui/ImageButton'
 import { RoundImage } from '@/components/ui/RoundImage'
-import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { dialog } from '@/core/panel/dialog'
 import { withQuery } from '@/core/router/url'
@@ -50,7 +50,7 @@ export function ClientProfile({ client, news, follow }: ClientProfileProps) {
             <Pressable disabled={!isOwn} style={styles.level} onPress={() => page.go('level')}>
               <Text style={styles.levelText}>Lv.{client.get('nowLevel')}</Text>
             </Pressable>
-            {client.get('isMaster') === 1 && <ScaleImage image={images.client.talent} width={rpx(110)} />}
+            <ExpertBadge isMaster={client.get('isMaster')} />
           </View>
         </View>
         {isOwn ? (
