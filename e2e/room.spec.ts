@@ -128,11 +128,11 @@ test('what waits or was refused is told above the input wherever the teacher rea
   expect(await top('先休息一下')).toBeLessThan(await top('还在吗'))
   expect(await top('还在吗')).toBeLessThan(await top('继续'))
 
-  await teacher.getByText('修改').first().click()
-  await expect(teacher.getByPlaceholder('来说点什么吧...')).toHaveValue('加我微信')
+  await teacher.getByText('修改').last().dblclick()
+  await expect(teacher.getByPlaceholder('来说点什么吧...')).toHaveValue('加微信群')
   await teacher.getByText('重新发送').last().click()
   await expect(teacher.getByText('重新发送')).toHaveCount(0)
-  await expect(teacher.getByText('加微信群')).toBeInViewport()
+  await expect(teacher.getByText('加我微信')).toBeInViewport()
 })
 
 test('a picture comes from the materials', async ({ context, address }) => {

@@ -9,8 +9,8 @@ const MINUTE = 60_000
 const ANSWER_TIME = 5000
 /** What has not opened by then never will. */
 const OPENING_TIME = 20_000
-/** The line was fine when a connection has lasted so long. */
-const GOOD_TIME = 10_000
+/** The line was fine when a connection has lasted so long: whom the service doesn't let in hears so at once. */
+const GOOD_TIME = 2000
 /** Between two attempts. */
 const LONGEST_WAIT = 30_000
 

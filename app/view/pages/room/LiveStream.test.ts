@@ -381,8 +381,9 @@ test('a broken connection is replaced at once, then after longer and longer paus
   // It opens, but is closed at once: nothing is better yet.
   ScriptedSocket.last.open()
   expect(countSeconds()).toBe(30)
+  // Once it has been fine for a moment, nobody waits for what went before.
   ScriptedSocket.last.open()
-  jest.advanceTimersByTime(10_000)
+  jest.advanceTimersByTime(2000)
   expect(range(1, 3).map(countSeconds)).toEqual([0, 1, 2])
 
   const report = jest.mocked(NetInfo.addEventListener).mock.lastCall?.[0] as unknown as (state: object) => void

@@ -6,6 +6,7 @@ import { page } from '@/core/page/page'
 import { HOST } from '@/core/router/hosts'
 import { shareSDK } from '@/core/share/shareSDK'
 import { delay } from '@/core/util/delay'
+import { wechat } from '@/platform/wechat'
 import { liveRoomModel } from './liveRoomModel'
 
 jest.mock('@/core/dialog/confirm')
@@ -66,23 +67,22 @@ test('materials that are added one right after the other are all in the list', a
   expect(shown()).toEqual(['1', '3', '4', '5'])
 })
 
-test('the invitation of an assistant leaves the ordinary link as it is', async () => {
+test('who is invited to assist gets the lesson, whatever was shared before, and the ordinary link stays as it is', async () => {
   const room = enter()
   await room.fetch()
-  shareSDK.setConfig({ link: '/live/lesson/12' })
+  const onShare = jest.fn()
+  shareSDK.setConfig({ link: '/dish/5', path: 'pages/dish?contentId=5', onShare })
   const show = jest.spyOn(page, 'showView').mockReturnValue(1)
-  const share = jest.spyOn(shareSDK, 'share').mockResolvedValue()
+  const toWechat = jest.spyOn(wechat, 'share').mockResolvedValue(true)
   await room.inviteAssistant()
   jest.useFakeTimers()
   render(show.mock.calls[0][0])
-  fireEvent.press(screen.getByText('朋友圈'))
+  fireEvent.press(screen.getByText('微信'))
   jest.runAllTimers()
-  expect(share).toHaveBeenCalledWith('wechat_cycle', undefined, {
-    title: '可颂开酥',
-    desc: '来听课',
-    imgUrl: 'a.jpg',
-    link: '/live/lesson/12',
-    inviteToken: 'a b',
-  })
-  expect(shareSDK.getConfig().link).toBe(`${HOST}/live/lesson/12`)
+  const link = `${HOST}/live/lesson/12`
+  expect(toWechat).toHaveBeenCalledWith(
+    expect.objectContaining({ type: 'webpage', title: '可颂开酥', desc: '来听课', link: `${link}?inviteToken=a%20b` }),
+  )
+  expect(onShare).not.toHaveBeenCalled()
+  expect(shareSDK.getConfig().link).toBe(link)
 })

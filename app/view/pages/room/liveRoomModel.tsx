@@ -11,6 +11,7 @@ import { page } from '@/core/page/page'
 import { SharePanel } from '@/core/panel/SharePanel'
 import { sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import { shareSDK } from '@/core/share/shareSDK'
 import type { Immutable } from '@/core/util/immutable'
 import { TaskQueue } from '@/core/util/TaskQueue'
 import { deleteRecord } from '@/view/shared/deletion'
@@ -135,8 +136,10 @@ export const liveRoomModel = Models.createClass({
     const { educationCourseId } = this
     const inviteToken = await ask.onTap<string>('/live/inviteGuest', { educationCourseId })
     if (!inviteToken) return
-    const link = `/live/lesson/${educationCourseId}`
-    page.showView(<SharePanel content={{ ...toShare(this.lesson.get()), link, inviteToken }} />)
+    const content = { ...toShare(this.lesson.get()), link: `/live/lesson/${educationCourseId}` }
+    // The screen that was shared last may have set a card of its own, and counts its shares.
+    shareSDK.setConfig(content)
+    page.showView(<SharePanel content={{ ...content, inviteToken }} />)
   },
 
   /** Whether the user comes to listen, and has never seen a live room. */

@@ -1,5 +1,6 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
 import { confirm } from '@/core/dialog/confirm'
+import { SecondTapShield } from '@/core/overlay/SecondTapShield'
 import type { SessionClient } from '@/core/session/loginClientModel'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -30,7 +31,7 @@ export const PendingPosts = ({ posts, user, retry, drop, edit }: PendingPostsPro
     edit(post.text)
   }
   return posts.map((post, index) => (
-    <MessageFrame key={index} data={toRow(post, user)}>
+    <MessageFrame key={post.recording ?? index} data={toRow(post, user)}>
       <View style={styles.content}>
         <View style={styles.waiting}>
           <MessageContent data={toRow(post, user)} hear={() => {}} />
@@ -43,6 +44,8 @@ export const PendingPosts = ({ posts, user, retry, drop, edit }: PendingPostsPro
           <Link title="重新发送" onPress={() => retry(post)} />
           {post.textType === TEXT && <Link title="修改" onPress={() => change(post)} />}
           <Link title="删除" onPress={() => confirm('确定删除这条没有发送的消息？', () => drop(post))} />
+          {/* It comes in the place of a post that has just gone. */}
+          <SecondTapShield key={posts.length} part />
         </View>
       )}
     </MessageFrame>

@@ -33,6 +33,18 @@ test('what a teacher has not sent when the session ends waits for the same teach
   expect(enter().texts).toEqual([])
 })
 
+test('what is said before the unsent posts are back goes after them', () => {
+  jest.useFakeTimers()
+  userState.tell('login', { clientId: 11 })
+  enter().lecture.post({ textType: 1, text: '一' })
+  userState.tell('refusal')
+  userState.tell('decline')
+  userState.tell('login', { clientId: 11 })
+  const lecture = openLecture({ change() {} }, '12')
+  lecture.post({ textType: 1, text: '二' })
+  expect(lecture.queue.posts).toMatchObject([{ text: '一' }, { text: '二' }])
+})
+
 test('what was left in a former lesson is not said in the next one before its author wants it', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5, 12) })
   userState.tell('login', { clientId: 9 })

@@ -81,6 +81,8 @@ export class Lecture {
 
   post(draft: NewPost) {
     this.stream.open()
+    // What its author has left unsent is kept under the same name.
+    this.restore()
     this.queue.add({ ...draft, createTime: format(new Date(serviceTime()), SERVER_TIME) })
   }
 
