@@ -1,10 +1,12 @@
 import { isAgreed, notice } from '@/core/dialog/confirm'
 import type { ApiResponse } from '@/core/http/http'
+import { userState } from '@/core/session/userState'
 import { format, SERVER_TIME } from '@/core/util/dates'
 import { message } from '@/core/util/message'
 import { learnServiceTime } from '@/core/util/serviceTime'
 import { storage } from '@/platform/storage'
-import { type IsNew, sendOnce } from './sendOnce'
+import { checkDraft, type IsNew, sendOnce } from './sendOnce'
+import { drafts } from './useDraft'
 
 jest.mock('@/core/util/message')
 jest.mock('@/core/dialog/confirm')
@@ -125,6 +127,48 @@ test.each([0, -3, 3])('an older one with the same words is another one, with a p
   })
   expect(await post()).toBe(2)
   jest.useRealTimers()
+})
+
+describe('a text without an answer, when its member is about to send it again', () => {
+  const logIn = (clientId: number) => userState.tell('login', { clientId })
+  const find = jest.fn<Promise<true | undefined>, []>()
+  const check = () => checkDraft('comment', find)
+  const getOffered = () => drafts.get('comment', '')
+
+  beforeEach(async () => {
+    logIn(5)
+    drafts.set('comment', '好吃')
+    find.mockResolvedValueOnce(undefined)
+    await sendOnce('comment', { words: '好吃', title: '好吃', send: async () => ({ msg: 'lost' }), find })
+    expect(getOffered()).toBe('好吃')
+  })
+
+  test('is looked for, also when others have used the phone meanwhile', async () => {
+    logIn(6)
+    userState.tell('logout')
+    logIn(5)
+    find.mockResolvedValueOnce(true)
+    await check()
+    expect(getOffered()).toBe('')
+  })
+
+  test('is offered at once when the service is slow, and goes as soon as that has found it', async () => {
+    let answer = (_found: true) => {}
+    find.mockReturnValueOnce(
+      new Promise((resolve) => {
+        answer = resolve
+      }),
+    )
+    jest.useFakeTimers()
+    const checking = check()
+    await jest.advanceTimersByTimeAsync(2000)
+    await checking
+    jest.useRealTimers()
+    expect(getOffered()).toBe('好吃')
+    answer(true)
+    await new Promise(setImmediate)
+    expect(getOffered()).toBe('')
+  })
 })
 
 describe('when the app ends before the answer has come', () => {

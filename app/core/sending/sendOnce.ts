@@ -1,16 +1,18 @@
 import { isAgreed, notice } from '@/core/dialog/confirm'
 import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import { type ApiResponse, isUnanswered, type Success } from '@/core/http/http'
-import { userState } from '@/core/session/userState'
 import { readTime } from '@/core/util/dates'
+import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
 import { readJson } from '@/core/util/readJson'
 import { serviceTime } from '@/core/util/serviceTime'
-import { type Unanswered, unanswered } from './unanswered'
+import { toOwn, type Unanswered, unanswered } from './unanswered'
 import { drafts } from './useDraft'
 
 const SECOND = 1000
 const LONGEST_TITLE = 40
+/** Who wants to write waits no longer for the service. */
+const LONGEST_CHECK = 2 * SECOND
 
 /** Whether a row of the service, by its `createTime`, may be what was lost. One without a time may be. */
 export type IsNew = (createTime?: string) => boolean
@@ -59,9 +61,6 @@ const underway = new Map<string, Promise<unknown>>()
 const shorten = (title: string) => (title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}…` : title)
 
 const done = <Result>(data: Result): Success<Result> => ({ code: 0, msg: '', data })
-
-/** Each member has their own. */
-const toOwn = (name: string) => `${userState.get().owner} ${name}`
 
 const isNewSince =
   (since: number): IsNew =>
@@ -158,13 +157,20 @@ const isPaidAgain = (foundIn: string) =>
 
 /**
  * To be awaited before a draft is offered whose name is that of its sending: it may stand already, though the answer
- * was lost or the app has ended before that. Then the draft goes, and the user reads so.
+ * was lost or the app has ended before that. Then the draft goes, and the user reads so: later, if the service is slow,
+ * which keeps nobody from writing.
  */
-export async function checkDraft<Words>(name: string, find: Sending<unknown, Words>['find']) {
-  const sent = await unanswered.get(toOwn(name))
+export const checkDraft = <Words>(name: string, find: Sending<unknown, Words>['find']) =>
+  Promise.race([forgetSent(name, find), delay(LONGEST_CHECK)])
+
+async function forgetSent<Words>(name: string, find: Sending<unknown, Words>['find']) {
+  const own = toOwn(name)
+  const sent = await unanswered.get(own)
   const found = sent && (await finderOf(sent, find)?.())
   if (!sent?.title || found === undefined || found === null) return
-  unanswered.delete(toOwn(name))
+  // The user may have sent it again meanwhile, or another one.
+  if ((await unanswered.get(own)) !== sent) return
+  unanswered.delete(own)
   if (drafts.get(name, '').trim() === sent.title.trim()) drafts.forget(name)
   message(`“${shorten(sent.title)}”已经发送成功`)
 }

@@ -1,4 +1,5 @@
-import { onUserLeave } from '@/core/session/userState'
+import { hasLoggedOut } from '@/core/session/session'
+import { onUserChange, userState } from '@/core/session/userState'
 import { readJson } from '@/core/util/readJson'
 import { serviceTime } from '@/core/util/serviceTime'
 import { storage } from '@/platform/storage'
@@ -23,6 +24,9 @@ export interface Unanswered {
   /** Asks whether it stands. What an earlier run has sent lacks it. */
   find?(): Promise<unknown>
 }
+
+/** What each member has sent goes by a name of its own. */
+export const toOwn = (name: string, { owner } = userState.get()) => `${owner} ${name}`
 
 const held = new Map<string, Unanswered>()
 
@@ -61,8 +65,9 @@ export const unanswered = {
   },
 }
 
-/** Texts go with their drafts. Who comes back must not pay twice. */
-onUserLeave(() => {
-  for (const [name, { foundIn }] of held) if (!foundIn) held.delete(name)
+/** Texts wait as long as their drafts: until their member logs out. Who comes back then must not pay twice. */
+onUserChange((now, former) => {
+  if (!hasLoggedOut(now, former)) return
+  for (const [name, { foundIn }] of held) if (!foundIn && name.startsWith(toOwn('', former))) held.delete(name)
   keep()
 })
