@@ -1,12 +1,13 @@
 import { isAgreed, notice } from '@/core/dialog/confirm'
 import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import { type ApiResponse, isUnanswered, type Success } from '@/core/http/http'
+import { toOwn } from '@/core/session/userState'
 import { readTime } from '@/core/util/dates'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
 import { readJson } from '@/core/util/readJson'
 import { serviceTime } from '@/core/util/serviceTime'
-import { toOwn, type Unanswered, unanswered } from './unanswered'
+import { type Unanswered, unanswered } from './unanswered'
 import { drafts } from './useDraft'
 
 const SECOND = 1000
@@ -85,18 +86,18 @@ const finderOf = <Result, Words>(sent: Unanswered, find: Sending<Result, Words>[
  * it gives nothing.
  */
 export function sendOnce<Result, Words = unknown>(name: string, sending: Sending<Result, Words>) {
-  const own = toOwn(name)
   const words = JSON.stringify(sending.words) ?? ''
-  const id = `${own} ${words}`
-  const running = underway.get(id) ?? deliver(own, words, sending).finally(() => underway.delete(id))
+  const id = `${toOwn(name)} ${words}`
+  const running = underway.get(id) ?? deliver(name, words, sending).finally(() => underway.delete(id))
   underway.set(id, running)
   return running as Promise<Success<Result> | undefined>
 }
 
 async function deliver<Result, Words>(name: string, words: string, sending: Sending<Result, Words>) {
+  const own = toOwn(name)
   const sent = await settle(name, words, sending)
   if (!sent || !sending.complete || (await sending.complete(sent.data))) return sent
-  unanswered.set(name, { words, since: serviceTime(), find: async () => sent.data })
+  unanswered.set(own, { words, since: serviceTime(), find: async () => sent.data })
 }
 
 async function settle<Result, Words>(
@@ -105,7 +106,8 @@ async function settle<Result, Words>(
   sending: Sending<Result, Words>,
 ): Promise<Success<Result> | undefined> {
   const { title, foundIn } = sending
-  const former = await unanswered.get(name)
+  const own = toOwn(name)
+  const former = await unanswered.get(own)
   const isRetry = former?.words === words
   const findFormer = former && finderOf(former, sending.find)
   if (findFormer) {
@@ -114,10 +116,11 @@ async function settle<Result, Words>(
     const stands = found !== null
     if (!stands && foundIn && !(await isPaidAgain(foundIn))) return
     if (stands && !isRetry && sending.revise && !(await sending.revise(found))) return
-    unanswered.delete(name)
+    unanswered.delete(own)
     if (stands && (isRetry || sending.revise)) return done(found)
     if (stands && former.title) {
       notice(`“${shorten(former.title)}”已经发送成功。\n现在写的还没有发送。`)
+      forgetDraft(name, former.title)
       sending.reload?.()
       return
     }
@@ -128,23 +131,23 @@ async function settle<Result, Words>(
   const sent: Unanswered = { words, title, since, foundIn, isKept, isUnderway: true }
   const find = finderOf(sent, sending.find)
   sent.find = find
-  if (isKept) await unanswered.set(name, sent)
+  if (isKept) await unanswered.set(own, sent)
   const answer = await sending.send()
   sent.isUnderway = false
   if (answer.code === 0) {
-    unanswered.delete(name)
+    unanswered.delete(own)
     return answer
   }
   const { code, msg } = answer
   if (!isUnanswered(answer)) {
     // Who has logged out meanwhile never reads whether it is paid.
-    if (code !== ApiErrorCode.SENDER_GONE) unanswered.delete(name)
+    if (code !== ApiErrorCode.SENDER_GONE) unanswered.delete(own)
     return void message(msg)
   }
-  await unanswered.set(name, sent)
+  await unanswered.set(own, sent)
   const found = await find?.()
   if (found !== undefined && found !== null) {
-    unanswered.delete(name)
+    unanswered.delete(own)
     return done(found)
   }
   if (foundIn) notice(`没有收到回复，付款可能稍后才会完成。\n请先看一看“${foundIn}”，不要重复付款。`)
@@ -171,6 +174,11 @@ async function forgetSent<Words>(name: string, find: Sending<unknown, Words>['fi
   // The user may have sent it again meanwhile, or another one.
   if ((await unanswered.get(own)) !== sent) return
   unanswered.delete(own)
-  if (drafts.get(name, '').trim() === sent.title.trim()) drafts.forget(name)
+  forgetDraft(name, sent.title)
   message(`“${shorten(sent.title)}”已经发送成功`)
+}
+
+/** What stands isn't offered again. What the user has written since is. */
+function forgetDraft(name: string, title: string) {
+  if (drafts.get(name, '').trim() === title.trim()) drafts.forget(name)
 }

@@ -1,5 +1,5 @@
 import { hasLoggedOut } from '@/core/session/session'
-import { onUserChange, userState } from '@/core/session/userState'
+import { onUserChange, toOwn } from '@/core/session/userState'
 import { readJson } from '@/core/util/readJson'
 import { serviceTime } from '@/core/util/serviceTime'
 import { storage } from '@/platform/storage'
@@ -24,9 +24,6 @@ export interface Unanswered {
   /** Asks whether it stands. What an earlier run has sent lacks it. */
   find?(): Promise<unknown>
 }
-
-/** What each member has sent goes by a name of its own. */
-export const toOwn = (name: string, { owner } = userState.get()) => `${owner} ${name}`
 
 const held = new Map<string, Unanswered>()
 
