@@ -154,6 +154,15 @@ describe('a text without an answer, when its member is about to send it again', 
     expect(getOffered()).toBe('')
   })
 
+  test('changes what stands once it has been changed itself', async () => {
+    drafts.set('comment', '很好吃')
+    find.mockResolvedValue(true)
+    await check()
+    const [send, revise] = [jest.fn(), jest.fn(async () => true)]
+    await sendOnce('comment', { words: '很好吃', send, find, revise })
+    expect([send.mock.calls.length, revise.mock.calls.length]).toEqual([0, 1])
+  })
+
   test('is offered at once when the service is slow, and goes as soon as that has found it', async () => {
     let answer = (_found: true) => {}
     find.mockReturnValueOnce(
@@ -181,7 +190,8 @@ describe('when the app ends before the answer has come', () => {
     jest.doMock('@/platform/storage', () => ({ storage }))
     const { drafts } = require('./useDraft') as typeof import('./useDraft')
     const confirm = require('@/core/dialog/confirm') as jest.Mocked<typeof import('@/core/dialog/confirm')>
-    return { ...(require('./sendOnce') as typeof import('./sendOnce')), drafts, confirm }
+    const session = require('@/core/session/userState') as typeof import('@/core/session/userState')
+    return { ...(require('./sendOnce') as typeof import('./sendOnce')), ...session, drafts, confirm }
   }
   const turn = () => new Promise(setImmediate)
 
@@ -190,7 +200,10 @@ describe('when the app ends before the answer has come', () => {
     ['what has not arrived is offered again', '还没到', '还没到'],
   ])('%s', async (_case, words, offered) => {
     const find = async (_isNew: IsNew, text: string) => text === '好吃' || null
-    start().sendOnce<unknown, string>('comment', { words, title: words, isKept: true, send: never, find })
+    await storage.setItem('client_info', JSON.stringify({ clientId: 5 }))
+    const first = start()
+    await first.userState.restore()
+    first.sendOnce<unknown, string>('comment', { words, title: words, isKept: true, send: never, find })
     await turn()
     const next = start()
     next.drafts.set('comment', words)

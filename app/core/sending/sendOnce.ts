@@ -1,7 +1,7 @@
 import { isAgreed, notice } from '@/core/dialog/confirm'
 import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import { type ApiResponse, isUnanswered, type Success } from '@/core/http/http'
-import { toOwn } from '@/core/session/userState'
+import { toOwn, userState } from '@/core/session/userState'
 import { readTime } from '@/core/util/dates'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
@@ -167,18 +167,22 @@ export const checkDraft = <Words>(name: string, find: Sending<unknown, Words>['f
   Promise.race([forgetSent(name, find), delay(LONGEST_CHECK)])
 
 async function forgetSent<Words>(name: string, find: Sending<unknown, Words>['find']) {
+  // A link may open a page before the phone has told who uses it.
+  await userState.restore()
   const own = toOwn(name)
   const sent = await unanswered.get(own)
   const found = sent && (await finderOf(sent, find)?.())
   if (!sent?.title || found === undefined || found === null) return
   // The user may have sent it again meanwhile, or another one.
   if ((await unanswered.get(own)) !== sent) return
+  // What has been changed since is settled when it is sent: it may have to change what stands.
+  if (!forgetDraft(name, sent.title)) return
   unanswered.delete(own)
-  forgetDraft(name, sent.title)
   message(`“${shorten(sent.title)}”已经发送成功`)
 }
 
-/** What stands isn't offered again. What the user has written since is. */
+/** What stands isn't offered again. What the user has written since is: gives whether there is nothing of that. */
 function forgetDraft(name: string, title: string) {
   if (drafts.get(name, '').trim() === title.trim()) drafts.forget(name)
+  return !drafts.get(name, '')
 }
