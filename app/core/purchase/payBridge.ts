@@ -1,3 +1,4 @@
+import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import { ask } from '@/core/http/ask'
 import { http, isUnanswered } from '@/core/http/http'
 import { message } from '@/core/util/message'
@@ -49,10 +50,11 @@ async function payByAlipay(orderString: string): ReturnType<Payment> {
 }
 
 async function payByCoins(path: string, params?: object): ReturnType<Payment> {
-  const answer = await http.post(path, params)
-  if (answer.code === 0) return 'known'
-  message(answer.msg)
-  return isUnanswered(answer) ? undefined : false
+  const { code, msg } = await http.post(path, params)
+  if (code === 0) return 'known'
+  message(msg)
+  // Who has logged out meanwhile never reads whether it is paid.
+  return isUnanswered({ code }) || code === ApiErrorCode.SENDER_GONE ? undefined : false
 }
 
 /** Orders at a path of the service, and how they are paid: `order: payBridge.wechat('/course/wechatAppBuy', …)`. */

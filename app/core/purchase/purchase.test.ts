@@ -1,6 +1,7 @@
 import { AppState } from 'react-native'
 import { confirm, isAgreed } from '@/core/dialog/confirm'
-import { http } from '@/core/http/http'
+import { ApiErrorCode } from '@/core/errors/apiErrorCode'
+import { type Failure, http } from '@/core/http/http'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
 import { alipay } from '@/platform/alipay'
@@ -110,12 +111,15 @@ test('coins buy with the order alone; one that was lost on its way back still co
   expect(isBought('bread')).toBe(true)
 })
 
-test('coins whose answer is lost may be gone: who then chooses another way to pay is asked first', async () => {
+test.each<[string, Failure]>([
+  ['is lost', { msg: '' }],
+  ['comes after their owner has logged out', { code: ApiErrorCode.SENDER_GONE, msg: '' }],
+])('coins whose answer %s may be gone: who then chooses another way to pay is asked first', async (_case, failure) => {
   const post = jest.spyOn(http, 'post')
   const payByCoins = () => buy({ ...purchase, order: payBridge.coins('/coinBuy') })
   post.mockResolvedValueOnce({ code: 1, msg: 'Vondi不足' })
   await payByCoins()
-  post.mockResolvedValueOnce({ msg: '' })
+  post.mockResolvedValueOnce(failure)
   await payByCoins()
   expect(await storage.getItem(`pqo_purchases_${clientId}`)).toMatch(/"cake":{.*"open"/)
   await payByWechat()

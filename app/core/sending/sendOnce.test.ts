@@ -1,10 +1,12 @@
 import { isAgreed, notice } from '@/core/dialog/confirm'
 import type { ApiResponse } from '@/core/http/http'
+import { userState } from '@/core/session/userState'
 import { format, SERVER_TIME } from '@/core/util/dates'
 import { message } from '@/core/util/message'
 import { learnServiceTime } from '@/core/util/serviceTime'
 import { storage } from '@/platform/storage'
-import { type IsNew, sendOnce } from './sendOnce'
+import { checkDraft, type IsNew, sendOnce } from './sendOnce'
+import { drafts } from './useDraft'
 
 jest.mock('@/core/util/message')
 jest.mock('@/core/dialog/confirm')
@@ -55,9 +57,11 @@ test('who has changed the words reads first that the former ones stand, and sees
   first.cut(true)
   await first.post('好吃', { title: '好吃' })
   first.cut(false)
+  drafts.set('comment', '好吃')
   const reload = jest.fn()
   expect(await first.post('很好吃', { reload })).toBeUndefined()
   expect(reload).toHaveBeenCalled()
+  expect(drafts.get('comment', '')).toBe('')
   expect(notice).toHaveBeenCalledWith(expect.stringContaining('“好吃”已经发送成功'))
   expect(first.comments).toEqual(['好吃'])
   expect(await first.post('很好吃')).toBe(2)
@@ -127,6 +131,57 @@ test.each([0, -3, 3])('an older one with the same words is another one, with a p
   jest.useRealTimers()
 })
 
+describe('a text without an answer, when its member is about to send it again', () => {
+  const logIn = (clientId: number) => userState.tell('login', { clientId })
+  const find = jest.fn<Promise<true | undefined>, []>()
+  const check = () => checkDraft('comment', find)
+  const getOffered = () => drafts.get('comment', '')
+
+  beforeEach(async () => {
+    logIn(5)
+    drafts.set('comment', '好吃')
+    find.mockResolvedValueOnce(undefined)
+    await sendOnce('comment', { words: '好吃', title: '好吃', send: async () => ({ msg: 'lost' }), find })
+    expect(getOffered()).toBe('好吃')
+  })
+
+  test('is looked for, also when others have used the phone meanwhile', async () => {
+    logIn(6)
+    userState.tell('logout')
+    logIn(5)
+    find.mockResolvedValueOnce(true)
+    await check()
+    expect(getOffered()).toBe('')
+  })
+
+  test('changes what stands once it has been changed itself', async () => {
+    drafts.set('comment', '很好吃')
+    find.mockResolvedValue(true)
+    await check()
+    const [send, revise] = [jest.fn(), jest.fn(async () => true)]
+    await sendOnce('comment', { words: '很好吃', send, find, revise })
+    expect([send.mock.calls.length, revise.mock.calls.length]).toEqual([0, 1])
+  })
+
+  test('is offered at once when the service is slow, and goes as soon as that has found it', async () => {
+    let answer = (_found: true) => {}
+    find.mockReturnValueOnce(
+      new Promise((resolve) => {
+        answer = resolve
+      }),
+    )
+    jest.useFakeTimers()
+    const checking = check()
+    await jest.advanceTimersByTimeAsync(2000)
+    await checking
+    jest.useRealTimers()
+    expect(getOffered()).toBe('好吃')
+    answer(true)
+    await new Promise(setImmediate)
+    expect(getOffered()).toBe('')
+  })
+})
+
 describe('when the app ends before the answer has come', () => {
   const never = () => new Promise<never>(() => {})
   /** Another run of the app, on the same phone. */
@@ -135,7 +190,8 @@ describe('when the app ends before the answer has come', () => {
     jest.doMock('@/platform/storage', () => ({ storage }))
     const { drafts } = require('./useDraft') as typeof import('./useDraft')
     const confirm = require('@/core/dialog/confirm') as jest.Mocked<typeof import('@/core/dialog/confirm')>
-    return { ...(require('./sendOnce') as typeof import('./sendOnce')), drafts, confirm }
+    const session = require('@/core/session/userState') as typeof import('@/core/session/userState')
+    return { ...(require('./sendOnce') as typeof import('./sendOnce')), ...session, drafts, confirm }
   }
   const turn = () => new Promise(setImmediate)
 
@@ -144,7 +200,10 @@ describe('when the app ends before the answer has come', () => {
     ['what has not arrived is offered again', '还没到', '还没到'],
   ])('%s', async (_case, words, offered) => {
     const find = async (_isNew: IsNew, text: string) => text === '好吃' || null
-    start().sendOnce<unknown, string>('comment', { words, title: words, isKept: true, send: never, find })
+    await storage.setItem('client_info', JSON.stringify({ clientId: 5 }))
+    const first = start()
+    await first.userState.restore()
+    first.sendOnce<unknown, string>('comment', { words, title: words, isKept: true, send: never, find })
     await turn()
     const next = start()
     next.drafts.set('comment', words)

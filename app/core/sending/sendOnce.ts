@@ -1,8 +1,9 @@
 import { isAgreed, notice } from '@/core/dialog/confirm'
 import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import { type ApiResponse, isUnanswered, type Success } from '@/core/http/http'
-import { userState } from '@/core/session/userState'
+import { toOwn, userState } from '@/core/session/userState'
 import { readTime } from '@/core/util/dates'
+import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
 import { readJson } from '@/core/util/readJson'
 import { serviceTime } from '@/core/util/serviceTime'
@@ -11,6 +12,8 @@ import { drafts } from './useDraft'
 
 const SECOND = 1000
 const LONGEST_TITLE = 40
+/** Who wants to write waits no longer for the service. */
+const LONGEST_CHECK = 2 * SECOND
 
 /** Whether a row of the service, by its `createTime`, may be what was lost. One without a time may be. */
 export type IsNew = (createTime?: string) => boolean
@@ -60,9 +63,6 @@ const shorten = (title: string) => (title.length > LONGEST_TITLE ? `${title.slic
 
 const done = <Result>(data: Result): Success<Result> => ({ code: 0, msg: '', data })
 
-/** Each member has their own. */
-const toOwn = (name: string) => `${userState.get().owner} ${name}`
-
 const isNewSince =
   (since: number): IsNew =>
   (time) =>
@@ -86,18 +86,18 @@ const finderOf = <Result, Words>(sent: Unanswered, find: Sending<Result, Words>[
  * it gives nothing.
  */
 export function sendOnce<Result, Words = unknown>(name: string, sending: Sending<Result, Words>) {
-  const own = toOwn(name)
   const words = JSON.stringify(sending.words) ?? ''
-  const id = `${own} ${words}`
-  const running = underway.get(id) ?? deliver(own, words, sending).finally(() => underway.delete(id))
+  const id = `${toOwn(name)} ${words}`
+  const running = underway.get(id) ?? deliver(name, words, sending).finally(() => underway.delete(id))
   underway.set(id, running)
   return running as Promise<Success<Result> | undefined>
 }
 
 async function deliver<Result, Words>(name: string, words: string, sending: Sending<Result, Words>) {
+  const own = toOwn(name)
   const sent = await settle(name, words, sending)
   if (!sent || !sending.complete || (await sending.complete(sent.data))) return sent
-  unanswered.set(name, { words, since: serviceTime(), find: async () => sent.data })
+  unanswered.set(own, { words, since: serviceTime(), find: async () => sent.data })
 }
 
 async function settle<Result, Words>(
@@ -106,7 +106,8 @@ async function settle<Result, Words>(
   sending: Sending<Result, Words>,
 ): Promise<Success<Result> | undefined> {
   const { title, foundIn } = sending
-  const former = await unanswered.get(name)
+  const own = toOwn(name)
+  const former = await unanswered.get(own)
   const isRetry = former?.words === words
   const findFormer = former && finderOf(former, sending.find)
   if (findFormer) {
@@ -115,10 +116,11 @@ async function settle<Result, Words>(
     const stands = found !== null
     if (!stands && foundIn && !(await isPaidAgain(foundIn))) return
     if (stands && !isRetry && sending.revise && !(await sending.revise(found))) return
-    unanswered.delete(name)
+    unanswered.delete(own)
     if (stands && (isRetry || sending.revise)) return done(found)
     if (stands && former.title) {
       notice(`“${shorten(former.title)}”已经发送成功。\n现在写的还没有发送。`)
+      forgetDraft(name, former.title)
       sending.reload?.()
       return
     }
@@ -129,23 +131,23 @@ async function settle<Result, Words>(
   const sent: Unanswered = { words, title, since, foundIn, isKept, isUnderway: true }
   const find = finderOf(sent, sending.find)
   sent.find = find
-  if (isKept) await unanswered.set(name, sent)
+  if (isKept) await unanswered.set(own, sent)
   const answer = await sending.send()
   sent.isUnderway = false
   if (answer.code === 0) {
-    unanswered.delete(name)
+    unanswered.delete(own)
     return answer
   }
   const { code, msg } = answer
   if (!isUnanswered(answer)) {
     // Who has logged out meanwhile never reads whether it is paid.
-    if (code !== ApiErrorCode.SENDER_GONE) unanswered.delete(name)
+    if (code !== ApiErrorCode.SENDER_GONE) unanswered.delete(own)
     return void message(msg)
   }
-  await unanswered.set(name, sent)
+  await unanswered.set(own, sent)
   const found = await find?.()
   if (found !== undefined && found !== null) {
-    unanswered.delete(name)
+    unanswered.delete(own)
     return done(found)
   }
   if (foundIn) notice(`没有收到回复，付款可能稍后才会完成。\n请先看一看“${foundIn}”，不要重复付款。`)
@@ -158,13 +160,29 @@ const isPaidAgain = (foundIn: string) =>
 
 /**
  * To be awaited before a draft is offered whose name is that of its sending: it may stand already, though the answer
- * was lost or the app has ended before that. Then the draft goes, and the user reads so.
+ * was lost or the app has ended before that. Then the draft goes, and the user reads so: later, if the service is slow,
+ * which keeps nobody from writing.
  */
-export async function checkDraft<Words>(name: string, find: Sending<unknown, Words>['find']) {
-  const sent = await unanswered.get(toOwn(name))
+export const checkDraft = <Words>(name: string, find: Sending<unknown, Words>['find']) =>
+  Promise.race([forgetSent(name, find), delay(LONGEST_CHECK)])
+
+async function forgetSent<Words>(name: string, find: Sending<unknown, Words>['find']) {
+  // A link may open a page before the phone has told who uses it.
+  await userState.restore()
+  const own = toOwn(name)
+  const sent = await unanswered.get(own)
   const found = sent && (await finderOf(sent, find)?.())
   if (!sent?.title || found === undefined || found === null) return
-  unanswered.delete(toOwn(name))
-  if (drafts.get(name, '').trim() === sent.title.trim()) drafts.forget(name)
+  // The user may have sent it again meanwhile, or another one.
+  if ((await unanswered.get(own)) !== sent) return
+  // What has been changed since is settled when it is sent: it may have to change what stands.
+  if (!forgetDraft(name, sent.title)) return
+  unanswered.delete(own)
   message(`“${shorten(sent.title)}”已经发送成功`)
+}
+
+/** What stands isn't offered again. What the user has written since is: gives whether there is nothing of that. */
+function forgetDraft(name: string, title: string) {
+  if (drafts.get(name, '').trim() === title.trim()) drafts.forget(name)
+  return !drafts.get(name, '')
 }

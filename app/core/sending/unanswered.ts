@@ -1,4 +1,5 @@
-import { onUserLeave } from '@/core/session/userState'
+import { hasLoggedOut } from '@/core/session/session'
+import { onUserChange, toOwn } from '@/core/session/userState'
 import { readJson } from '@/core/util/readJson'
 import { serviceTime } from '@/core/util/serviceTime'
 import { storage } from '@/platform/storage'
@@ -61,8 +62,9 @@ export const unanswered = {
   },
 }
 
-/** Texts go with their drafts. Who comes back must not pay twice. */
-onUserLeave(() => {
-  for (const [name, { foundIn }] of held) if (!foundIn) held.delete(name)
+/** Texts wait as long as their drafts: until their member logs out. Who comes back then must not pay twice. */
+onUserChange((now, former) => {
+  if (!hasLoggedOut(now, former)) return
+  for (const [name, { foundIn }] of held) if (!foundIn && name.startsWith(toOwn('', former))) held.delete(name)
   keep()
 })

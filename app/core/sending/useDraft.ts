@@ -2,6 +2,7 @@ import { useEffect, useSyncExternalStore } from 'react'
 import { AppState } from 'react-native'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { useScreenKey } from '@/core/navigation/useScreenKey'
+import { hasLoggedOut } from '@/core/session/session'
 import { onUserChange, userState } from '@/core/session/userState'
 import { debounce } from '@/core/util/debounce'
 import { readJson } from '@/core/util/readJson'
@@ -63,9 +64,9 @@ function subscribe(listener: () => void) {
 
 unsent.add((screen) => held.some((draft) => draft.screen === screen && isShown(draft)))
 
-onUserChange(({ state, owner }, former) => {
-  const hasLoggedOut = state === 'guest' && Number(former.client.get('clientId')) !== 0
-  const left = hasLoggedOut ? held.filter((draft) => draft.owner !== former.owner) : held
+onUserChange((now, former) => {
+  const { owner } = now
+  const left = hasLoggedOut(now, former) ? held.filter((draft) => draft.owner !== former.owner) : held
   for (const draft of left) {
     // Who writes as a guest and logs in then is the same person.
     draft.owner ||= owner

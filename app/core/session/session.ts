@@ -67,3 +67,7 @@ export function nextSession(session: Session, event: SessionEvent, record?: Part
       return state === 'ended' ? GUEST : session
   }
 }
+
+/** Whether the member has said goodbye. One whose session has ended, or who has made room for another, may come back. */
+export const hasLoggedOut = (now: Session, former: Session) =>
+  now.state === 'guest' && Number(former.client.get('clientId')) !== 0

@@ -80,3 +80,6 @@ export const userState = {
     userState.tell(Number(client?.clientId) ? 'login' : 'refusal', client)
   },
 }
+
+/** Names something of the user, apart from what others have on this phone. */
+export const toOwn = (name: string, { owner } = session) => `${owner} ${name}`

@@ -1,6 +1,7 @@
 import { isAgreed } from '@/core/dialog/confirm'
 import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
+import { userState } from '@/core/session/userState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { MulboPayment } from './MulboPayment'
 
@@ -56,4 +57,14 @@ test('nobody pays another price than the question has named', async () => {
   expect(pay).not.toHaveBeenCalled()
   await turn()
   expect(await open().run(oven(30), pay)).toBe('order')
+})
+
+test('the next member of the phone waits for nobody’s payment but their own', async () => {
+  const pay = jest.fn(() => new Promise(() => {}))
+  for (const clientId of [5, 6]) {
+    userState.tell('login', { clientId })
+    open().run(oven(30), pay)
+    await turn()
+  }
+  expect(pay).toHaveBeenCalledTimes(2)
 })

@@ -2,6 +2,7 @@ import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { agreeOn, type Offer } from '@/core/purchase/offer'
 import { type Sending, sendOnce } from '@/core/sending/sendOnce'
+import { toOwn } from '@/core/session/userState'
 import type { Immutable } from '@/core/util/immutable'
 
 /** What is being paid for, on whichever page. */
@@ -42,7 +43,7 @@ export class MulboPayment<Fields extends object> {
     private payer: Payer,
     private sale: ForSale<Fields>,
   ) {
-    const former = running.get(sale.name)
+    const former = running.get(toOwn(sale.name))
     if (former) this.waitFor(former)
   }
 
@@ -55,7 +56,7 @@ export class MulboPayment<Fields extends object> {
    * Resolves to what `task` gives, or to nothing when there was no payment.
    */
   async run<Result>(read: Immutable<Fields>, task: (pay: Pay, offer: Offer) => Promise<Result>) {
-    const { name } = this.sale
+    const name = toOwn(this.sale.name)
     if (this.isRunning || running.has(name)) return
     const payment = this.agreeAndPay(read, task).finally(() => running.delete(name))
     running.set(name, payment)
