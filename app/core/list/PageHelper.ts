@@ -93,7 +93,7 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
 
   /** Loads everything that is held again, at least one page. */
   fetchAll() {
-    return this.load(() => this.reload(Math.max(this.heldCount, this.pageSize)))
+    return this.load(() => this.reload(Math.max(this.reloadSize, this.pageSize)))
   }
 
   fetch() {
@@ -102,7 +102,7 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
 
   /** Loads everything again and the rows that the service has put in front. */
   fetchPrev(count = 1) {
-    return this.load(() => this.reload(this.heldCount + count))
+    return this.load(() => this.reload(this.reloadSize + count))
   }
 
   get() {
@@ -164,6 +164,10 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
 
   private get heldCount() {
     return this.state.get('data').size
+  }
+  /** One more than a complete list holds: the service may have put something behind its last row. */
+  private get reloadSize() {
+    return this.heldCount + (this.state.get('hasMore') ? 0 : 1)
   }
 
   private toState(rows: Iterable<Immutable<Row>>, hasMore: boolean, count = 0): PageState<Row> {
