@@ -130,6 +130,11 @@ test('who reaches the end during a reload gets the next page after it', async ()
   await Promise.all([list.fetchNext(), list.fetchNext()])
   expect(keysOf(list)).toEqual([0, 1, 2, 3, 4])
   expect(get).toHaveBeenCalledTimes(3)
+
+  serve(new Error('太快了'), rows(5, 7))
+  list.fetch()
+  expect(await list.fetchNext()).toBe(false)
+  expect(list.get().get('hasFailed')).toBe(true)
 })
 
 test('a complete list stays so after a reload that ends with the same row', async () => {

@@ -93,7 +93,11 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
 
   /** Loads everything that is held again, at least one page. */
   fetchAll() {
-    return this.load(() => this.reload(Math.max(this.reloadSize, this.pageSize)))
+    return this.load(() => {
+      // One more than a complete list holds: the service may have put something behind its last row.
+      const size = this.heldCount + (this.state.get('hasMore') ? 0 : 1)
+      return this.reload(Math.max(size, this.pageSize))
+    })
   }
 
   fetch() {
@@ -102,7 +106,7 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
 
   /** Loads everything again and the rows that the service has put in front. */
   fetchPrev(count = 1) {
-    return this.load(() => this.reload(this.reloadSize + count))
+    return this.load(() => this.reload(this.heldCount + count))
   }
 
   get() {
@@ -165,10 +169,6 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
   private get heldCount() {
     return this.state.get('data').size
   }
-  /** One more than a complete list holds: the service may have put something behind its last row. */
-  private get reloadSize() {
-    return this.heldCount + (this.state.get('hasMore') ? 0 : 1)
-  }
 
   private toState(rows: Iterable<Immutable<Row>>, hasMore: boolean, count = 0): PageState<Row> {
     return rec({ data: List(rows), hasMore, count, fetch: this.reloadFromView, fetchNext: this.loadMoreFromView })
@@ -182,7 +182,9 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
     const { running } = this
     if (running) {
       const knowsEnough = isNextPage ? running.isNextPage : !running.isNextPage && running.changes === http.changes
-      return knowsEnough ? running.result : running.result.then(() => this.load(step, isNextPage))
+      if (knowsEnough) return running.result
+      // Where a reload has just failed, the next page would hide that.
+      return running.result.then((isLoaded) => (isLoaded || !isNextPage) && this.load(step, isNextPage))
     }
     this.repeat = () => this.load(step, isNextPage)
     const { changing } = http
