@@ -46,7 +46,7 @@ async function addPicture(page: Page, tap: () => Promise<void>) {
   const stored = page.waitForResponse('**/file/uploadImage*')
   await choosePictures(page, 1, tap)
   await stored
-  await expect(page.getByText('%')).toHaveCount(0)
+  await expect(page.getByText(/^\d+%$/)).toHaveCount(0)
 }
 
 async function shareToWeChat(page: Page) {
@@ -129,12 +129,12 @@ test('a picture for a reply outlasts a step back, also on its way', async ({ pag
   await join.click()
   await service.trouble('/api/file/uploadImage', { delay: 1000 })
   await choosePictures(page, 1, () => page.getByLabel('添加图片').click())
-  await expect(page.getByText('%')).toBeVisible()
+  await expect(page.getByText(/^\d+%$/)).toBeVisible()
   for (const state of ['on its way', 'stored']) {
     await page.goBack()
     await join.click()
     await expect(page.getByLabel('更换图片'), state).toBeVisible()
-    await expect(page.getByText('%')).toBeHidden()
+    await expect(page.getByText(/^\d+%$/)).toBeHidden()
   }
   await page.getByRole('textbox').fill('刚擦过的台面')
   await page.getByText('确定').click()

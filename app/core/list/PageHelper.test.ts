@@ -130,6 +130,11 @@ test('who reaches the end during a reload gets the next page after it', async ()
   await Promise.all([list.fetchNext(), list.fetchNext()])
   expect(keysOf(list)).toEqual([0, 1, 2, 3, 4])
   expect(get).toHaveBeenCalledTimes(3)
+
+  serve(new Error('太快了'), rows(5, 7))
+  list.fetch()
+  expect(await list.fetchNext()).toBe(false)
+  expect(list.get().get('hasFailed')).toBe(true)
 })
 
 test('a complete list stays so after a reload that ends with the same row', async () => {
@@ -141,6 +146,23 @@ test('a complete list stays so after a reload that ends with the same row', asyn
   expect(list.get().get('hasMore')).toBe(false)
   await list.fetchPrev()
   expect(list.get().get('hasMore')).toBe(true)
+})
+
+test('a complete list finds what the service has put behind its last row', async () => {
+  const list = newList()
+  let held = rows(0, 12)
+  get.mockReset().mockImplementation(async (_path, params) => {
+    const { pageIndex, pageSize } = params as { pageIndex: number; pageSize: number }
+    return { code: 0, msg: '', data: held.slice(pageIndex, pageIndex + pageSize) } as never
+  })
+  const loadAll = async () => {
+    while (list.get().get('hasMore')) await list.fetchNext()
+  }
+  await loadAll()
+  held = rows(0, 14)
+  await list.fetch()
+  await loadAll()
+  expect(keysOf(list)).toHaveLength(14)
 })
 
 test('a reload that is asked for after a change joins no load from before it', async () => {

@@ -93,7 +93,11 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
 
   /** Loads everything that is held again, at least one page. */
   fetchAll() {
-    return this.load(() => this.reload(Math.max(this.heldCount, this.pageSize)))
+    return this.load(() => {
+      // One more than a complete list holds: the service may have put something behind its last row.
+      const size = this.heldCount + (this.state.get('hasMore') ? 0 : 1)
+      return this.reload(Math.max(size, this.pageSize))
+    })
   }
 
   fetch() {
@@ -178,7 +182,9 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
     const { running } = this
     if (running) {
       const knowsEnough = isNextPage ? running.isNextPage : !running.isNextPage && running.changes === http.changes
-      return knowsEnough ? running.result : running.result.then(() => this.load(step, isNextPage))
+      if (knowsEnough) return running.result
+      // Where a reload has just failed, the next page would hide that.
+      return running.result.then((isLoaded) => (isLoaded || !isNextPage) && this.load(step, isNextPage))
     }
     this.repeat = () => this.load(step, isNextPage)
     const { changing } = http

@@ -5,6 +5,7 @@ import { useLoginClientId } from '@/core/session/useLoginClientId'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
+import { isMarked } from '@/core/util/isMarked'
 import type { ActivityRow } from '@/view/shared/activity'
 
 interface SupportButtonProps {
@@ -23,7 +24,7 @@ export const confirmVote = (vote: () => void) => dialog.confirm(QUESTION, vote)
 export function SupportButton({ data, isEnd, vote }: SupportButtonProps) {
   const viewer = useLoginClientId()
   const showsVotes = isEnd || data.get('clientId') === viewer
-  const isOutlined = showsVotes || !!data.get('hasNormalVote')
+  const isOutlined = showsVotes || isMarked(data.get('hasNormalVote'))
   const label = showsVotes ? `${data.get('normalVoteNum')}票` : isOutlined ? '已支持' : '支持Ta'
   return (
     <Pressable

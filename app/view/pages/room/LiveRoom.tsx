@@ -8,6 +8,7 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
+import { isMarked } from '@/core/util/isMarked'
 import { useStable } from '@/core/util/useStable'
 import { RoomHeader } from './header/RoomHeader'
 import { SideButtons } from './header/SideButtons'
@@ -27,7 +28,7 @@ export function LiveRoom(props: LiveRoomProps) {
   const { lesson, educationCourseId, list, last, posts, isCutOff, user, action } = props
   const stream = useRef<LectureStreamHandle>(null)
   const bar = useRef<TeacherInputBarHandle>(null)
-  const isAdmin = !!lesson.get('courseClient').get('isAdmin')
+  const isAdmin = isMarked(lesson.get('courseClient').get('isAdmin'))
   const isTeacher = lesson.get('clientId') === user.get('clientId')
 
   const toBottom = () => {

@@ -11,13 +11,14 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
+import { isMarked } from '@/core/util/isMarked'
 import { boardLooks } from '../board/boardLooks'
 import type { CardDetailController } from './CardDetailController'
 import { CardPictures } from './CardPictures'
 
 export function CardDetailView({ card, look, isOwn, action }: PageProps<CardDetailController>) {
   const isWish = look === boardLooks.wish
-  const hasVoted = !!card.get('hasNormalVote')
+  const hasVoted = isMarked(card.get('hasNormalVote'))
   const share = () => {
     action('setShare')
     page.showView(<SharePanel />)

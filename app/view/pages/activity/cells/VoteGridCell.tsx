@@ -7,6 +7,7 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
+import { isMarked } from '@/core/util/isMarked'
 import type { ActivityRow } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { confirmVote, SupportButton } from '../SupportButton'
@@ -50,7 +51,7 @@ export const VoteGridCell = ({ data, type, isEnd, vote }: VoteGridCellProps) => 
 )
 
 function PraiseButton({ data, onPress }: { data: ActivityRow; onPress(): void }) {
-  const hasVoted = !!data.get('hasNormalVote')
+  const hasVoted = isMarked(data.get('hasNormalVote'))
   const color = hasVoted ? common.color.themeColor : common.color.placeholderTextColor
   return (
     <Pressable accessibilityLabel="投票" style={styles.praise} onPress={onPress}>

@@ -10,6 +10,7 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
+import { isMarked } from '@/core/util/isMarked'
 import { FootBar } from '../FootBar'
 import type { EntryProps } from './entryProps'
 
@@ -26,7 +27,7 @@ export function GeneralEntry({ entry, setShare, vote, goToRank }: GeneralEntryPr
     setShare()
     dialog.openShare()
   }
-  const color = entry.get('hasNormalVote') ? themeColor : '#000'
+  const color = isMarked(entry.get('hasNormalVote')) ? themeColor : '#000'
   const join = () => page.go(`/activity/${entry.get('activityContentId') ?? 0}`)
   return (
     <View style={styles.page}>

@@ -4,6 +4,7 @@ import { colors } from '@/core/style/colors'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { isMarked } from '@/core/util/isMarked'
 import type { Faq } from './courseFaq'
 
 interface UsefulButtonProps {
@@ -14,7 +15,7 @@ interface UsefulButtonProps {
 
 /** Marks an answer as useful, and tells how many have done so. */
 export function UsefulButton({ faq, onPress, style }: UsefulButtonProps) {
-  const isUseful = Boolean(faq.get('faqClient')?.get('likeNum'))
+  const isUseful = isMarked(faq.get('faqClient')?.get('likeNum'))
   return (
     <Pressable accessibilityLabel="有用" aria-selected={isUseful} style={[styles.button, style]} onPress={onPress}>
       <SignedImage source={isUseful ? images.new.likeActive : images.new.like} style={styles.icon} />

@@ -9,6 +9,7 @@ import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
+import { isMarked } from '@/core/util/isMarked'
 import type { Invitee } from './questionInviteAnswerModel'
 
 /** A user to ask for an answer. The list's `action` does so. */
@@ -21,7 +22,7 @@ export const InviteUserCell = ({ data, action }: ListCellProps<Immutable<Invitee
     <ExpertBadge isMaster={data.get('isMaster')} />
     <TextButton
       title="邀请"
-      highlight={Boolean(data.get('isInvite'))}
+      highlight={isMarked(data.get('isInvite'))}
       highlightTitle="已邀请"
       style={styles.button}
       onPress={() => action(data.get('key'))}

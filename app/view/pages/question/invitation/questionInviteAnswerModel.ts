@@ -5,6 +5,7 @@ import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { toggleRow } from '@/core/list/rows'
 import { toKeyword } from '@/core/list/SearchList'
 import { withQuery } from '@/core/router/url'
+import { isMarked } from '@/core/util/isMarked'
 
 interface InviteeRow {
   clientId: number
@@ -54,7 +55,7 @@ export const questionInviteAnswerModel = Models.createClass({
   },
 
   async invite(key: RowKey) {
-    if (this.users.getItem(key).get('isInvite')) return
+    if (isMarked(this.users.getItem(key).get('isInvite'))) return
     const { contentId } = this
     await toggleRow(this.users, key, {
       mark: ['isInvite'],

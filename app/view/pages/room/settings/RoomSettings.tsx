@@ -13,6 +13,7 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
+import { isMarked } from '@/core/util/isMarked'
 import { liveShareTargets, shareLesson } from '../header/LiveShareSheet'
 import type { LiveRoomEditController } from './LiveRoomEditController'
 import { ShareSettingsPopup } from './ShareSettingsPopup'
@@ -29,7 +30,7 @@ export function RoomSettings({ lesson, educationCourseId, loginClientId, action 
     icon: pictures.linkedRecipeIcon,
     press: () => page.go(`/live/lesson/${educationCourseId}`),
   }
-  const operations = lesson.get('courseClient').get('isAdmin')
+  const operations = isMarked(lesson.get('courseClient').get('isAdmin'))
     ? [
         {
           title: '禁言模式',
