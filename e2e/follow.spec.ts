@@ -1,11 +1,12 @@
 import { expect, test } from './app'
+import { top } from './page'
 
 test('people are followed from the followers, and no longer from those followed', async ({ page, service }) => {
   await service.logIn()
   await service.trouble('/api/client/follow', { code: 1, msg: '关注太快了' })
   await page.goto('/remind/all')
   await page.getByText('新增粉丝').click()
-  await expect(page.getByText('圆圆妈妈', { exact: true })).toBeVisible()
+  await expect(top(page, '圆圆妈妈')).toBeVisible()
   const follow = page.getByText('+ 关注')
   await expect(follow).toHaveCount(3)
   await follow.first().click()

@@ -125,8 +125,10 @@ test('what waits or was refused is told above the input wherever the teacher rea
   line.refuse()
   await teacher.getByLabel('到底部').click()
   await expect(teacher.getByText('2条消息没有发送成功', { exact: true })).toBeVisible()
-  expect(await top('先休息一下')).toBeLessThan(await top('还在吗'))
-  expect(await top('还在吗')).toBeLessThan(await top('继续'))
+  await expect(async () => {
+    const [rest, question, end] = await Promise.all(['先休息一下', '还在吗', '继续'].map(top))
+    expect([rest < question, question < end]).toEqual([true, true])
+  }).toPass()
 
   await teacher.getByText('修改').last().dblclick()
   await expect(teacher.getByPlaceholder('来说点什么吧...')).toHaveValue('加微信群')
