@@ -6,8 +6,9 @@ import { newPost } from './post'
 /** Posts the dish that a form sends, or changes the one that it names. */
 export function addDish(call: Call) {
   const words = { title: call.text('title'), summary: call.text('introduce'), images: call.texts('image') }
-  const [image] = words.images
-  if (!words.images.length) throw new Refusal('请上传图片')
+  const [image = ''] = words.images
+  // A wish may be words alone.
+  if (!image && !words.summary.trim()) throw new Refusal('请上传图片')
   const belongs = { recipeId: call.number('parentContentId') || undefined, communityId: call.number('communityId') }
   if (call.number('contentId'))
     return Object.assign(ownContentAt(call, kinds.dish), words, belongs, { image, coverImage: image })

@@ -4,6 +4,8 @@ import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { isLucky } from './entryLists'
 
 const HIDDEN = '分享后才能查看幸运号码哦'
+/** A line may end behind the comma, and not within a number. */
+const SEPARATOR = ',\u200b'
 
 interface Lucky {
   /** What the page's header says. */
@@ -23,6 +25,6 @@ export function luckyNumber(kind: number, hasShared: boolean, own: List<Activity
   if (!first) return { line: '参与活动即可获得幸运数字' }
   const numbers = own.map((entry) => entry.get('luckyNum') ?? 0)
   // The header speaks of the latest work where each has its own number.
-  const line = `已参与，你的幸运号码是：${isOfEntry ? numbers.first() : numbers.join(',')}`
-  return { line, button: `已参与，你的幸运号码为：${numbers.join(',')}` }
+  const line = `已参与，你的幸运号码是：${isOfEntry ? numbers.first() : numbers.join(SEPARATOR)}`
+  return { line, button: `已参与，你的幸运号码为：${numbers.join(SEPARATOR)}` }
 }
