@@ -79,13 +79,16 @@ function taskRow({ id, type, state }: OwnTask): ClientTask {
 }
 
 export const taskAnswers: Answers = {
-  'GET /sign/getClientTask': (call): TaskPage & { medals: [] } => ({
-    clientTasks: call.page(tasksOf(call), taskRow),
-    medals: [],
-    taskCount: tasksOf(call).filter(({ state }) => state === taskStates.completed).length,
-    taskCountRate: '52%',
-    client: ownRecord(call.state, call.member),
-  }),
+  'GET /sign/getClientTask': (call): TaskPage & { medals: [] } => {
+    const taskCount = tasksOf(call).filter(({ state }) => state === taskStates.completed).length
+    return {
+      clientTasks: call.page(tasksOf(call), taskRow),
+      medals: [],
+      taskCount,
+      taskCountRate: taskCount ? '52%' : '0%',
+      client: ownRecord(call.state, call.member),
+    }
+  },
 
   'POST /sign/drawPoint': (call) => {
     const own = tasksOf(call).find(({ id }) => id === call.number('pointSignActivityTaskClientId'))
