@@ -11,15 +11,17 @@ export const BAR_VISIBLE = 0.1
 
 const SHADE = ['rgba(0,0,0,0.25)', 'rgba(0,0,0,0.125)', 'rgba(0,0,0,0)'] as const
 
-/** Darkens the picture behind a header until the bar is there. */
-export const Shade = ({ progress }: { progress: BarProgress }) => {
-  const opacity = progress.interpolate({ inputRange: [0, BAR_VISIBLE], outputRange: [1, 0], extrapolate: 'clamp' })
-  return (
-    <Animated.View style={[StyleSheet.absoluteFill, { opacity }]} pointerEvents="none">
-      <LinearGradient style={StyleSheet.absoluteFill} colors={SHADE} />
-    </Animated.View>
-  )
-}
+/** Gone when the bar is there. */
+const untilBar = (progress: BarProgress, opacity: number) => ({
+  opacity: progress.interpolate({ inputRange: [0, BAR_VISIBLE], outputRange: [opacity, 0], extrapolate: 'clamp' }),
+})
+
+/** Darkens the picture behind a header. */
+export const Shade = ({ progress }: { progress: BarProgress }) => (
+  <Animated.View style={[StyleSheet.absoluteFill, untilBar(progress, 1)]} pointerEvents="none">
+    <LinearGradient style={StyleSheet.absoluteFill} colors={SHADE} />
+  </Animated.View>
+)
 
 interface OverPictureProps {
   progress: BarProgress
@@ -31,10 +33,10 @@ interface OverPictureProps {
 /** White over the picture, with a shadow for light ones; its colour on the bar fades in above. */
 export const OverPicture = ({ progress, color = colors.black31, children }: OverPictureProps) => (
   <View>
-    <View style={styles.shadow}>{children('#000')}</View>
+    <Animated.View style={[styles.shadow, untilBar(progress, 0.3)]}>{children('#000')}</Animated.View>
     {children('#fff')}
     <Animated.View style={[StyleSheet.absoluteFill, { opacity: progress }]}>{children(color)}</Animated.View>
   </View>
 )
 
-const styles = StyleSheet.create({ shadow: { position: 'absolute', left: 1, top: 1, right: -1, opacity: 0.3 } })
+const styles = StyleSheet.create({ shadow: { position: 'absolute', left: 1, top: 1, right: -1 } })
