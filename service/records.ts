@@ -25,6 +25,12 @@ export interface Member {
   delivery?: { receiver: string; phone: string; address: string }
 }
 
+/** The first id that the service gives. Those of the sample content are smaller. */
+export const FIRST_NEW_ID = 1_000_001
+
+/** Has registered since the start, and done nothing before that. */
+export const isNewcomer = ({ clientId }: Member) => clientId >= FIRST_NEW_ID
+
 /** A social login; `openId` is the user's id on the other side. */
 export interface SocialBind extends CommunityBind {
   openId: string

@@ -28,6 +28,9 @@ interface Options {
   logins?: string
 }
 
+/** Who logs in later has to open the link again. */
+const LOGIN_MINUTES = 30
+
 /** What a development build talks to its bundler about. */
 const METRO_SOCKETS = ['/hot', '/message']
 
@@ -52,11 +55,24 @@ export async function buildServer({ web, metro, logins }: Options) {
   return server
 }
 
-/** The app itself knows nothing of invitations: the service sees them when their link is opened. */
+/**
+ * The app itself knows nothing of invitations: the service sees them when their link is opened. A guest's waits in a
+ * cookie for the login.
+ */
 function acceptInvitations(server: FastifyInstance, state: State) {
-  server.addHook('onRequest', async (request) => {
-    const query = request.query as Fields
-    if (query.inviteToken) acceptInvitation(new Call(state, query, sessionOf(request)))
+  server.addHook('onRequest', async (request, reply) => {
+    const waiting = /invitation=([\w-]+)/.exec(request.headers.cookie ?? '')?.[1]
+    const inviteToken = (request.query as Fields).inviteToken ?? waiting
+    if (!inviteToken) return
+    const call = new Call(state, { inviteToken }, sessionOf(request))
+    const keep = (token: string, seconds: number) =>
+      reply.header('set-cookie', `invitation=${token}; Max-Age=${seconds}; Path=/; HttpOnly; SameSite=Lax`)
+    if (call.visitor) {
+      acceptInvitation(call)
+      if (waiting) keep('', 0)
+    } else if (inviteToken !== waiting) {
+      keep(encodeURIComponent(call.text('inviteToken')), LOGIN_MINUTES * 60)
+    }
   })
 }
 

@@ -116,6 +116,8 @@ test('an account is opened with a picture code and an SMS code, and entered with
   expect((await ask('GET', '/login/islogin')).data.clientId).toBe(clientId)
   expect((await ask('POST', '/login/isRegister', phone)).data).toBe(true)
   expect((await ask('POST', '/login/register', account)).msg).toBe('该手机号已注册')
+  expect((await ask('GET', '/sign/getClientSign')).data).toMatchObject({ continueNum: 0, missNum: 0, taskCount: 0 })
+  expect((await ask('GET', '/v2/client/get')).data.point).toBe(0)
 
   await ask('POST', '/login/logout')
   const logIn = (password: string) =>
@@ -224,6 +226,26 @@ test('a dish that was posted stands first among the new ones until it is deleted
   expect(await newest()).toMatchObject({ contentId, introduce: '交作业', educationCourseId: 8501 })
   await ask('POST', '/dish/del', { contentId })
   expect((await newest()).contentId).not.toBe(contentId)
+})
+
+test('the search in favourites finds what their tab of articles lists, videos of the guide too', async () => {
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-001' })
+  const listed = (await ask('GET', '/client/getCollectArticleAndCourse', { pageSize: 50 })).data
+  const guide = listed.find(({ courseId }: { courseId?: number }) => courseId)
+  const { list } = (await ask('GET', '/client/searchCollectArticle', { keyword: guide.title })).data
+  expect(list.article.data).toMatchObject([{ contentId: guide.contentId }])
+})
+
+test('who logs in on the way to an invitation becomes an assistant', async () => {
+  const logIn = async (login: number) =>
+    `panquo=${(await server.inject({ method: 'POST', url: '/control', payload: { login } })).json().session}`
+  const lesson = { educationCourseId: 8503 }
+  const { clientId } = (await ask('GET', '/course/get', lesson)).data
+  const { data: token } = await visitor(await logIn(clientId))('GET', '/live/inviteGuest', lesson)
+
+  const [{ name, value }] = (await server.inject(`/live/lesson/8503?inviteToken=${token}`)).cookies
+  const guest = visitor(`${await logIn(11)}; ${name}=${value}`)
+  expect((await guest('GET', '/course/get', lesson)).data.courseClient.isAdmin).toBe(true)
 })
 
 test('a blocked member can only appeal', async () => {

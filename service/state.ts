@@ -3,7 +3,7 @@ import { areas } from './areas'
 import { createMembers } from './areas/account/members'
 import { createComments } from './areas/social/comments'
 import { addSampleMarks } from './areas/social/sampleMarks'
-import type { Comment, Content, Member } from './records'
+import { type Comment, type Content, FIRST_NEW_ID, type Member } from './records'
 
 /** What the whole service shares. What only one area needs lies in its `ownState`. */
 export interface State {
@@ -24,7 +24,7 @@ export interface State {
   unanswered: Set<string>
   /** What belongs to single areas, by the function that has created it. */
   own: Map<unknown, unknown>
-  /** The id of the next record. Those of the sample content are smaller. */
+  /** The id of the next record. */
   nextId: number
 }
 
@@ -41,7 +41,7 @@ export function createState() {
     orders: new Map(),
     unanswered: new Set(),
     own: new Map(),
-    nextId: 1_000_001,
+    nextId: FIRST_NEW_ID,
   }
   addContents(state, areas)
   state.comments = createComments(state)

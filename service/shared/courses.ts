@@ -1,7 +1,7 @@
 import { courseLink } from '../../app/components/content/courseLink'
 import { type Call, Refusal } from '../call'
 import { scene } from '../pictures/addresses'
-import { type Course, kinds } from '../records'
+import { type Content, type Course, kinds } from '../records'
 import type { State } from '../state'
 import { contentsOf } from './lookup'
 import { has, setMark } from './marks'
@@ -11,6 +11,10 @@ import { authorOf } from './rows'
 export const LIVE = 1
 /** That of the beginner guide's videos. */
 export const GUIDE = 3
+
+/** A video of the beginner guide, which members collect among the articles. */
+export const isGuide = (content: Content): content is Course =>
+  content.type === kinds.course && content.ownerType === GUIDE
 
 /**
  * The course that an argument names, live lessons among them. Lists of mixed content link to a course by its

@@ -1,10 +1,11 @@
 import type { Call } from '../call'
 import { memberState } from '../ownState'
-import { kinds } from '../records'
+import { isNewcomer, kinds } from '../records'
 import { contentsOf, publishedRecipes } from './lookup'
 
 /** The ids of the recipes and courses that a member has opened, the latest first. */
-export const openedBy = memberState((_, state) => {
+export const openedBy = memberState((member, state) => {
+  if (isNewcomer(member)) return []
   const recipes = publishedRecipes({ state }).filter((_, i) => i % 5 === 1)
   return [...recipes.slice(0, 14), ...contentsOf({ state }, kinds.course).slice(0, 5)].map((one) => one.contentId)
 })

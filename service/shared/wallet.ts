@@ -1,6 +1,6 @@
 import { Refusal } from '../call'
 import { memberState } from '../ownState'
-import type { Member } from '../records'
+import { isNewcomer, type Member } from '../records'
 import type { State } from '../state'
 import { hoursAgo } from './time'
 
@@ -17,15 +17,16 @@ interface Owner {
   member: Member
 }
 
-const opening = (amount: number, description: string): Entry[] => [
-  { id: 1, amount, description, createTime: hoursAgo(24 * 7) },
-]
+const opening = (amount: number, description: string) =>
+  memberState((member): Entry[] =>
+    isNewcomer(member) ? [] : [{ id: 1, amount, description, createTime: hoursAgo(24 * 7) }],
+  )
 
 const accounts = {
   /** Mulbo, which members earn here. */
-  point: memberState(() => opening(1200, '新人礼包')),
+  point: opening(1200, '新人礼包'),
   /** Vondi, with which they buy courses. */
-  coin: memberState(() => opening(300, '充值')),
+  coin: opening(300, '充值'),
 }
 
 type Currency = keyof typeof accounts

@@ -15,6 +15,8 @@ export interface HtmlWebViewProps extends Partial<WebViewProps> {
   /** As high as its content; else as large as `style` says. */
   autoHeight?: boolean
   replaceTagStyle?: readonly TagStyle[]
+  /** Small pictures stay small; else all fill the width. */
+  keepsPictureSize?: boolean
   /** It has the height of its content. Who hears of it lets what stands below wait for that. */
   onSized?(): void
   style?: StyleProp<ViewStyle>
@@ -62,8 +64,8 @@ const toDocument = (content: string) => `<!doctype html>
 </style>
 <body>${content}<script>${SCRIPT}</script></body>`
 
-async function prepare(html: string, width: number, tagStyles?: readonly TagStyle[]) {
-  let content = parseHTML(html, width)
+async function prepare(html: string, width: number, tagStyles?: readonly TagStyle[], keepsPictureSize?: boolean) {
+  let content = parseHTML(html, width, keepsPictureSize)
   for (const { tag, style } of tagStyles ?? []) content = replaceTagStyle(content, tag, style)
   if (tagStyles) content = replaceATagStyle(content)
   return { html: toDocument(await cleanHtml(content)) }
@@ -71,7 +73,8 @@ async function prepare(html: string, width: number, tagStyles?: readonly TagStyl
 
 /** Shows HTML from the service or from people, as high as it is. Its links open as screens. */
 export function HtmlWebView(props: HtmlWebViewProps) {
-  const { html = '', width, autoHeight = true, replaceTagStyle: tagStyles, onSized, style, ...webViewProps } = props
+  const { html = '', width, autoHeight = true, onSized, style, ...others } = props
+  const { replaceTagStyle: tagStyles, keepsPictureSize, ...webViewProps } = others
   const [source, setSource] = useState<WebViewProps['source']>()
   // What stands below the text stays there when that is scrolled into view once more.
   const [height, setHeight] = useKeptState(`HtmlWebView ${width} ${html}`, UNKNOWN)
@@ -82,13 +85,13 @@ export function HtmlWebView(props: HtmlWebViewProps) {
   useEffect(() => {
     if (!html) return
     let isCurrent = true
-    prepare(html, width, tagStyles).then((document) => {
+    prepare(html, width, tagStyles, keepsPictureSize).then((document) => {
       if (isCurrent) setSource(document)
     })
     return () => {
       isCurrent = false
     }
-  }, [html, width, tagStyles])
+  }, [html, width, tagStyles, keepsPictureSize])
 
   const receive = (message: string) => {
     // On a phone the players inside the document can send messages, too.

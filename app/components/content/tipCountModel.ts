@@ -6,6 +6,12 @@ const ADD_TIP_HIDDEN_KEY = 'pqo_add_tip_hidden'
 /** True until the stored answer is known, so that the tip never flashes. */
 let isHidden = true
 
+/** The user has found the publish button, or has published something without it. */
+export function endPublishTip() {
+  isHidden = true
+  dailyCounter.setItem(ADD_TIP_HIDDEN_KEY, 'true')
+}
+
 /** Whether the tip that points at the publish button has done its work. */
 export const tipCountModel = Models.createClass({
   async initialize() {
@@ -18,8 +24,7 @@ export const tipCountModel = Models.createClass({
   },
 
   hideTip() {
-    isHidden = true
-    dailyCounter.setItem(ADD_TIP_HIDDEN_KEY, 'true')
+    endPublishTip()
     this.change()
   },
 })

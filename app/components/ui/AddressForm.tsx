@@ -55,7 +55,8 @@ export function AddressForm({ receiver = '', phone = '', address = '', confirm, 
   return (
     <FormPanel title="地址设置" isChanged={isChanged} close={back}>
       <View style={styles.row}>
-        <Text style={styles.label}>{'姓        名：'}</Text>
+        {/* Wide blanks make it as long as the label below, in every font. */}
+        <Text style={styles.label}>姓　　名：</Text>
         <TextInput {...input('receiver', '填写你的名字')} style={[styles.input, styles.wide]} />
       </View>
       <View style={styles.row}>

@@ -6,12 +6,15 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from 'react-native'
+import { SignedImage } from '@/core/image/SignedImage'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface FilledButtonProps {
   title?: string
+  /** Stands before the title. */
+  icon?: number
   /** Stands behind the title, in smaller type. */
   note?: string
   /** Until its promise settles the button shows that it waits, and takes no taps. */
@@ -23,7 +26,15 @@ interface FilledButtonProps {
 }
 
 /** The main button of a form or a list. */
-export function FilledButton({ title = '查看全部分类', note, onPress, isBusy, style, textStyle }: FilledButtonProps) {
+export function FilledButton({
+  title = '查看全部分类',
+  icon,
+  note,
+  onPress,
+  isBusy,
+  style,
+  textStyle,
+}: FilledButtonProps) {
   const [press, isPressed] = useOneAtATime(() => onPress?.())
   const isWaiting = isPressed || isBusy
   return (
@@ -38,10 +49,13 @@ export function FilledButton({ title = '查看全部分类', note, onPress, isBu
       {isWaiting ? (
         <ActivityIndicator color="#fff" />
       ) : (
-        <Text numberOfLines={1} style={[styles.title, textStyle]}>
-          {title}
-          {note && <Text style={styles.note}>{note}</Text>}
-        </Text>
+        <>
+          {icon && <SignedImage source={icon} tintColor="#fff" style={styles.icon} />}
+          <Text numberOfLines={1} style={[styles.title, textStyle]}>
+            {title}
+            {note && <Text style={styles.note}>{note}</Text>}
+          </Text>
+        </>
       )}
     </TouchableOpacity>
   )
@@ -53,10 +67,13 @@ const styles = StyleSheet.create({
     marginTop: 10,
     marginHorizontal: 15,
     borderRadius: 4,
+    flexDirection: 'row',
+    gap: 6,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.orangeA,
   },
-  title: { fontSize: 16, textAlign: 'center', color: '#fff' },
+  icon: { width: 20, height: 20 },
+  title: { flexShrink: 1, fontSize: 16, textAlign: 'center', color: '#fff' },
   note: { fontSize: 13, fontWeight: 'normal' },
 })

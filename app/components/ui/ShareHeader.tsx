@@ -1,6 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
 import { Image } from 'expo-image'
-import { LinearGradient } from 'expo-linear-gradient'
 import { type Ref, useCallback, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { Animated, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native'
 import { applyStatusBar, type StatusBarOption } from '@/core/framework/statusBar'
@@ -12,6 +11,7 @@ import { type ShareConfig, shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
+import { BAR_VISIBLE, OverPicture, Shade } from './OverPicture'
 
 export interface ShareHeaderHandle {
   /** 0 lies open over the picture, 1 is an opaque white bar. */
@@ -35,8 +35,6 @@ interface ShareHeaderProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** From here on the bar, not the picture, is what the icons stand out from. */
-const BAR_VISIBLE = 0.1
 const BAR_BRIGHT = 0.5
 
 /** The header over the picture at the top of a page; it turns into a white bar as the page scrolls. */
@@ -80,7 +78,7 @@ export function ShareHeader(props: ShareHeaderProps) {
       {type === 'video' && <View style={[styles.strip, { height: common.topBarHeight }]} />}
       {!controlHidden && (
         <>
-          {!isBarVisible && <LinearGradient style={StyleSheet.absoluteFill} colors={SHADOW} pointerEvents="none" />}
+          <Shade progress={progress} />
           <TouchableOpacity
             accessibilityLabel="返回"
             style={[styles.button, styles.back]}
@@ -126,18 +124,9 @@ interface IconProps {
   color?: string
 }
 
-/** White over the picture, with a shadow for light ones; its colour on the bar fades in above. */
-const Icon = ({ source, progress, color = colors.black31 }: IconProps) => (
-  <View>
-    <Image source={source} style={[styles.icon, styles.iconShadow]} tintColor="#000" />
-    <Image source={source} style={styles.icon} tintColor="#fff" />
-    <Animated.View style={[StyleSheet.absoluteFill, { opacity: progress }]}>
-      <Image source={source} style={styles.icon} tintColor={color} />
-    </Animated.View>
-  </View>
+const Icon = ({ source, ...over }: IconProps) => (
+  <OverPicture {...over}>{(color) => <Image source={source} style={styles.icon} tintColor={color} />}</OverPicture>
 )
-
-const SHADOW = ['rgba(0,0,0,0.25)', 'rgba(0,0,0,0.125)', 'rgba(0,0,0,0)'] as const
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
@@ -155,7 +144,6 @@ const styles = StyleSheet.create({
   space: { flex: 1 },
   collect: { paddingHorizontal: 18 },
   icon: { width: 27, height: 27 },
-  iconShadow: { position: 'absolute', left: 1, top: 1, opacity: 0.3 },
   label: { marginLeft: 4, fontSize: 15, fontWeight: 'bold' },
   labelShadow: {
     textShadowColor: 'rgba(0,0,0,0.3)',

@@ -21,7 +21,22 @@ export const TipBubble = ({ text, onPress, isAtRight, style }: TipBubbleProps) =
   </Pressable>
 )
 
+interface PublishTipProps {
+  onPress(): void
+  /** The publish button stands beside a back button. */
+  isBesideBack?: boolean
+}
+
+/** Shows new users where to publish, between the navigation bar and a page that begins white. */
+export const PublishTip = ({ onPress, isBesideBack }: PublishTipProps) => (
+  <View style={[styles.row, isBesideBack && styles.besideBack]}>
+    <TipBubble text="点此发布内容" onPress={onPress} />
+  </View>
+)
+
 const styles = StyleSheet.create({
+  row: { paddingLeft: 7, paddingVertical: 5, backgroundColor: '#fff' },
+  besideBack: { paddingLeft: 50 },
   bubble: { alignSelf: 'flex-start', height: 49 },
   untouchable: { pointerEvents: 'none' },
   /** A triangle that points up: the lower border between two that are not seen. */

@@ -43,4 +43,6 @@ test('pictures fill the width; those of the service are resized and signed, and 
   )
   expect(html).toContain('<img src="https://example.org/b.jpg" style="top:0;width:100%;">')
   expect(parseHTML(undefined, 345)).toBe('')
+  const small = parseHTML(`<img src="https://img.${settings.domain}/a.png?60X40">`, 345, true)
+  expect(small).toMatch(/ style="aspect-ratio:auto 60\/40;max-width:100%;" width="60">$/)
 })

@@ -45,8 +45,11 @@ function playerFrame(vid: string, width: number) {
   )
 }
 
-/** Makes the service's HTML fit the screen: old video embeds become players, pictures are signed and fill the width. */
-export function parseHTML(html: string | null | undefined, width: number) {
+/**
+ * Makes the service's HTML fit the screen: old video embeds become players, pictures are signed and fill the width, or
+ * with `keepsSize` only those that are too large for it.
+ */
+export function parseHTML(html: string | null | undefined, width: number, keepsSize = false) {
   const withPlayers = (html ?? '').replace(tagsOf('embed'), (embed) => {
     const video = videoOf(SRC.exec(embed)?.[2] ?? '')
     return video ? playerFrame(video, width) : embed
@@ -58,7 +61,10 @@ export function parseHTML(html: string | null | undefined, width: number) {
       (_, start, address) => start + genTimeStampSignUrl(handleQiniuImage(address, { width: common.size.width })),
     )
     // The text below a picture has its place before that has loaded.
-    return size ? replaceTagStyle(signed, 'img', `aspect-ratio:auto ${size.width}/${size.height}`) : signed
+    if (!size) return signed
+    const placed = replaceTagStyle(signed, 'img', `aspect-ratio:auto ${size.width}/${size.height}`)
+    // Of two widths the first one counts, which is the author's.
+    return keepsSize ? placed.replace(/\/?>$/, (end) => ` width="${size.width}"${end}`) : placed
   })
-  return replaceTagStyle(withPictures, 'img', 'width:100%;')
+  return replaceTagStyle(withPictures, 'img', keepsSize ? 'max-width:100%;' : 'width:100%;')
 }

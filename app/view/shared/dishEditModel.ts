@@ -1,4 +1,5 @@
 import type { ContentRow, Page } from '@/components/content/contentItem'
+import { endPublishTip } from '@/components/content/tipCountModel'
 import { Models } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
@@ -105,8 +106,8 @@ export const dishEditModel = Models.createClass({
   },
 
   /** One that stands although its answer was lost is changed to what the user has written since. */
-  post<Result>(path: string, dish: DishWords, { toResult, toChanges, complete }: Standing<Result>) {
-    return sendOnce<Result>(this.formName, {
+  async post<Result>(path: string, dish: DishWords, { toResult, toChanges, complete }: Standing<Result>) {
+    const sent = await sendOnce<Result>(this.formName, {
       words: dish,
       send: () => http.post<Result>(path, dish),
       async find() {
@@ -116,6 +117,8 @@ export const dishEditModel = Models.createClass({
       revise: (found) => tell('/dish/mod', toChanges(found)),
       complete,
     })
+    if (sent) endPublishTip()
+    return sent
   },
 
   /** Adds a posted dish to a tribe. */

@@ -7,7 +7,7 @@ import { courseAt, courseItem, enrol, isEnrolled, LIVE, partsOf, priceFor } from
 import { contentsOf, shuffled } from '../../shared/lookup'
 import { has } from '../../shared/marks'
 import { isStaff } from '../../shared/staff'
-import { hoursAgo } from '../../shared/time'
+import { hoursAgo, todayAt } from '../../shared/time'
 import { plannedDetails } from './sampleLessons'
 
 /** What a live lesson has beside what every course has. */
@@ -37,6 +37,7 @@ export interface LessonDetails {
 }
 
 const PASSWORD = 2
+const RUNNING = 2
 const OVER = 3
 
 export const degrees = ['入门', '进阶', '专业'].map((title, i) => ({ educationDegreeId: i + 1, title }))
@@ -60,10 +61,16 @@ const coming: LessonDetails = {
   material: '高筋面粉、黄油、鸡蛋',
 }
 
+/** It says that it begins at eight. */
+function tonight(): LessonDetails {
+  const beginTime = todayAt(20)
+  return { ...coming, state: beginTime <= hoursAgo(0) ? RUNNING : 1, beginTime }
+}
+
 /** By `courseId`. */
 const sampleDetails = () =>
   new Map<number, LessonDetails>([
-    [8503, { ...coming, state: 2, beginTime: hoursAgo(0.5) }],
+    [8503, tonight()],
     [8509, { ...coming, liveType: PASSWORD, code: 'basque', beginTime: hoursAgo(-24), educationDegreeId: 2 }],
     [8515, { ...coming, state: OVER, beginTime: hoursAgo(72), educationDegreeId: 3 }],
     ...plannedDetails().map(({ courseId, beginsIn, details }): [number, LessonDetails] => [

@@ -8,6 +8,7 @@ import { has } from '../../shared/marks'
 import { authorOf } from '../../shared/rows'
 import { isStaff } from '../../shared/staff'
 import { hoursAgo } from '../../shared/time'
+import { talkOf } from './talks'
 
 /** What teachers and assistants have posted in a lesson, oldest first. */
 export type Message = Required<Pick<TeacherMessage, 'clientId' | 'createTime' | 'text' | 'textType'>> &
@@ -30,25 +31,10 @@ export const VIDEO = '/video1/standard.webm'
 const FIRST_ID = 12_001
 const QUESTION = 2
 
-const beginning = [
-  '大家好，欢迎来到直播间！今天我们做一只不塌的戚风。',
-  '先把鸡蛋分开，蛋白盆里不能有一滴水和油。',
-  '牛奶和玉米油搅到看不见油花，再筛低筋面粉，画 Z 字拌匀。',
-  '蛋黄糊要像丝带一样落下来，太干就再加一小勺牛奶。',
-]
-
-const rest = [
-  '蛋白打到鱼眼泡，加第一次糖。',
-  '纹路出来以后转低速，把大气泡打碎。',
-  '提起打蛋头，尖角直立，就是干性发泡。',
-  '先取三分之一拌匀，再倒回去翻拌，动作要轻。',
-  '倒进模具，震两下，150 度烤 50 分钟。',
-  '出炉马上倒扣，凉透再脱模。今天就到这里，记得交作业哦！',
-]
-
 const lectures = ownState(() => new Map<number, Lecture>())
 
-export function lectureOf(call: Pick<Call, 'state'>, { courseId, clientId, picture }: Course) {
+export function lectureOf(call: Pick<Call, 'state'>, course: Course) {
+  const { courseId, clientId, picture } = course
   const held = lectures(call).get(courseId)
   if (held) return held
 
@@ -57,6 +43,7 @@ export function lectureOf(call: Pick<Call, 'state'>, { courseId, clientId, pictu
   // Only sample lessons have sample pictures. Members begin their own lessons themselves.
   if (!picture) return lecture
 
+  const { beginning, question, answer, rest } = talkOf(course)
   let id = FIRST_ID + (courseId % 10) * 20
   const message = (textType: number, text: string, more: Partial<Message> = {}): Message => ({
     ...{ educationCourseTeacherMessageId: id++, educationCourseStudentMessageId: 0 },
@@ -66,10 +53,10 @@ export function lectureOf(call: Pick<Call, 'state'>, { courseId, clientId, pictu
     ...beginning.map((text) => message(1, text)),
     message(3, scene(picture, courseId, 600, 600)),
     message(4, VIDEO),
-    message(1, '可以，糖减两成，但是不能不放，它能让蛋白更稳定。', {
+    message(1, answer, {
       educationCourseStudentMessageId: 1,
       studentClientName: '烘焙新手小满',
-      studentText: '糖可以少放一点吗？',
+      studentText: question,
       studentMessage: { type: QUESTION },
     }),
     message(2, VIDEO, { thumbnail: scene(picture, courseId + 1, 750, 420) }),

@@ -1,14 +1,20 @@
 import type { Answers, Call } from '../../call'
 import { type Content, kinds } from '../../records'
+import { isGuide } from '../../shared/courses'
 import { matching } from '../../shared/keyword'
 import { contentRow, recipeRow, visitorState } from '../../shared/rows'
 
-/** The kinds of what a member has collected, with the types of content in them. */
-const collected: Record<string, number[]> = {
-  recipe: [kinds.recipe],
-  collection: [kinds.collection, kinds.videoSeries],
-  question: [kinds.question, kinds.answer],
-  article: [kinds.article],
+const isOneOf =
+  (...types: number[]) =>
+  ({ type }: Content) =>
+    types.includes(type)
+
+/** What each tab of the favourites lists. */
+const collected: Record<string, (content: Content) => boolean> = {
+  recipe: isOneOf(kinds.recipe),
+  collection: isOneOf(kinds.collection, kinds.videoSeries),
+  question: isOneOf(kinds.question, kinds.answer),
+  article: (content) => content.type === kinds.article || isGuide(content),
 }
 
 const rowOf = (call: Call, content: Content) =>
@@ -19,8 +25,8 @@ const search = (wanted: string) => (call: Call) => {
   call.requireLogin()
   const own = [...call.state.contents.values()].filter((content) => visitorState(call, content).collectNum)
   const found = matching(call, own, ({ title }) => title)
-  const list = Object.entries(collected).map(([kind, types]) => {
-    const contents = found.filter(({ type }) => types.includes(type))
+  const list = Object.entries(collected).map(([kind, belongs]) => {
+    const contents = found.filter(belongs)
     return [kind, kind === wanted ? call.page(contents, (content) => rowOf(call, content)) : { count: contents.length }]
   })
   return { list: Object.fromEntries(list) }

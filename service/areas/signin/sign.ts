@@ -39,7 +39,7 @@ function signData(call: Call): SignData {
     ...signs,
     clientId: call.member.clientId,
     clientImage: call.member.image,
-    continueRate: '68%',
+    continueRate: signs.continueNum ? '68%' : '0%',
     missNum: missed.length,
     patchSignPoint: PATCH_PRICE,
     patchSignTime: missed,

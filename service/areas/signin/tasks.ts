@@ -2,7 +2,7 @@ import { type ClientTask, type TaskPage, taskStates } from '../../../app/view/pa
 import { type DrawnTask, SignTaskType } from '../../../app/view/shared/signinTypes'
 import { type Answers, type Call, Refusal } from '../../call'
 import { memberState } from '../../ownState'
-import { kinds } from '../../records'
+import { isNewcomer, kinds } from '../../records'
 import { contentsOf } from '../../shared/lookup'
 import { type Mark, markedBy } from '../../shared/marks'
 import { ownRecord } from '../../shared/rows'
@@ -44,12 +44,15 @@ interface OwnTask {
   deedsBefore: number
 }
 
-/** The latest first. At the start there is one in every state but the first. */
-const ownTasks = memberState((): OwnTask[] => [
+/** At the start there is one in every state but the first. */
+const sampleTasks = (): OwnTask[] => [
   { id: 15_003, type: SignTaskType.like, state: taskStates.toClaim, deedsBefore: 0 },
   { id: 15_002, type: SignTaskType.share, state: taskStates.failed, deedsBefore: 0 },
   { id: 15_001, type: SignTaskType.reward, state: taskStates.completed, deedsBefore: 0 },
-])
+]
+
+/** The latest first. */
+const ownTasks = memberState((member) => (isNewcomer(member) ? [] : sampleTasks()))
 
 /** The visitor's tasks. Those that have been done since they were drawn can be claimed. */
 function tasksOf(call: Call) {
@@ -76,13 +79,16 @@ function taskRow({ id, type, state }: OwnTask): ClientTask {
 }
 
 export const taskAnswers: Answers = {
-  'GET /sign/getClientTask': (call): TaskPage & { medals: [] } => ({
-    clientTasks: call.page(tasksOf(call), taskRow),
-    medals: [],
-    taskCount: tasksOf(call).filter(({ state }) => state === taskStates.completed).length,
-    taskCountRate: '52%',
-    client: ownRecord(call.state, call.member),
-  }),
+  'GET /sign/getClientTask': (call): TaskPage & { medals: [] } => {
+    const taskCount = tasksOf(call).filter(({ state }) => state === taskStates.completed).length
+    return {
+      clientTasks: call.page(tasksOf(call), taskRow),
+      medals: [],
+      taskCount,
+      taskCountRate: taskCount ? '52%' : '0%',
+      client: ownRecord(call.state, call.member),
+    }
+  },
 
   'POST /sign/drawPoint': (call) => {
     const own = tasksOf(call).find(({ id }) => id === call.number('pointSignActivityTaskClientId'))

@@ -1,13 +1,12 @@
 import type { Answers, Call } from '../../call'
 import { type Content, type Course, kinds } from '../../records'
-import { GUIDE } from '../../shared/courses'
+import { isGuide } from '../../shared/courses'
 import { markedBy } from '../../shared/marks'
 import { authorOf, contentRow } from '../../shared/rows'
 
 const collectedBy = (call: Call, clientId: number) =>
   markedBy(call, 'collect', clientId).flatMap((id) => call.state.contents.get(id) ?? [])
 
-const isGuide = (content: Content): content is Course => content.type === kinds.course && content.ownerType === GUIDE
 const isCourse = (content: Content): content is Course => content.type === kinds.course && !isGuide(content)
 
 /** The rows of some kinds that the member with the id has collected. */

@@ -34,7 +34,7 @@ function Button({ title, label, icon, onPress, color = '#000', background }: Foo
       onPress={press}
     >
       {icon && <SignedImage source={icon} tintColor={color} style={styles.icon} />}
-      <Text style={{ color }}>{title}</Text>
+      <Text style={[styles.title, { color }]}>{title}</Text>
     </TouchableOpacity>
   )
 }
@@ -47,7 +47,16 @@ const styles = StyleSheet.create({
     borderColor: '#ddd',
     backgroundColor: '#fff',
   },
-  button: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, height: 50 },
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 50,
+    padding: 6,
+  },
+  title: { flexShrink: 1, textAlign: 'center' },
   waiting: { opacity: 0.5 },
   icon: { width: 25, height: 25 },
 })

@@ -13,11 +13,14 @@ const CONTESTS: number[] = [Kind.SHORTLIST_CONTEST, Kind.HOT_CONTEST, Kind.HOT_C
 const ASSISTS: number[] = [Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
 const CONTENTS: number[] = [Kind.CONTENT_WORKS, Kind.RECIPE_CONTEST]
 const REPLIES: number[] = [Kind.GUESS_NUMBER, Kind.TEXT_REPLY, Kind.IMAGE_REPLY]
+const LUCKY: number[] = [Kind.UPLOAD_LUCKY_NUMBER, Kind.SHARED_LUCKY_NUMBER, Kind.ENTRY_LUCKY_NUMBER]
 const APPLICATIONS: number[] = [Kind.TRIAL_APPLY, Kind.POINT_RANK_APPLY]
 
 export const isContest = (kind: number) => CONTESTS.includes(kind)
 /** Friends vote for members. */
 export const isAssist = (kind: number) => ASSISTS.includes(kind)
+/** Each work has a number that may win. */
+export const isLucky = (kind: number) => LUCKY.includes(kind)
 /** Users join with a few words of their own. */
 export const isReply = (kind: number) => REPLIES.includes(kind)
 /** Users join with words that are the same for all. */
@@ -52,8 +55,9 @@ const toEntry = (entry: ActivityComponent, link: string): ActivityEntry => ({
 
 /** So many faces fit on the wish board. */
 const WISHES = 17
-/** Contests whose shortlist comes whole. */
+/** For lists that are shown whole. */
 const WHOLE = 99
+/** A contest whose shortlist is. */
 const WHOLE_SHORTLIST = 8_368_540
 
 /** The lists of an activity: which ones the service has depends on the kind. */
@@ -74,7 +78,7 @@ export function entryLists(owner: Owner, activity: Known) {
     /** Reads entries as the lists do. */
     read: readEntries(linkOf),
     all: isAssist(kind) ? entries() : entries('createTime', kind === Kind.WISH_CARD ? WISHES : undefined),
-    own: list('/activity/getClientComponent', 'floorNum', 6),
+    own: list('/activity/getClientComponent', 'floorNum', isLucky(kind) ? WHOLE : 6),
     /** The shortlist, or what a contest without one shows first. */
     candidates: shortlist(),
   }

@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
   picture: { width: rpx(560), height: rpx(400) },
   step: { flexDirection: 'row', marginHorizontal: rpx(60), marginBottom: rpx(24) },
   number: {
+    flexShrink: 0,
     width: rpx(44),
     height: rpx(44),
     marginRight: rpx(20),

@@ -7,15 +7,18 @@ interface FaqAnswerHtmlProps {
   maxWidth: number
 }
 
-/** Many answers are plain text, so the element around them is styled as their paragraphs are. */
-const looks = ['div', 'p'].map((tag) => ({
-  tag,
-  style:
-    `color: #313131; text-indent: 0; margin: 0; font-size: ${rpx(32)}px; line-height: ${rpx(45)}px; ` +
-    `letter-spacing: ${rpx(1)}px;`,
-}))
+const text =
+  `color: #313131; text-indent: 0; margin: 0; font-size: ${rpx(32)}px; line-height: ${rpx(45)}px; ` +
+  `letter-spacing: ${rpx(1)}px;`
+
+const looks = [
+  // Many answers are plain text, so the element around them is styled as their paragraphs are.
+  { tag: 'div', style: text },
+  { tag: 'p', style: text },
+  { tag: 'img', style: `margin: ${rpx(10)}px 0;` },
+]
 
 /** A teacher's answer. */
 export const FaqAnswerHtml = ({ html, maxWidth }: FaqAnswerHtmlProps) => (
-  <HtmlWebView html={`<div>${html}</div>`} width={maxWidth} replaceTagStyle={looks} />
+  <HtmlWebView html={`<div>${html}</div>`} width={maxWidth} replaceTagStyle={looks} keepsPictureSize />
 )

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
+import { onPicture } from '@/core/style/onPicture'
 import { Text } from '@/core/style/Text'
 import type { Topic } from './foundLikeModel'
 
@@ -34,5 +35,5 @@ const styles = StyleSheet.create({
     padding: GAP,
     backgroundColor: 'rgba(0, 0, 0, 0.2)',
   },
-  title: { fontSize: 19, textAlign: 'center', color: '#fff' },
+  title: { ...onPicture, fontSize: 19, textAlign: 'center' },
 })

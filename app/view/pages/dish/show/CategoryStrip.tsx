@@ -2,6 +2,7 @@ import type { List } from 'immutable'
 import { Pressable, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
+import { onPicture } from '@/core/style/onPicture'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
@@ -41,12 +42,5 @@ const styles = StyleSheet.create({
   strip: { height: rpx(170) },
   content: { gap: rpx(20), paddingHorizontal: rpx(30) },
   card: { borderRadius: rpx(12), alignItems: 'center', justifyContent: 'center' },
-  title: {
-    paddingHorizontal: rpx(20),
-    fontSize: rpx(34),
-    fontWeight: 'bold',
-    color: '#fff',
-    textShadowColor: 'rgba(0, 0, 0, 0.5)',
-    textShadowRadius: 6,
-  },
+  title: { ...onPicture, paddingHorizontal: rpx(20), fontSize: rpx(34), fontWeight: 'bold' },
 })

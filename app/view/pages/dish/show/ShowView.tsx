@@ -10,7 +10,7 @@ import { NavBar } from '@/components/ui/NavBar'
 import { ScrollTabStrip } from '@/components/ui/ScrollTabStrip'
 import { SearchBar } from '@/components/ui/SearchBar'
 import { TabbedList } from '@/components/ui/TabbedList'
-import { TipBubble } from '@/components/ui/TipBubble'
+import { PublishTip } from '@/components/ui/TipBubble'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
 import type { PageProps } from '@/core/framework/Views'
@@ -50,9 +50,7 @@ export function ShowView(props: ShowProps) {
           }
           right={messageButton(remindCount)}
         />
-        {!addTipHidden && (
-          <TipBubble text="点此发布内容" onPress={openAdd} style={[styles.tip, !isHome && styles.besideArrow]} />
-        )}
+        {!addTipHidden && <PublishTip onPress={openAdd} isBesideBack={!isHome} />}
         <Feed {...props} />
       </LazyNavContainer>
       <AddModal isVisible={isAdding} draftNum={remindCount.get('recipeDraftNum')} onHide={() => setAdding(false)} />
@@ -127,8 +125,6 @@ function Feed(props: ShowProps) {
 
 const styles = StyleSheet.create({
   middle: { flex: 1 },
-  tip: { marginLeft: 7, marginVertical: 5 },
-  besideArrow: { marginLeft: 50 },
   publish: { width: 27, height: 27 },
   categories: { gap: rpx(20), paddingVertical: rpx(20), backgroundColor: '#fff' },
 })

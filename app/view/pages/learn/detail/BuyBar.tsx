@@ -99,8 +99,12 @@ function Offer({ course, canLearn }: { course: LessonProps['data']; canLearn: bo
   const originPrice = course.get('originPrice') ?? 0
   return (
     <Text numberOfLines={1} adjustsFontSizeToFit style={styles.mainText}>
-      {originPrice > (course.get('price') ?? 0) && <Text style={styles.originPrice}>￥{originPrice} </Text>}￥
-      {fullPrice(course)} {isSeries(course) ? '购买专栏' : '购买本课程'}
+      {originPrice > (course.get('price') ?? 0) && (
+        <>
+          <Text style={styles.originPrice}>￥{originPrice}</Text>{' '}
+        </>
+      )}
+      ￥{fullPrice(course)} {isSeries(course) ? '购买专栏' : '购买本课程'}
     </Text>
   )
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { EmptyList } from '@/components/ui/EmptyList'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { TabBar } from '@/components/ui/TabBar'
@@ -37,9 +38,16 @@ export function ClientCourseView({ normal, unsubmited, beginsWithHomework }: Pag
       <PaymentNotice />
       <TabPages selectedIndex={selectedIndex}>
         <ListView {...listProps(normal)} cell={AppliedCourseRow} />
-        <ListView {...listProps(unsubmited)} cell={AppliedCourseRow}>
-          <TopStudentBanner />
-        </ListView>
+        <ListView
+          {...listProps(unsubmited)}
+          cell={AppliedCourseRow}
+          renderHeader={() => (
+            <>
+              <TopStudentBanner />
+              {unsubmited.get('data').isEmpty() && !unsubmited.get('hasMore') && <EmptyList />}
+            </>
+          )}
+        />
       </TabPages>
     </View>
   )

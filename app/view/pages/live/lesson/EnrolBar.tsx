@@ -4,6 +4,7 @@ import { page } from '@/core/page/page'
 import { usePurchase } from '@/core/purchase/purchase'
 import { pathOf } from '@/core/router/url'
 import { common } from '@/core/style/common'
+import { pictures } from '@/core/style/pictures'
 import type { Immutable } from '@/core/util/immutable'
 import { type LiveLesson, mayEnter, priceOf } from '@/view/shared/liveLesson'
 import { courseItem } from '@/view/shared/ownership'
@@ -35,7 +36,12 @@ export function EnrolBar({ lesson, isOwner, onEnrol }: EnrolBarProps) {
   if (isOwner) {
     return (
       <View style={styles.row}>
-        <BottomButton title="编辑介绍页" style={styles.edit} onPress={() => page.go(`/live/lesson/${id}/edit`)} />
+        <BottomButton
+          title="编辑介绍页"
+          icon={pictures.editIcon}
+          style={styles.edit}
+          onPress={() => page.go(`/live/lesson/${id}/edit`)}
+        />
         {enter}
       </View>
     )

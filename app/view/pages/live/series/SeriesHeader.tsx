@@ -43,7 +43,7 @@ export function SeriesHeader({ series, isOwner, hasLessons }: SeriesHeaderProps)
       </View>
       <MarkedSectionTitle title="课程介绍" style={styles.heading} />
       <Summary text={series.get('summary') ?? ''} />
-      {isOwner && <FilledButton title="新建课程" style={styles.add} onPress={addLesson} />}
+      {isOwner && <FilledButton title="新建课程" icon={pictures.navAddIcon} style={styles.add} onPress={addLesson} />}
       {hasLessons && <MarkedSectionTitle title="直播课程" style={styles.heading} />}
     </View>
   )

@@ -14,7 +14,7 @@ import { GoodsSection } from './GoodsSection'
 import { addressOf, type PointShopItem } from './itemTypes'
 import type { MallItemController } from './MallItemController'
 
-export function MallItemView({ data, isExchanging, action }: PageProps<MallItemController>) {
+export function MallItemView({ data, isGuest, isExchanging, action }: PageProps<MallItemController>) {
   const [isEditingAddress, setEditingAddress] = useState(false)
   const address = addressOf(data)
   return (
@@ -26,6 +26,7 @@ export function MallItemView({ data, isExchanging, action }: PageProps<MallItemC
       </ScrollView>
       <ExchangeButton
         goods={data}
+        isGuest={isGuest}
         isBusy={isExchanging}
         onPress={() => (address ? action('offerExchange') : message('请填写收货地址'))}
       />
@@ -43,14 +44,17 @@ export function MallItemView({ data, isExchanging, action }: PageProps<MallItemC
 
 interface ExchangeButtonProps {
   goods: Immutable<PointShopItem>
+  isGuest: boolean
   isBusy: boolean
   onPress(): void
 }
 
 /** Offers the exchange, or says what is missing for it. */
-function ExchangeButton({ goods, ...button }: ExchangeButtonProps) {
+function ExchangeButton({ goods, isGuest, ...button }: ExchangeButtonProps) {
   const item = goods.get('item')
   if (!item.get('quantity')) return <BottomButton title="已兑完" style={styles.pale} />
+  // What a guest owns is known after the login.
+  if (isGuest) return <BottomButton title="马上兑换" onPress={() => void page.checkLogin()} />
   if (item.get('point') > (goods.get('trueTotalPoint') ?? 0)) {
     return <BottomButton title="Mulbo不足，去赚Mulbo" onPress={() => void page.go('/signinWheel')} />
   }

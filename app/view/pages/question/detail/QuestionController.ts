@@ -14,7 +14,7 @@ import { questionModel } from './questionModel'
 /** A question with its answers. */
 export const QuestionController = Controllers.createClass({
   models: { questionModel, loginClientModel, reportModel },
-  passes: { questionModel: ['fetch', 'agreeAnswer', 'rewardAnswer'], reportModel: ['report'] },
+  passes: { questionModel: ['agreeAnswer', 'rewardAnswer'], reportModel: ['report'] },
   /** The first comment on an answer, while the user writes it. */
   comment: undefined as { answer: Answer } | undefined,
 
@@ -27,6 +27,12 @@ export const QuestionController = Controllers.createClass({
   },
   onShow() {
     this.questionModel.fetch()
+  },
+
+  /** The user pulls the page down: what has failed before is read again, too. */
+  refresh() {
+    this.reportModel.getReportReason()
+    return this.questionModel.fetch()
   },
 
   fetchClickCollect() {

@@ -53,7 +53,7 @@ export function QuestionScreen(props: QuestionPageProps) {
         cell={AnswerCell}
         cellProps={{ comment }}
         action={action}
-        onTop={() => action('fetch')}
+        onTop={() => action('refresh')}
       />
       <AnswerBar questionId={questionData.get('contentId')} />
       <CommentInputModal

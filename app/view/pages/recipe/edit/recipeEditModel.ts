@@ -1,4 +1,5 @@
 import { List } from 'immutable'
+import { endPublishTip } from '@/components/content/tipCountModel'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
@@ -154,8 +155,10 @@ export const recipeEditModel = Models.createClass({
   },
 
   /** Gives whether the service has published it. */
-  publishData() {
-    return this.saver.run(() => this.send('/recipe/publish'))
+  async publishData() {
+    const isPublished = await this.saver.run(() => this.send('/recipe/publish'))
+    if (isPublished) endPublishTip()
+    return isPublished
   },
 
   fetchCard() {

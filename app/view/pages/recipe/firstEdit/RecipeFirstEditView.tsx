@@ -21,7 +21,7 @@ type FirstEditProps = PageProps<RecipeFirstEditController>
 export function RecipeFirstEditView({ recipeData: recipe, classifyData, action }: FirstEditProps) {
   const pictures = usePendingPictures()
   const hasPending = useSyncExternalStore(pictures.subscribe, () => pictures.size > 0)
-  const isReady = (recipe.get('image') || hasPending) && recipe.get('title')
+  const isReady = (recipe.get('image') || hasPending) && recipe.get('title').trim()
   useChanged(!is(recipe, emptyRecipe))
   const [submit] = useFinish(() => action('addNewRecipe'))
   return (

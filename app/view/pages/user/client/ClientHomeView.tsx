@@ -6,7 +6,7 @@ import { Loading } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { SearchBar } from '@/components/ui/SearchBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
-import { TipBubble } from '@/components/ui/TipBubble'
+import { PublishTip } from '@/components/ui/TipBubble'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
 import type { PageProps } from '@/core/framework/Views'
@@ -48,7 +48,7 @@ export function ClientHomeView(props: ClientHomeProps) {
           )}
           right={isLoginClient ? { title: '设置', onPress: () => page.go('account') } : share}
         />
-        {!addTipHidden && <TipBubble text="点此发布内容" onPress={openAdd} style={styles.tip} />}
+        {!addTipHidden && <PublishTip onPress={openAdd} />}
         {isLoaded ? (
           <ClientWorks
             {...props.works}
@@ -98,5 +98,4 @@ function Share({ clientData: client, clientId, reasons, action }: ClientHomeProp
 const styles = StyleSheet.create({
   search: { flex: 1 },
   share: { marginLeft: 15 },
-  tip: { marginLeft: 7, marginVertical: 5 },
 })
