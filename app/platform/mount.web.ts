@@ -1,13 +1,9 @@
+import './idleLimit.web'
+
 import type { ComponentType } from 'react'
-import { AppRegistry, InteractionManager } from 'react-native'
+import { AppRegistry } from 'react-native'
 import { frame } from './frame'
 import './sidewaysDrag.web'
-
-/**
- * Lists draw their further rows between other tasks. Without a limit they would wait for a moment in which the browser
- * is idle, and a busy one may never have that.
- */
-const LONGEST_TASKS = 5000
 
 export function mount(name: string, load: () => ComponentType) {
   // A page of ours that an in-app web view shows must not start the app inside itself.
@@ -43,7 +39,6 @@ export function mount(name: string, load: () => ComponentType) {
   inputStyle.textContent = 'input, textarea { outline: none }'
   document.head.append(inputStyle)
   if (!isFramed) window.visualViewport?.addEventListener('resize', () => endAboveKeyboard(rootTag))
-  InteractionManager.setDeadline(LONGEST_TASKS)
   AppRegistry.registerComponent(name, load)
   AppRegistry.runApplication(name, { rootTag })
 }
