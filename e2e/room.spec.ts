@@ -258,7 +258,7 @@ test('who leaves while a voice message is refused finds it and sends it again, a
   await say(teacher, '听清楚了吗')
   await teacher.goBack()
   await openAbove(teacher, ROOM)
-  await teacher.getByText('重新发送').first().waitFor()
+  await teacher.getByText('没有发送成功', { exact: true }).waitFor()
   await service.trouble('/api/file/uploadVideo', {})
   await teacher.getByText('重新发送').first().click()
 
