@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { allAnswers, choosePictures, logInByPhone, loseAnswer, openAbove, scrollTo, tap, top } from './page'
+import { allAnswers, choosePictures, inFront, logInByPhone, loseAnswer, openAbove, scrollTo, tap, top } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -57,7 +57,7 @@ test('a recipe is published as it was written, though saves fail and its author 
   await page.getByText('关闭').click()
   await page.waitForURL(draft.replace('/edit', ''))
   for (const text of ['奶奶的曲奇', '小时候的味道', '120g', '一把'])
-    await expect(page.getByText(text).first()).toBeVisible()
+    await expect(inFront(page.getByText(text)).first()).toBeVisible()
   await scrollTo(page, '黄油打发')
   expect(saves).toBeGreaterThan(5)
 })
