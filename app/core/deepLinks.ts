@@ -2,7 +2,9 @@ import { page } from '@/core/page/page'
 import { umessage } from '@/core/push/umessage'
 import { links } from '@/platform/links'
 
-const isOurs = (address?: string | null): address is string => !!address && page.validateLink(address)
+export function _handleUrl(address?: string | null) {
+  if (address && page.validateLink(address)) return page.openFromOutside(address)
+}
 
 /** Opens what launched the app, and every link that comes while it runs. Gives what ends that. */
 export function _handleInitialLink(payload?: unknown) {
@@ -13,6 +15,6 @@ export function _handleInitialLink(payload?: unknown) {
       console.warn(error)
     }
   }
-  links.takeInitial().then((address) => isOurs(address) && page.go(address))
-  return links.subscribe((address) => isOurs(address) && page.openFromOutside(address))
+  links.takeInitial().then(_handleUrl)
+  return links.subscribe(_handleUrl)
 }

@@ -30,9 +30,9 @@ export function LoopPager({ count, renderPage, offset, style }: LoopPagerProps) 
   const position = useRef(PAGE_WIDTH)
   const isCircle = count > 1
   // A copy of the last page lies before the first one, and a copy of the first one after the last.
-  const pages = Array.from({ length: isCircle ? count + 2 : count }, (_, position) => (position + count - 1) % count)
+  const pages = Array.from({ length: isCircle ? count + 2 : count }, (_, i) => (i + count - 1) % count)
 
-  const show = (position: number, animated: boolean) => pager.current?.scrollTo({ x: position * PAGE_WIDTH, animated })
+  const show = (i: number, animated: boolean) => pager.current?.scrollTo({ x: i * PAGE_WIDTH, animated })
 
   const waitForNext = () => {
     clearTimeout(rest.current)
@@ -77,8 +77,8 @@ export function LoopPager({ count, renderPage, offset, style }: LoopPagerProps) 
       onMomentumScrollEnd={follow}
       style={style}
     >
-      {pages.map((index, position) => (
-        <View key={position} style={{ width: PAGE_WIDTH }}>
+      {pages.map((index, i) => (
+        <View key={i} style={{ width: PAGE_WIDTH }}>
           {renderPage(index)}
         </View>
       ))}

@@ -28,6 +28,7 @@ export interface RootNavigator {
   getCurrentRoute(): NavigationRoute | undefined
 }
 
+export const isLogin = ({ name }: Pick<NavigationRoute, 'name'>) => name === 'login'
 export const addressOf = (route?: NavigationRoute) => route?.params?.url || route?.name || ''
 
 let mounted: RootNavigator | null = null
@@ -53,7 +54,7 @@ export const rootNavigator = {
   isOpen: (key: string) =>
     rootNavigator.getRoutes().some((route) => [route, ...(route.state?.routes ?? [])].some((open) => open.key === key)),
   /** The login page is there, maybe below another one. */
-  isLoggingIn: () => rootNavigator.getRoutes().some(({ name }) => name === 'login'),
+  isLoggingIn: () => rootNavigator.getRoutes().some(isLogin),
   /** The key of the screen in front, or of the selected tab. */
   getFront: () => mounted?.getCurrentRoute()?.key,
   /** The route's name of the same. */

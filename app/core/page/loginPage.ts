@@ -1,12 +1,10 @@
 import { type NavigationStateChange, navigationStateListenerCenter } from '@/core/navigation/navigationState'
-import { type NavigationRoute, rootNavigator } from '@/core/navigation/rootNavigator'
+import { isLogin, type NavigationRoute, rootNavigator } from '@/core/navigation/rootNavigator'
 import { isTouchedSince } from '@/core/overlay/SecondTapShield'
 import { unsent } from '@/core/sending/unsent'
 import { onUserChange, userState } from '@/core/session/userState'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { page } from './page'
-
-const isLogin = ({ name }: { name: string }) => name === 'login'
 
 /**
  * The screen whose loads have led to the login page last. A guest who comes back without a login may look around

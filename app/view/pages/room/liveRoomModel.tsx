@@ -144,7 +144,7 @@ export const liveRoomModel = Models.createClass({
 
   /** Whether the user comes to listen, and has never seen a live room. */
   async isFirstVisit() {
-    if (this.lesson.get().get('clientId') === new loginClientModel().get().get('clientId')) return false
+    if (new loginClientModel().isUser(this.lesson.get().get('clientId'))) return false
     const { code, data } = await http.get<boolean>('/course/checkClientIntoCourse')
     return code === 0 && !data
   },

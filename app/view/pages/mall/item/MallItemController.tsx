@@ -2,7 +2,6 @@ import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
-import { loginState } from '@/core/session/loginState'
 import { message } from '@/core/util/message'
 import { ExchangeConfirm } from './ExchangeConfirm'
 import { MallItemModel } from './MallItemModel'
@@ -35,12 +34,7 @@ export const MallItemController = Controllers.createClass({
 
   render() {
     const { model } = this
-    return {
-      data: model.get(),
-      loading: model.goods.loading,
-      isGuest: !Number(loginState.getClientId()),
-      isExchanging: model.payment.isRunning,
-    }
+    return { data: model.get(), loading: model.goods.loading, isExchanging: model.payment.isRunning }
   },
 })
 export type MallItemController = InstanceType<typeof MallItemController>

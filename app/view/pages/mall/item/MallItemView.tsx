@@ -6,6 +6,7 @@ import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { SecondTapShield } from '@/core/overlay/SecondTapShield'
 import { page } from '@/core/page/page'
+import { useLoginClientId } from '@/core/session/useLoginClientId'
 import { common } from '@/core/style/common'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
@@ -14,7 +15,7 @@ import { GoodsSection } from './GoodsSection'
 import { addressOf, type PointShopItem } from './itemTypes'
 import type { MallItemController } from './MallItemController'
 
-export function MallItemView({ data, isGuest, isExchanging, action }: PageProps<MallItemController>) {
+export function MallItemView({ data, isExchanging, action }: PageProps<MallItemController>) {
   const [isEditingAddress, setEditingAddress] = useState(false)
   const address = addressOf(data)
   return (
@@ -26,7 +27,6 @@ export function MallItemView({ data, isGuest, isExchanging, action }: PageProps<
       </ScrollView>
       <ExchangeButton
         goods={data}
-        isGuest={isGuest}
         isBusy={isExchanging}
         onPress={() => (address ? action('offerExchange') : message('请填写收货地址'))}
       />
@@ -44,13 +44,13 @@ export function MallItemView({ data, isGuest, isExchanging, action }: PageProps<
 
 interface ExchangeButtonProps {
   goods: Immutable<PointShopItem>
-  isGuest: boolean
   isBusy: boolean
   onPress(): void
 }
 
 /** Offers the exchange, or says what is missing for it. */
-function ExchangeButton({ goods, isGuest, ...button }: ExchangeButtonProps) {
+function ExchangeButton({ goods, ...button }: ExchangeButtonProps) {
+  const isGuest = !useLoginClientId()
   const item = goods.get('item')
   if (!item.get('quantity')) return <BottomButton title="已兑完" style={styles.pale} />
   // What a guest owns is known after the login.

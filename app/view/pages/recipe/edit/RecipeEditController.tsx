@@ -36,7 +36,7 @@ export const RecipeEditController = Controllers.createClass({
     this.recipeClassifyModel.fetch()
   },
   onShow() {
-    // The author may have changed it in another editor above this one.
+    // What the service doesn't have yet is newer than its copy.
     if (!this.recipeEditModel.getUnsaved()) this.recipeEditModel.fetch()
   },
 
