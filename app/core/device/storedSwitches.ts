@@ -1,14 +1,10 @@
-import { readJson } from '@/core/util/readJson'
-import { storage } from '@/platform/storage'
+import { storedJson } from '@/core/util/storedJson'
 import { storageKeys } from './storageKeys'
 
 /** A switch that the phone remembers as `{ [member]: false }`. It is on until the user turns it off. */
 const storedSwitch = (key: string, member: string) => ({
-  async get() {
-    const text = await storage.getItem(key).catch(() => null)
-    return readJson<Record<string, boolean>>(text)?.[member] ?? true
-  },
-  set: (isOn: boolean) => storage.setItem(key, JSON.stringify({ [member]: isOn })).catch(console.warn),
+  get: async () => (await storedJson.get<Record<string, boolean>>(key))?.[member] ?? true,
+  set: (isOn: boolean) => storedJson.set(key, { [member]: isOn }),
 })
 
 /** Whether the phone shows push messages at all, as the user last chose. */

@@ -1,6 +1,5 @@
 import { loginState } from '@/core/session/loginState'
-import { readJson } from '@/core/util/readJson'
-import { storage } from '@/platform/storage'
+import { storedJson } from '@/core/util/storedJson'
 
 /** So long a payment counts without a word of the service. */
 const LONGEST_WAIT = 3 * 24 * 60 * 60 * 1000
@@ -42,18 +41,15 @@ class Ledger {
   }
 
   private async read() {
-    const kept = readJson<Record<string, Entry>>(await storage.getItem(this.key).catch(() => null))
+    const kept = await storedJson.get<Record<string, Entry>>(this.key)
     this.entries = new Map(Object.entries(kept ?? {}))
     if (kept) announce()
   }
 
   /** Settles when it is safe on the phone. */
-  private async keep() {
+  private keep() {
     const kept = [...this.find('open'), ...this.find('paid')].map((name) => [name, this.entries.get(name)])
-    const isKept = kept.length
-      ? storage.setItem(this.key, JSON.stringify(Object.fromEntries(kept)))
-      : storage.removeItem(this.key)
-    await isKept.catch(console.warn)
+    return storedJson.set(this.key, kept.length ? Object.fromEntries(kept) : undefined)
   }
 
   /** The purchases at this stage, all or those that bring any of the items. */

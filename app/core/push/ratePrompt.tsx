@@ -6,9 +6,8 @@ import { http } from '@/core/http/http'
 import { prompts } from '@/core/overlay/prompts'
 import { page } from '@/core/page/page'
 import { settings } from '@/core/settings'
-import { readJson } from '@/core/util/readJson'
+import { storedJson } from '@/core/util/storedJson'
 import { links } from '@/platform/links'
-import { storage } from '@/platform/storage'
 
 const STORE_PAGE = `market://details?id=${settings.packageId}`
 
@@ -63,11 +62,11 @@ export const ratePrompt = {
 
   /** Counts the calls of each app version under the key; the one with this number may bring the prompt. */
   async showViewWithCount(key: string, times: number, screen?: string) {
-    const stored = readJson<{ version: string; count: number }>(await storage.getItem(key))
+    const stored = await storedJson.get<{ version: string; count: number }>(key)
     const version = await deviceUtil.getVersion()
     const count = stored?.version === version ? Number(stored.count) + 1 : 1
     if (count === times) ratePrompt.rate(screen)
-    await storage.setItem(key, JSON.stringify({ version, count }))
+    await storedJson.set(key, { version, count })
   },
 
   /** Opens the app's page in the store. The user is rewarded on return unless `noDraw`. */

@@ -5,8 +5,7 @@ import { useScreenKey } from '@/core/navigation/useScreenKey'
 import { hasLoggedOut } from '@/core/session/session'
 import { onUserChange, userState } from '@/core/session/userState'
 import { debounce } from '@/core/util/debounce'
-import { readJson } from '@/core/util/readJson'
-import { storage } from '@/platform/storage'
+import { storedJson } from '@/core/util/storedJson'
 import { unsent } from './unsent'
 
 const DRAFTS_KEY = 'pqo_drafts'
@@ -46,7 +45,7 @@ function keep() {
   if (!isRead || kept === held) return
   kept = held
   const drafts = held.flatMap(({ owner, name, kept: value }) => (value === undefined ? [] : { owner, name, value }))
-  storage.setItem(DRAFTS_KEY, JSON.stringify(drafts)).catch(console.warn)
+  storedJson.set(DRAFTS_KEY, drafts)
 }
 const keepLater = debounce(keep, REST)
 AppState.addEventListener('change', keep)
@@ -80,7 +79,7 @@ onUserChange((now, former) => {
 export const drafts = {
   /** Reads what the phone has kept. What is written meanwhile is newer. */
   async restore() {
-    const stored = readJson<Draft[]>(await storage.getItem(DRAFTS_KEY).catch(() => null))
+    const stored = await storedJson.get<Draft[]>(DRAFTS_KEY)
     isRead = true
     change([...held, ...(stored ?? []).map((draft) => ({ ...draft, kept: draft.value }))])
   },

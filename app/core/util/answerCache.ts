@@ -1,7 +1,6 @@
 import { settings } from '@/core/settings'
-import { storage } from '@/platform/storage'
 import { release } from '@/platform/system'
-import { readJson } from './readJson'
+import { storedJson } from './storedJson'
 
 interface StoredAnswer {
   /** The release that stored it: another one may expect other members. */
@@ -17,18 +16,17 @@ export const answerCache = {
   /** Nothing when there is no answer, when another release stored it, or when it cannot be read. */
   async get<T>(key: string) {
     usedKeys.add(key)
-    const stored = readJson<StoredAnswer>(await storage.getItem(key).catch(() => null))
+    const stored = await storedJson.get<StoredAnswer>(key)
     return stored?.version === version ? (stored.answer as T) : undefined
   },
 
   /** Without it the next start is only slower. */
   set(key: string, answer: unknown) {
     usedKeys.add(key)
-    const stored: StoredAnswer = { version, answer }
-    return storage.setItem(key, JSON.stringify(stored)).catch(console.warn)
+    return storedJson.set(key, { version, answer } satisfies StoredAnswer)
   },
 
   clear() {
-    for (const key of usedKeys) storage.removeItem(key).catch(console.warn)
+    for (const key of usedKeys) storedJson.set(key, undefined)
   },
 }

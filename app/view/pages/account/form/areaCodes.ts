@@ -1,8 +1,7 @@
 import { useEffect, useMemo } from 'react'
 import { type Ask, LoadedRecord } from '@/core/list/LoadedRecord'
 import { lasting, useLasting } from '@/core/list/lasting'
-import { readJson } from '@/core/util/readJson'
-import { storage } from '@/platform/storage'
+import { storedJson } from '@/core/util/storedJson'
 import type { AreaCodeGroup, AreaCodeSection } from '../accountTypes'
 
 const AREA_DATA_KEY = 'pqo_area_data_key'
@@ -15,12 +14,12 @@ const toSection = ({ firstLetter, areaPhoneCode }: AreaCodeGroup): AreaCodeSecti
 
 /** They hardly ever change, so the phone keeps them for the next run. */
 async function load(get: Ask) {
-  const stored = readJson<AreaCodeSection[]>(await storage.getItem(AREA_DATA_KEY).catch(() => null))
+  const stored = await storedJson.get<AreaCodeSection[]>(AREA_DATA_KEY)
   if (stored?.length) return { sections: stored }
   const groups = await get<AreaCodeGroup[] | null>('/account/getAreaCode')
   if (!groups?.length) return
   const sections = groups.map(toSection)
-  storage.setItem(AREA_DATA_KEY, JSON.stringify(sections)).catch(console.warn)
+  storedJson.set(AREA_DATA_KEY, sections)
   return { sections }
 }
 

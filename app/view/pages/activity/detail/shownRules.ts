@@ -1,12 +1,11 @@
-import { readJson } from '@/core/util/readJson'
-import { storage } from '@/platform/storage'
+import { storedJson } from '@/core/util/storedJson'
 
 const KEY = 'pqo_activity_rules_shown_key'
 
 let stored: Promise<Record<string, boolean>> | undefined
 
 async function read() {
-  const shown = readJson<Record<string, boolean>>(await storage.getItem(KEY).catch(() => null))
+  const shown = await storedJson.get<Record<string, boolean>>(KEY)
   return shown && typeof shown === 'object' ? shown : {}
 }
 
@@ -20,6 +19,6 @@ export const shownRules = {
     stored ??= read()
     const shown = await stored
     shown[contentId] = true
-    await storage.setItem(KEY, JSON.stringify(shown))
+    await storedJson.set(KEY, shown)
   },
 }

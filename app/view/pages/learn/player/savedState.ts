@@ -1,5 +1,4 @@
-import { readJson } from '@/core/util/readJson'
-import { storage } from '@/platform/storage'
+import { storedJson } from '@/core/util/storedJson'
 
 /** What happens at a step's end: the next one begins, nothing, or it begins again. */
 export const LearnPlayType = { STEP_LOOP: 0, SINGLE: 1, SINGLE_LOOP: 2 } as const
@@ -35,24 +34,19 @@ const atBeginning: LearnContentState = {
   materialTipHasShown: false,
 }
 
-const read = async <T>(key: string) => readJson<Partial<T>>(await storage.getItem(key).catch(() => null))
-
-/** What can't be stored begins anew the next time. */
-const write = (key: string, state: object) => storage.setItem(key, JSON.stringify(state)).catch(console.warn)
-
 export async function loadGlobalState(): Promise<LearnGlobalState> {
-  const { definition, playType } = (await read<LearnGlobalState>(GLOBAL_KEY)) ?? {}
+  const { definition, playType } = (await storedJson.get<Partial<LearnGlobalState>>(GLOBAL_KEY)) ?? {}
   return { definition: definition || '高清', playType: playType || LearnPlayType.STEP_LOOP }
 }
 
 export const saveGlobalState = ({ definition, playType }: LearnGlobalState) =>
-  write(GLOBAL_KEY, { definition, playType })
+  storedJson.set(GLOBAL_KEY, { definition, playType })
 
 export const loadState = async (contentId: string, clientId: number): Promise<LearnContentState> => ({
   ...atBeginning,
-  ...((await read<LearnContentState>(contentKey(contentId, clientId))) ??
-    (await read<LearnContentState>(contentKey(contentId)))),
+  ...((await storedJson.get<Partial<LearnContentState>>(contentKey(contentId, clientId))) ??
+    (await storedJson.get<Partial<LearnContentState>>(contentKey(contentId)))),
 })
 
 export const saveState = (contentId: string, clientId: number, state: LearnContentState) =>
-  write(contentKey(contentId, clientId), state)
+  storedJson.set(contentKey(contentId, clientId), state)

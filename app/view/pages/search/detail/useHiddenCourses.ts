@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
-import { readJson } from '@/core/util/readJson'
-import { storage } from '@/platform/storage'
+import { storedJson } from '@/core/util/storedJson'
 
 const KEY = 'pqo_search_never_show_course'
 
@@ -15,19 +14,16 @@ export function useHiddenCourses() {
 
   useEffect(() => {
     if (hidden) return
-    storage
-      .getItem(KEY)
-      .catch(() => null)
-      .then((text) => {
-        hidden ??= readJson<Keys>(text) ?? {}
-        setKeys(hidden)
-      })
+    storedJson.get<Keys>(KEY).then((stored = {}) => {
+      hidden ??= stored
+      setKeys(hidden)
+    })
   }, [])
 
   const hide = (key: string | number) => {
     hidden = { ...hidden, [key]: true }
     setKeys(hidden)
-    storage.setItem(KEY, JSON.stringify(hidden)).catch(console.warn)
+    storedJson.set(KEY, hidden)
   }
   return [keys, hide] as const
 }
