@@ -21,7 +21,7 @@ async function openLine(page: Page) {
       else if (!isDeaf) service.send(text)
     })
     service.onMessage((text) => {
-      if (!isMute) line.send(text)
+      if (!isMute || text.includes('pong')) line.send(text)
     })
     lines.push(line)
   })
@@ -41,7 +41,7 @@ async function openLine(page: Page) {
     deafen() {
       isDeaf = true
     },
-    /** What the service says is lost, though it still hears the page. */
+    /** What the service tells is lost, though the line lives. */
     mute() {
       isMute = true
     },
@@ -288,6 +288,20 @@ test('who opens the teacher’s invitation becomes an assistant', async ({ brows
   await assistant.getByText('进入课程').click()
   await expect(assistant.getByText('按住 说话')).toBeVisible()
   await other.close()
+})
+
+test('a room that was opened without a line is there once the line is back', async ({ context, address }) => {
+  await logIn(context, address, TEACHER)
+  const teacher = await context.newPage()
+  const line = await openLine(teacher)
+  await teacher.goto('/')
+  line.cut()
+  await teacher.route('**/course/get?*', (route) => route.abort())
+  await openAbove(teacher, ROOM)
+  await teacher.getByText('抱歉，页面无法访问').waitFor()
+  await teacher.unrouteAll()
+  line.mend()
+  await expect(teacher.getByText('大家好，欢迎来到直播间！')).toBeVisible()
 })
 
 test('who is removed from the room reads it, also when the network is down at first', async ({ context, address }) => {

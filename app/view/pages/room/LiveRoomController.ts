@@ -42,10 +42,11 @@ export const LiveRoomController = Controllers.createClass({
 
   onCreate() {
     page.markCurrentRoute()
-    // The service may have refused the connection: the session has ended, or the user may no longer be here. Without a
-    // network only a later attempt can tell.
-    this.liveRoomModel.enter(() => {
-      if (this.liveRoomModel.lecture.stream.isReady) this.fetch(ask)
+    const { lesson, lecture } = this.liveRoomModel
+    this.liveRoomModel.enter((isBroken) => {
+      // The service may have refused the connection: the session has ended, or the user may no longer be here. Without a
+      // network only a later attempt can tell. A lesson that hasn't come with the room can come once the line is back.
+      if (isBroken ? lecture.stream.isReady : lesson.hasFailed) this.fetch(ask)
     })
   },
   onShow() {

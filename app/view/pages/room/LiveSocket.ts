@@ -5,8 +5,10 @@ const PING = '{"heartBeat":"ping"}'
 const PONG = '{"heartBeat":"pong"}'
 const SECOND = 1000
 const MINUTE = 60_000
-/** A connection that lives answers by then. */
-const ANSWER_TIME = 5000
+/** What is not answered by then has probably been lost. */
+const ANSWER_TIME = 10_000
+/** The same for who comes back to the app and sees old messages. */
+const RETURN_TIME = 5000
 /** What has not opened by then never will. */
 const OPENING_TIME = 20_000
 /** The line was fine when a connection has lasted so long: whom the service doesn't let in hears so at once. */
@@ -25,6 +27,8 @@ interface Listener {
 /** A socket that connects again by itself until its owner closes it. */
 export class LiveSocket {
   private socket?: WebSocket
+  /** What to do when each ping is answered, the oldest first. */
+  private pings: (() => void)[] = []
   /** The next step: towards a ping while connected, towards the next connection otherwise. */
   private timer?: ReturnType<typeof setTimeout>
   /** When the present connection has opened. */
@@ -53,6 +57,25 @@ export class LiveSocket {
     if (this.socket?.readyState !== WebSocket.OPEN) return false
     this.socket.send(text)
     return true
+  }
+
+  /** Calls back once the service has read all that was sent before. A line that doesn't answer in time is dead. */
+  probe(onAnswer: () => void) {
+    let isSilent = true
+    const isSent = this.ping(() => {
+      isSilent = false
+      onAnswer()
+    })
+    if (isSent) this.expect(() => isSilent)
+  }
+
+  /** Takes a new connection when this one brings no answer in time, whatever else comes over it. */
+  expect(isMissing: () => boolean) {
+    const { socket } = this
+    if (!socket) return
+    setTimeout(() => {
+      if (socket === this.socket && isMissing()) this.reconnect()
+    }, ANSWER_TIME)
   }
 
   /** Somebody waits for the connection: the next attempt doesn't. */
@@ -92,6 +115,7 @@ export class LiveSocket {
     this.listener.onConnect()
     const socket = new WebSocket(this.getUrl())
     this.socket = socket
+    this.pings = []
     this.openedAt = Number.POSITIVE_INFINITY
     socket.onopen = () => {
       this.openedAt = performance.now()
@@ -99,10 +123,17 @@ export class LiveSocket {
     }
     socket.onmessage = ({ data }) => {
       this.watch()
-      if (data !== PONG) this.listener.onText(data)
+      if (data === PONG) this.pings.shift()?.()
+      else this.listener.onText(data)
     }
     socket.onclose = () => this.reconnect()
     this.wait(OPENING_TIME, () => this.reconnect())
+  }
+
+  private ping(onPong = () => {}) {
+    const isSent = this.send(PING)
+    if (isSent) this.pings.push(onPong)
+    return isSent
   }
 
   /** Nothing more is heard of the connection, even if it takes long to close. */
@@ -117,7 +148,7 @@ export class LiveSocket {
   /** Asks for a sign of life after a minute of silence. When none comes within another one, it connects again. */
   private watch() {
     this.wait(MINUTE, () => {
-      this.send(PING)
+      this.ping()
       this.wait(MINUTE, () => this.reconnect())
     })
   }
@@ -125,8 +156,8 @@ export class LiveSocket {
   /** The phone may have cut the connection without a word while another app was in front. */
   private check() {
     if (!this.socket) return this.connectNow()
-    this.send(PING)
-    this.wait(ANSWER_TIME, () => this.reconnect())
+    this.ping()
+    this.wait(RETURN_TIME, () => this.reconnect())
   }
 
   private wait(time: number, next: () => void) {

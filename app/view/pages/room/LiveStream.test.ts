@@ -10,6 +10,7 @@ import { countMissing, type LiveEvent } from './messageList'
 jest.mock('@/core/util/message')
 
 const MINUTE = 60_000
+const PONG = '{"heartBeat":"pong"}'
 const TEACHER = 7
 
 /** A connection whose other end is the test. */
@@ -26,12 +27,14 @@ class ScriptedSocket {
   onclose?: () => void
   /** What the app has sent and the test has not yet looked at. */
   private sent: string[] = []
+  pings = 0
 
   constructor(readonly url: string) {
     ScriptedSocket.all.push(this)
   }
   send(text: string) {
-    this.sent.push(text)
+    if (text === '{"heartBeat":"ping"}') this.pings++
+    else this.sent.push(text)
   }
   close() {
     this.readyState = 3
@@ -162,7 +165,13 @@ describe('who posts', () => {
   const start = (...first: LiveEvent[]) => {
     new loginClientModel().set({ clientId: TEACHER })
     const { stream } = enter(...first)
-    return { stream, post: (text: string) => stream.write({ text, textType: 1 }) }
+    /** The line shows at once that it lives. */
+    const write: typeof stream.write = (...args) => {
+      const done = stream.write(...args)
+      ScriptedSocket.last.say(PONG)
+      return done
+    }
+    return { stream, write, post: (text: string) => write({ text, textType: 1 }) }
   }
   const messages = () => jest.mocked(message).mock.calls.flat()
 
@@ -208,7 +217,86 @@ describe('who posts', () => {
     expect(await lost).toBe(true)
   })
 
-  test('doesn’t flood the room when the service takes the words in another form', async () => {
+  test('gives nothing to a dead line, which would bring it later beside a second try', async () => {
+    const { stream } = start(news(1, 1))
+    const { last: dead } = ScriptedSocket
+    const arrived = stream.write({ text: '还在吗', textType: 1 })
+    jest.advanceTimersByTime(10_000)
+    expect(dead.takeSent()).toEqual([])
+    ScriptedSocket.last.open()
+    ScriptedSocket.last.tell(news(1, 1))
+    expect(ScriptedSocket.last.takeSent()).toMatchObject([{ text: '还在吗' }])
+    ScriptedSocket.last.tell(told(2, said(2, '还在吗')))
+    expect(await arrived).toBe(true)
+  })
+
+  test('has a message that the service takes in other words, once it has read it', async () => {
+    const { post } = start(news(1, 1))
+    const changed = post('五元一斤')
+    ScriptedSocket.last.tell(told(2, said(2, '*元一斤')))
+    ScriptedSocket.last.say(PONG)
+    expect(await changed).toBe(true)
+  })
+
+  test('doesn’t take another message for one that the service has yet to read', async () => {
+    const { stream, post } = start(news(1, 1))
+    post('一')
+    const arrived = jest.fn()
+    stream.write({ text: '二', textType: 1 }).then(arrived)
+    // This tells that the first one has been read. The second one sets out.
+    ScriptedSocket.last.say(PONG)
+    ScriptedSocket.last.tell(told(2, said(2, '另一部手机说的')))
+    // This was asked for before the second one had set out.
+    ScriptedSocket.last.say(PONG)
+    await Promise.resolve()
+    expect(arrived).not.toHaveBeenCalled()
+    ScriptedSocket.last.tell(told(3, said(3, '二')))
+    await Promise.resolve()
+    expect(arrived).toHaveBeenCalledWith(true)
+  })
+
+  test('is heard after a break while a slow line still brings the long lecture, a page at a time', async () => {
+    const { stream, post } = start(news(250, ...range(1, 250)))
+    ScriptedSocket.last.break()
+    const { last } = ScriptedSocket
+    last.open()
+    last.tell(news(250, ...range(1, 10)))
+    const arrived = post('继续')
+    expect(last.takeSent()).toMatchObject([{ id: 10, pageSize: 200 }, { text: '继续' }])
+    last.tell({ ...news(251), lastMessage: said(251, '继续') })
+    expect(await arrived).toBe(true)
+    expect(stream.list.data.last()?.get('text')).toBe('继续')
+    last.tell(nextPage(251, ...range(11, 210)))
+    expect(last.takeSent()).toMatchObject([{ id: 210 }])
+  })
+
+  test('can take back and change what stands while the lecture loads anew, and sees that at once', async () => {
+    const { stream, write } = start(news(250, ...range(1, 250)))
+    ScriptedSocket.last.break()
+    const { last } = ScriptedSocket
+    last.open()
+    last.tell(news(250, ...range(1, 10)))
+    const changes = [
+      write({ operate: 'revoke', id: 240 }),
+      write({ operate: 'change', id: 241, text: '二', textType: 1 }),
+    ]
+    last.tell({ operate: 'revoke', id: 240, sysMessage: '已撤销' })
+    last.tell({ operate: 'change', id: 241, text: '二', textType: 1 })
+    expect(await Promise.all(changes)).toEqual([true, true])
+    const shown = stream.list.data.slice(239, 241).map((row) => row.get('sysMessage') ?? row.get('text'))
+    expect(shown.toJS()).toEqual(['已撤销', '二'])
+  })
+
+  test('has taken back the only message, though the line broke before the answer', async () => {
+    const { write } = start({ ...told(1, said(1, '早')), lastMessage: said(1, '早') })
+    const revoked = write({ operate: 'revoke', id: 1 })
+    ScriptedSocket.last.break()
+    ScriptedSocket.last.open()
+    ScriptedSocket.last.tell(told(0))
+    expect(await revoked).toBe(true)
+  })
+
+  test('doesn’t flood the room when no answer ever comes', async () => {
     const { post } = start(news(1, 1))
     const changed = post('五元一斤')
     for (const id of [2, 3, 4]) {
@@ -224,9 +312,8 @@ describe('who posts', () => {
   })
 
   test('sends again what an earlier run of the app may have sent only if the room lacks it', async () => {
-    const { stream } = start()
-    const write = (text: string) => stream.write({ text, textType: 1 }, 1)
-    const posts = [write('到了'), write('没到')]
+    const { write } = start()
+    const posts = ['到了', '没到'].map((text) => write({ text, textType: 1 }, 1))
     expect(ScriptedSocket.last.takeSent()).toEqual([])
     ScriptedSocket.last.tell(told(2, ...rows([1]), said(2, '到了')))
     expect(ScriptedSocket.last.takeSent()).toMatchObject([{ text: '没到' }])
@@ -234,9 +321,26 @@ describe('who posts', () => {
     expect(await Promise.all(posts)).toEqual([true, true])
   })
 
+  test('sends again what failed earlier: over a line that lives, and what was said since doesn’t pass for it', async () => {
+    const { stream } = start(told(2, ...rows([1]), said(2, '后来说的')))
+    const arrived = jest.fn()
+    stream.write({ text: '先说的', textType: 1 }, 1).then(arrived)
+    jest.advanceTimersByTime(10_000)
+    expect(ScriptedSocket.all).toHaveLength(2)
+    ScriptedSocket.last.open()
+    ScriptedSocket.last.tell(told(2, ...rows([1]), said(2, '后来说的')))
+    expect(ScriptedSocket.last.takeSent()).toMatchObject([{ text: '先说的' }])
+    ScriptedSocket.last.say(PONG)
+    await Promise.resolve()
+    expect(arrived).not.toHaveBeenCalled()
+    ScriptedSocket.last.tell(told(3, said(3, '先说的')))
+    await Promise.resolve()
+    expect(arrived).toHaveBeenCalledWith(true)
+  })
+
   test('waits twenty seconds at most for a change, and doesn’t make twice what had arrived', async () => {
-    const { stream } = start(news(1, 1))
-    const insert = () => stream.write({ operate: 'insertMsg', id: 1, text: '开始', textType: 1 })
+    const { write } = start(news(1, 1))
+    const insert = () => write({ operate: 'insertMsg', id: 1, text: '开始', textType: 1 })
     const lost = insert()
     for (const id of [2, 3, 4]) {
       jest.advanceTimersByTime(3000)
@@ -343,10 +447,10 @@ test('silence is answered by a ping, and further silence by a new connection', (
   jest.advanceTimersByTime(MINUTE - 1)
   ScriptedSocket.last.tell(news(0))
   jest.advanceTimersByTime(MINUTE - 1)
-  expect(ScriptedSocket.last.takeSent()).toEqual([])
+  expect(ScriptedSocket.last.pings).toBe(0)
   jest.advanceTimersByTime(1)
-  expect(ScriptedSocket.last.takeSent()).toEqual([{ heartBeat: 'ping' }])
-  ScriptedSocket.last.say('{"heartBeat":"pong"}')
+  expect(ScriptedSocket.last.pings).toBe(1)
+  ScriptedSocket.last.say(PONG)
   jest.advanceTimersByTime(2 * MINUTE - 1)
   expect(ScriptedSocket.all).toHaveLength(1)
   jest.advanceTimersByTime(1)
@@ -356,7 +460,7 @@ test('silence is answered by a ping, and further silence by a new connection', (
   const comeBack = () => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('active')
   ScriptedSocket.last.open()
   comeBack()
-  ScriptedSocket.last.say('{"heartBeat":"pong"}')
+  ScriptedSocket.last.say(PONG)
   jest.advanceTimersByTime(MINUTE - 1)
   expect(ScriptedSocket.all).toHaveLength(2)
   comeBack()

@@ -19,18 +19,21 @@ import {
 } from './messageList'
 
 const PAGE = 10
-/** What is not answered by then has probably been lost. */
-const ANSWER_TIME = 10_000
+/** A slow line brings so many messages in a few seconds. */
+const LONGEST_PAGE = 200
 /** Nobody waits longer until a message has changed. */
 const LONGEST_TIME = 20_000
-/** A post that got no answer so often will get none: the service may have taken it in other words. */
+/** A post that got no answer so often will get none. */
 const TRIES = 3
 
 const NO_CONNECTION = '连接已断开，正在重新连接'
 
 /** A command that the list does not show yet. */
 interface Pending extends GivenCommand {
-  /** "lost": its connection is gone, and only the list will tell whether the service has got it. */
+  /**
+   * "waiting" for a line that lives: a dead one may bring it much later, beside a second try. "lost": its connection is
+   * gone, and only the list will tell whether the service has got it.
+   */
   state: 'waiting' | 'sent' | 'lost'
   /** How often it has been sent. */
   tries: number
@@ -41,8 +44,8 @@ interface Pending extends GivenCommand {
 export class LiveStream {
   /** What the screen shows. */
   list = noMessages
-  /** The newest message, until the list reaches it for the first time. */
-  last?: LiveRow
+  /** What was said last. The list may not reach it yet. */
+  private lastTold?: LiveRow
   private hasCaughtUp = false
   /** False until the service has sent something. */
   isReady = false
@@ -71,9 +74,14 @@ export class LiveStream {
     private path: string,
     private kind: ListKind,
     private onEvent: (event: LiveEvent) => void,
-    /** Called whenever another attempt to connect has failed. */
-    private onFail = () => {},
+    /** Called whenever another attempt to connect has failed, and when the service tells something. */
+    private onLine = (_isBroken: boolean) => {},
   ) {}
+
+  /** The newest message, until the list reaches it for the first time. */
+  get last() {
+    return this.hasCaughtUp ? undefined : this.lastTold
+  }
 
   /** Connects now, unless it is connected. Somebody looks at it. */
   open() {
@@ -87,7 +95,7 @@ export class LiveStream {
       onFail: () => {
         this.hasFailed = true
         this.onEvent({})
-        this.onFail()
+        this.onLine(true)
         this.findHost()
       },
     })
@@ -144,15 +152,14 @@ export class LiveStream {
     this.doubts.delete(name)
     return new Promise<boolean>((answer) => {
       const clientId = new loginClientModel().get().get('clientId')
-      const pending: Pending = { command, clientId, newest: since ?? this.newest, state: 'waiting', tries: 0, answer }
+      // The first try may have arrived after all.
+      const state = since === undefined ? 'waiting' : 'lost'
+      const pending: Pending = { command, clientId, newest: since ?? this.newest, state, tries: 0, answer }
       this.pending.push(pending)
       this.open()
-      // The first try may have arrived after all, which the list tells once it has loaded.
-      if (since === undefined) this.deliver(pending)
+      this.socket?.probe(() => this.settle())
       // A new message stands at the end, which may not be loaded yet.
-      if (!command.operate) this.loadAll()
-      this.settle()
-      if (!command.operate) return
+      if (!command.operate) return this.loadAll()
       setTimeout(() => {
         if (!this.pending.includes(pending)) return
         this.giveUp(pending, pending.state === 'waiting' ? NO_CONNECTION : '还不知道是否发送成功，请稍后重试')
@@ -177,15 +184,21 @@ export class LiveStream {
 
   /** Changes the list as if the service had told it. */
   apply(event: LiveEvent) {
+    const { operate, id, message: news, lastMessage } = event
     this.latest = foldEvent(this.latest, event, this.kind)
     const isComplete = !countMissing(this.latest)
     this.hasCaughtUp ||= isComplete
-    const isLastGone = event.operate === 'revoke' && event.id === this.last?.get('key')
-    if (this.hasCaughtUp || isLastGone) this.last = undefined
-    else if (event.lastMessage) this.last = toRow(event.lastMessage, this.kind)
+    if (operate === 'revoke' && String(id) === String(this.lastTold?.get('key'))) this.lastTold = undefined
+    else if (lastMessage) this.lastTold = toRow(lastMessage, this.kind)
     // Who has read everything goes on doing so.
     this.load(isComplete ? Number.POSITIVE_INFINITY : 0)
     if (isComplete || this.latest.data.size >= this.list.data.size) this.list = this.latest
+    // What happens while the rest loads anew shows in the old list, too.
+    else if (!news || operate === 'insertMsg') this.list = foldEvent(this.list, event, this.kind)
+    else if (this.hasCaughtUp && lastMessage) {
+      const end = { operate: 'turnpage', message: { count: 0, data: [lastMessage] } }
+      this.list = foldEvent(this.list, end, this.kind)
+    }
     this.onEvent(event)
   }
 
@@ -193,7 +206,6 @@ export class LiveStream {
   private begin() {
     this.isNew = true
     this.page = { isUnderway: true }
-    this.wanted = Math.max(this.wanted, this.list.data.size)
     for (const pending of this.pending) if (pending.state === 'sent') pending.state = 'lost'
   }
 
@@ -212,13 +224,17 @@ export class LiveStream {
     }
     const { data: event } = frame
     const isPage = event.operate === 'turnpage'
-    if (this.isNew) this.latest = noMessages
+    if (this.isNew) {
+      this.latest = noMessages
+      this.lastTold = undefined
+    }
     if (this.isNew || isPage) this.page.isUnderway = false
     // The message that the page was to follow has been revoked: nobody knows where it begins.
     if (isPage && this.page.after !== this.lastId) return this.load(0)
     this.isNew = false
     this.isReady = true
     this.hasFailed = false
+    this.onLine(false)
     for (const goOn of this.waiting.splice(0)) goOn()
     const told = [event.lastMessage, ...(event.message?.data ?? [])]
     this.newest = Math.max(this.newest, ...told.map((item) => item?.[this.kind.id] ?? 0))
@@ -226,17 +242,16 @@ export class LiveStream {
     this.settle()
   }
 
-  /** Looks for what was to be done. What the list doesn't show may still come until it has loaded. */
+  /** Goes on with what was to be done. A lost post may still come until the list has loaded. */
   private settle() {
-    const { last, latest, page } = this
-    const told = { ...latest, data: last ? latest.data.push(last) : latest.data }
+    const { lastTold, list, latest, page } = this
+    const told = { ...list, data: lastTold ? list.data.push(lastTold) : list.data }
     for (const pending of this.pending) {
       const isPost = !pending.command.operate
-      if ((isPost || !page.isUnderway) && isDone(told, pending)) this.answer(pending, true)
-      else if (page.isUnderway) continue
-      else if (pending.state === 'waiting') this.deliver(pending)
-      else if (pending.state === 'lost') {
-        const mayGoAgain = isPost && pending.tries < TRIES && !countMissing(latest)
+      if (pending.state === 'waiting') this.deliver(pending)
+      else if (isDone(told, pending)) this.answer(pending, true)
+      else if (pending.state === 'lost' && !page.isUnderway) {
+        const mayGoAgain = isPost ? pending.tries < TRIES && !countMissing(latest) : !pending.tries
         if (mayGoAgain) this.deliver(pending)
         else this.giveUp(pending, '没有发送成功，请重试')
       }
@@ -245,9 +260,14 @@ export class LiveStream {
 
   private deliver(pending: Pending) {
     if (!this.transmit(pending.command)) return
+    pending.newest = this.newest
     pending.state = 'sent'
-    const tries = ++pending.tries
-    this.expectAnswer(() => this.pending.includes(pending) && pending.state === 'sent' && pending.tries === tries)
+    pending.tries++
+    this.socket?.probe(() => {
+      pending.isRead = true
+      this.settle()
+    })
+    this.socket?.expect(() => this.pending.includes(pending))
   }
 
   private answer(pending: Pending, hasArrived: boolean) {
@@ -267,25 +287,18 @@ export class LiveStream {
     return this.socket?.send(JSON.stringify(command)) ?? false
   }
 
-  /** Takes a new connection when there is no answer in time, whatever else has come over this one. */
-  private expectAnswer(isMissing: () => boolean) {
-    setTimeout(() => {
-      if (isMissing()) this.socket?.reconnect()
-    }, ANSWER_TIME)
-  }
-
   private get lastId() {
     return this.latest.data.findLast(isMessage)?.get('key')
   }
 
   private load(rows: number) {
-    this.wanted = Math.max(this.wanted, rows)
+    this.wanted = Math.max(this.wanted, rows, this.list.data.size)
     const missing = Math.min(this.wanted - this.latest.data.size, countMissing(this.latest))
     if (this.page.isUnderway || missing <= 0) return
     const after = this.lastId
-    const command = { operate: 'turnpage', id: after, pageSize: Math.max(PAGE, missing) }
+    const command = { operate: 'turnpage', id: after, pageSize: Math.min(Math.max(PAGE, missing), LONGEST_PAGE) }
     const page = { after, isUnderway: this.transmit(command) }
     this.page = page
-    this.expectAnswer(() => this.page === page && page.isUnderway)
+    this.socket?.expect(() => page.isUnderway)
   }
 }

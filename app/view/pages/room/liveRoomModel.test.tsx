@@ -6,6 +6,7 @@ import { page } from '@/core/page/page'
 import { HOST } from '@/core/router/hosts'
 import { shareSDK } from '@/core/share/shareSDK'
 import { delay } from '@/core/util/delay'
+import { toImmutable } from '@/core/util/immutable'
 import { wechat } from '@/platform/wechat'
 import { liveRoomModel } from './liveRoomModel'
 
@@ -23,6 +24,7 @@ const answers: Record<string, (params: { pageIndex: number; pageSize: number }) 
     image: 'a.jpg',
   }),
   '/live/inviteGuest': () => 'a b',
+  '/course/checkClientIntoCourse': () => false,
   '/course/getAllMaterial?educationCourseId=12': ({ pageIndex, pageSize }) => ({
     count: links.length,
     data: links
@@ -65,6 +67,14 @@ test('materials that are added one right after the other are all in the list', a
   room.deleteMaterial('2' as never)
   await jest.mocked(confirm).mock.calls[0][1]()
   expect(shown()).toEqual(['1', '3', '4', '5'])
+})
+
+test('a new listener is greeted, a new assistant isn’t', async () => {
+  const room = enter()
+  for (const isAdmin of [false, true]) {
+    room.lesson.set(toImmutable({ courseClient: { isAdmin } }) as never)
+    expect(await room.isFirstVisit()).toBe(!isAdmin)
+  }
 })
 
 test('who is invited to assist gets the lesson, whatever was shared before, and the ordinary link stays as it is', async () => {

@@ -13,6 +13,7 @@ import { sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { shareSDK } from '@/core/share/shareSDK'
 import type { Immutable } from '@/core/util/immutable'
+import { isMarked } from '@/core/util/isMarked'
 import { TaskQueue } from '@/core/util/TaskQueue'
 import { deleteRecord } from '@/view/shared/deletion'
 import { type LiveLesson, loadLesson, toShare } from '@/view/shared/liveLesson'
@@ -58,9 +59,9 @@ export const liveRoomModel = Models.createClass({
     this.materialReloads = new TaskQueue()
   },
 
-  /** Begins to hear the lecture. `onCutOff` runs whenever another attempt to hear it again has failed. */
-  enter(onCutOff: () => void) {
-    this.leaveLecture = this.lecture.enter(onCutOff)
+  /** Begins to hear the lecture. `onLine` runs whenever the line stays broken, and with all that the service tells. */
+  enter(onLine: (isBroken: boolean) => void) {
+    this.leaveLecture = this.lecture.enter(onLine)
   },
 
   fetch(get?: Ask) {
@@ -144,7 +145,7 @@ export const liveRoomModel = Models.createClass({
 
   /** Whether the user comes to listen, and has never seen a live room. */
   async isFirstVisit() {
-    if (new loginClientModel().isUser(this.lesson.get().get('clientId'))) return false
+    if (isMarked(this.lesson.get().getIn(['courseClient', 'isAdmin']))) return false
     const { code, data } = await http.get<boolean>('/course/checkClientIntoCourse')
     return code === 0 && !data
   },

@@ -158,6 +158,8 @@ export interface GivenCommand {
   clientId: number
   /** The id of the newest message at that time. */
   newest: number
+  /** The service has got it: a new message of theirs is the one, also if it has been put in other words. */
+  isRead?: boolean
 }
 
 const isSame = (one: unknown, other: unknown) => String(one) === String(other)
@@ -166,11 +168,13 @@ const isSame = (one: unknown, other: unknown) => String(one) === String(other)
  * Whether the list shows what the command was to do. Events don't name the command that they answer, and the same user
  * may teach from two phones: only a newer message of theirs with this content is the one that was posted.
  */
-export function isDone({ data }: MessageList, { command, clientId, newest }: GivenCommand) {
+export function isDone({ data }: MessageList, { command, clientId, newest, isRead }: GivenCommand) {
   const { operate, id, text = '', textType } = command
   const says = (row: LiveRow) => isSame(row.get('textType'), textType) && row.get('text')?.trim() === text.trim()
   const target = data.find((row) => isSame(row.get('key'), id))
   if (operate === 'revoke') return !target
   if (operate === 'change') return !!target && says(target)
-  return data.some((row) => Number(row.get('key')) > newest && isSame(row.get('clientId'), clientId) && says(row))
+  return data.some(
+    (row) => Number(row.get('key')) > newest && isSame(row.get('clientId'), clientId) && (isRead || says(row)),
+  )
 }

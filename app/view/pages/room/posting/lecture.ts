@@ -36,8 +36,8 @@ export class Lecture {
     (post) => this.send(post),
     () => this.follow(),
   )
-  /** Of each open screen what it does when the line stays broken. */
-  private screens = new Set<() => void>()
+  /** Of each open screen what it does when the line stays broken, and when the service tells something. */
+  private screens = new Set<(isBroken: boolean) => void>()
   /** The name under which what has not arrived waits for its author. */
   private draft: string
 
@@ -50,8 +50,8 @@ export class Lecture {
       `/live/teacher?educationCourseId=${educationCourseId}`,
       { id: 'educationCourseTeacherMessageId' },
       () => room.change(),
-      () => {
-        for (const onCutOff of this.screens) onCutOff()
+      (isBroken) => {
+        for (const onLine of this.screens) onLine(isBroken)
       },
     )
     const forget = onUserLeave(() => {
@@ -62,11 +62,11 @@ export class Lecture {
   }
 
   /** Opens it for a screen. Gives what the screen calls when it closes. */
-  enter(onCutOff: () => void) {
-    this.screens.add(onCutOff)
+  enter(onLine: (isBroken: boolean) => void) {
+    this.screens.add(onLine)
     this.stream.open()
     return () => {
-      this.screens.delete(onCutOff)
+      this.screens.delete(onLine)
       this.rest()
     }
   }
