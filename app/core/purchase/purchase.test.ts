@@ -130,6 +130,18 @@ test.each<[string, Failure]>([
   expect([toWechat.mock.calls.length, isBought('cake')]).toEqual([1, true])
 })
 
+test('who has paid hears so once, also when the answer was lost and the page has told of it first', async () => {
+  jest.spyOn(http, 'post').mockResolvedValueOnce({ msg: '' })
+  isOwned.mockResolvedValueOnce(false).mockResolvedValue(true)
+  const loadPage = async () => {
+    const offer = await load()
+    await reconcile('cake', offer?.isOwned === true)
+    return offer
+  }
+  await buy({ ...purchase, load: loadPage, order: payBridge.coins('/coinBuy') })
+  expect([isBought('cake'), onOwned.mock.calls.length]).toEqual([true, 1])
+})
+
 test('no payment app opens for who has left while the order was on its way, and the next try can succeed', async () => {
   isOnTop.mockReturnValueOnce(false)
   await payByWechat()

@@ -173,6 +173,9 @@ export function getUnconfirmed(kind?: number) {
   return ledger.find('paid').filter((item) => kind === undefined || ledger.getKind(item) === kind)
 }
 
+/** What the user may have paid for, of all that brings any of the items: the payment got no answer. */
+export const getUnanswered = (items: string[]) => getLedger().find('open', items)
+
 /**
  * Takes what the service says of an item: once it knows of a payment, the phone need not keep that. From then on
  * `isBought` counts what was paid in earlier runs of the app, too.
@@ -180,7 +183,8 @@ export function getUnconfirmed(kind?: number) {
 export async function reconcile(item: string, isOwned: boolean) {
   const ledger = getLedger()
   await ledger.isRead
-  if (isOwned) await ledger.confirm(item)
+  // What is being bought is confirmed by its purchase, which tells the buyer.
+  if (isOwned && !ledger.underway.has(item)) await ledger.confirm(item)
 }
 
 interface Follower extends ControllerMembers {

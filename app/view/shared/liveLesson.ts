@@ -2,7 +2,7 @@ import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/componen
 import type { ask } from '@/core/http/ask'
 import type { Immutable } from '@/core/util/immutable'
 import { isMarked } from '@/core/util/isMarked'
-import { isOwned, reconcileCourse } from './ownership'
+import { isApplied, isOwned, reconcileCourse } from './ownership'
 
 /** A live lesson in a list. For the numbers see components/content/educationCodes.ts. */
 export interface LiveLessonCard {
@@ -93,7 +93,7 @@ export function getPlaceObstacle(lesson: Immutable<LiveLesson>) {
 
 /** The service lets the user into the live room: a student, the teacher or one of the teacher's assistants. */
 export const isConfirmed = (lesson: Immutable<LiveLesson>) =>
-  isMarked(lesson.getIn(['courseClient', 'isApply'])) || isMarked(lesson.getIn(['courseClient', 'isAdmin']))
+  isApplied(lesson.getIn(['courseClient', 'isApply'])) || isMarked(lesson.getIn(['courseClient', 'isAdmin']))
 
 /** Whether the door is open: the service lets the user in, or will as soon as it knows of the payment. */
 export const mayEnter = (lesson: Immutable<LiveLesson>) => isOwned(lesson) || isConfirmed(lesson)

@@ -2,9 +2,16 @@ import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import type { Offer } from '@/core/purchase/offer'
-import { buy, getUnconfirmed, isBought, onPurchase, type Purchase, reconcile } from '@/core/purchase/purchase'
+import {
+  buy,
+  getUnanswered,
+  getUnconfirmed,
+  isBought,
+  onPurchase,
+  type Purchase,
+  reconcile,
+} from '@/core/purchase/purchase'
 import type { Rec } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
 
 const COURSE = 'course '
 
@@ -21,12 +28,15 @@ interface CourseRecord {
   courseClient?: { isApply: number }
 }
 
+/** Whether the service knows the user as its owner: it writes 1, "1" or true for that, and nothing else. */
+export const isApplied = (isApply: unknown) => Number(isApply) === 1
+
 /**
  * Whether the user owns it: bought itself, or with one of its series. Who has just paid does so before the service
  * knows it. Nothing else decides that, whatever kind of course it is.
  */
 export const owns = (educationCourseId: number | string, isApply: unknown) =>
-  isMarked(isApply) || isBought(courseItem(educationCourseId))
+  isApplied(isApply) || isBought(courseItem(educationCourseId))
 
 /** The same for a record that a model holds. */
 export const isOwned = (course: Pick<Rec<CourseRecord>, 'get' | 'getIn'>) =>
@@ -34,7 +44,7 @@ export const isOwned = (course: Pick<Rec<CourseRecord>, 'get' | 'getIn'>) =>
 
 /** To be awaited with each record that the service sends: see `reconcile` in core/purchase. */
 export const reconcileCourse = (educationCourseId: number | string, { courseClient }: Partial<CourseRecord>) =>
-  reconcile(courseItem(educationCourseId), isMarked(courseClient?.isApply))
+  reconcile(courseItem(educationCourseId), isApplied(courseClient?.isApply))
 
 /** The notice of a payment may reach the service late. After so long the app asks whether it has come. */
 const FIRST_QUESTION = 3000
@@ -61,6 +71,16 @@ async function askForNotice(item: string) {
 }
 onPurchase(() => awaitNotices())
 awaitNotices()
+
+/**
+ * Asks the service about payments for these courses that got no answer. Who buys something that they belong to is asked
+ * about the rest. Gives the courses as `buy` names them.
+ */
+export async function settleCourses(ids: (number | string)[]) {
+  const items = ids.map(courseItem)
+  await Promise.all(getUnanswered(items).map(askForNotice))
+  return items
+}
 
 /** More courses than any series has. */
 const ALL = 1000
@@ -89,13 +109,13 @@ export function buyCourse<Course extends CourseRead>(course: CoursePurchase<Cour
     read: toOffer(read),
     load: async () => {
       const now = await load()
-      return now && { ...toOffer(now), isOwned: isMarked(now.getIn(['courseClient', 'isApply'])) }
+      return now && { ...toOffer(now), isOwned: isApplied(now.getIn(['courseClient', 'isApply'])) }
     },
     getParts: async () => {
       if (read.get('type') !== EducationCourseTypeEnum.SERIES) return []
       const parts = { educationCourseId, pageIndex: 0, pageSize: ALL }
       const answer = await ask.onTap<{ data: CourseRecord[] }>(partsPath, parts)
-      return answer?.data.map((part) => courseItem(part.educationCourseId))
+      return answer && settleCourses(answer.data.map((part) => part.educationCourseId))
     },
   })
 }

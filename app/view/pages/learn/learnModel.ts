@@ -2,9 +2,8 @@ import { Models, slot } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { lasting } from '@/core/list/lasting'
 import { type Immutable, rec } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
 import { openCourse } from '@/view/shared/lessonModel'
-import { owns, reconcileCourse } from '@/view/shared/ownership'
+import { isApplied, owns, reconcileCourse } from '@/view/shared/ownership'
 import type { LearnData } from './learnTypes'
 
 const openLearning = lasting(
@@ -73,7 +72,7 @@ export const learnModel = Models.createClass({
 
   /** Whether the course has come with all that buyers get. Until then they look at its trial. */
   isConfirmed() {
-    return isMarked(this.data?.courseClient?.isApply)
+    return isApplied(this.data?.courseClient?.isApply)
   },
 })
 export type learnModel = InstanceType<typeof learnModel>

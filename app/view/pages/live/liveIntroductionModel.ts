@@ -7,11 +7,10 @@ import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { payBridge } from '@/core/purchase/payBridge'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
 import { message } from '@/core/util/message'
 import { askAndDelete, deleteRecord } from '@/view/shared/deletion'
 import { getPlaceObstacle, type LiveLesson, type LiveLessonCard, loadLesson, priceOf } from '@/view/shared/liveLesson'
-import { buyCourse } from '@/view/shared/ownership'
+import { buyCourse, isApplied } from '@/view/shared/ownership'
 
 /** The live lesson or series that the screen's address names. */
 export const liveIntroductionModel = Models.createClass({
@@ -65,7 +64,7 @@ export const liveIntroductionModel = Models.createClass({
   async apply(code: string) {
     const { educationCourseId } = this
     const answer = await http.post<{ isApply: number }>('/course/apply', { educationCourseId, code })
-    if (answer.code === 0) return isMarked(answer.data.isApply)
+    if (answer.code === 0) return isApplied(answer.data.isApply)
     message(answer.msg)
     return isUnanswered(answer) ? undefined : 'refused'
   },

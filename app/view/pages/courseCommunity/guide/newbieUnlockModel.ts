@@ -6,7 +6,7 @@ import { page } from '@/core/page/page'
 import { payBridge } from '@/core/purchase/payBridge'
 import { buy } from '@/core/purchase/purchase'
 import { message } from '@/core/util/message'
-import { courseItem } from '@/view/shared/ownership'
+import { settleCourses } from '@/view/shared/ownership'
 import type { GuidePage } from './guideTypes'
 
 /** Names the guide among everything on sale. */
@@ -52,7 +52,7 @@ export const newbieUnlockModel = Models.createClass({
       },
       getDeducted: async () => {
         const guide = await ask.onTap<GuidePage>('/education/getNewbieGuide', FIRST_COURSES)
-        return guide && (guide.courseGuide ?? []).map(({ courseId }) => courseItem(courseId))
+        return guide && settleCourses((guide.courseGuide ?? []).map(({ courseId }) => courseId))
       },
       order: ({ price }) => (price ? orderByWechat() : tell('/education/applyByNewbieGuide')),
       isOnTop: () => this.isOnTop(),
