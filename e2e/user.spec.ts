@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { loseAnswer, openAbove, tap, top } from './page'
+import { endWhileSending, loseAnswer, openAbove, requests, tap, top } from './page'
 
 const cupcake = {
   name: 'cupcake.svg',
@@ -77,6 +77,18 @@ test('a message to support is sent once and stays until it has arrived; a pictur
   await expect(page.getByText('希望有烤箱计时器')).toHaveCount(1)
   await choosePicture(page, () => page.getByLabel('发送图片').click())
   await expect(page.getByLabel('查看大图')).toBeVisible()
+})
+
+test('a message to support whose app ended before the answer is not sent a second time', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/account/feedback')
+  const input = page.getByPlaceholder('这里输入反馈内容')
+  await input.fill('希望有烤箱计时器')
+  await endWhileSending(page, 'feedback/addProposal', () => input.press('Enter'))
+  const sent = requests(page, 'addProposal')
+  await input.press('Enter')
+  await expect(input).toHaveValue('')
+  expect(sent).toEqual([])
 })
 
 test('a message to support waits until it is sent, and stands once when its answer is lost', async ({

@@ -40,13 +40,21 @@ test('only beginning a comment asks for a bound phone', async () => {
   expect(model.getNewCommentData().isEmpty()).toBe(true)
 })
 
-test('a comment that was sent leaves the sheet and comes into the list, even while that loads', async () => {
+test('a comment that was sent leaves the sheet at once, and comes into a list that loads slowly', async () => {
   await model.fetch()
   await begin(5)
   model.setNewCommentData({ contentId: 5, text: '好吃' })
   post.mockResolvedValue(answer())
-  model.fetchMore()
+  let isListSlow = true
+  get.mockImplementation(async () => {
+    while (isListSlow) await new Promise(setImmediate)
+    return answer({ data: floors, count: 20 })
+  })
+  const loading = model.fetchMore()
   expect(await model.writeComment()).toBe(true)
+  isListSlow = false
+  await loading
+  await model.fetch()
   expect(post.mock.calls).toEqual([['/comment/writeComment', { contentId: 5, text: '好吃' }]])
   expect(model.getNewCommentData().isEmpty()).toBe(true)
   const pages = asked('/comment/getFloor?contentId=5').map(([, page]) => page)

@@ -132,11 +132,11 @@ export const commentModel = Models.createClass({
     return true
   },
 
-  /** Sends it, and resolves when it is in the list. */
+  /** Sends it, and loads the list without waiting for that: until this resolves, the text is offered again. */
   async writeComment(callback?: () => void) {
     const reload = () => this.commentData.fetchPrev()
     const isSent = await this.comment(callback, reload)
-    if (isSent) await reload()
+    if (isSent) reload()
     return isSent
   },
 })

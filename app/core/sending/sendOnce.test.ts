@@ -20,12 +20,15 @@ function setUp(...losses: ('stored' | 'lost' | 'answered')[]) {
     if (loss !== 'lost') comments.push(text)
     return (loss === 'answered' ? { code: 0, msg: '', data: comments.length } : { msg: 'lost' }) as ApiResponse<number>
   }
-  const find = (text: string) => async () => (isReachable ? comments.indexOf(text) + 1 || null : undefined)
+  const find = jest.fn(async (_isNew: IsNew, text: string) =>
+    isReachable ? comments.indexOf(text) + 1 || null : undefined,
+  )
   return {
     comments,
+    find,
     cut: (isCut: boolean) => (isReachable = !isCut),
     post: (text: string, others = {}) =>
-      sendOnce('comment', { words: text, send: send(text), find: find(text), ...others }).then((sent) => sent?.data),
+      sendOnce('comment', { words: text, send: send(text), find, ...others }).then((sent) => sent?.data),
   }
 }
 
@@ -35,9 +38,19 @@ test('what stands although its answer was lost counts as sent', async () => {
   expect(comments).toEqual(['好吃'])
 })
 
-test('what is sent again while it is on its way is sent once', async () => {
-  const { comments, post } = setUp('answered', 'answered')
-  expect(await Promise.all([post('好吃'), post('好吃')])).toEqual([1, 1])
+test('what is sent again while it is on its way is sent once, also after other words', async () => {
+  const { comments, post } = setUp('answered', 'answered', 'answered')
+  expect(await Promise.all([post('好吃'), post('很好吃'), post('好吃')])).toEqual([1, 2, 1])
+  expect(comments).toEqual(['好吃', '很好吃'])
+})
+
+test('other words wait for the answer to the first ones, and no longer than these on a dead line', async () => {
+  const { comments, find, post, cut } = setUp('stored', 'answered', 'answered')
+  cut(true)
+  expect(await Promise.all([post('好吃'), post('很好吃')])).toEqual([undefined, undefined])
+  expect(find).toHaveBeenCalledTimes(1)
+  cut(false)
+  expect(await post('好吃')).toBe(1)
   expect(comments).toEqual(['好吃'])
 })
 

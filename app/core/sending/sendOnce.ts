@@ -31,16 +31,14 @@ export interface Sending<Result, Words = unknown> {
    * find now, so the user is sent there, and asked before it is sent again.
    */
   foundIn?: string
-  /**
-   * The app may end before the answer is there. The phone remembers this one then, as it does for what is paid, and
-   * `find` gets the words that were sent.
-   */
+  /** The app may end before the answer is there: the phone remembers this one, as it does what is paid. */
   isKept?: boolean
   send(): Promise<ApiResponse<Result>>
   /**
    * Asks the service whether it stands: gives what `send` would have given, null when it doesn't stand, and nothing
    * when the service doesn't answer. What counts is the same in all its parts, and new: an older one with these words
-   * is another one. Where no request can tell, leave it out and give `reload`.
+   * is another one. The words are those that were sent, maybe by an earlier run of the app: the user may have changed
+   * them since. Where no request can tell, leave it out and give `reload`.
    */
   find?(isNew: IsNew, words: Words): Promise<Result | null | undefined>
   /** Shows the user anew what stands already. */
@@ -56,8 +54,9 @@ export interface Sending<Result, Words = unknown> {
   complete?(result: Result): boolean | Promise<boolean>
 }
 
-/** What is being sent, by its name and words: who comes back and sends it again meanwhile waits for the first one. */
-const underway = new Map<string, Promise<unknown>>()
+/** What is being sent, the oldest first. Of one name, each waits until it is known what has become of the one before. */
+const underway = new Set<{ own: string; words: string; sent: Promise<unknown> }>()
+const findUnderway = (own: string) => [...underway].filter((sending) => sending.own === own)
 
 const shorten = (title: string) => (title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}…` : title)
 
@@ -69,11 +68,11 @@ const isNewSince =
     // The service leaves out what is less than a second.
     !time || Number(readTime(time)) > since - SECOND
 
-/** How to ask whether it stands. Nothing where no request can tell. */
-const finderOf = <Result, Words>(sent: Unanswered, find: Sending<Result, Words>['find']) =>
-  (sent.find ?? (find && (() => find(isNewSince(sent.since), readJson(sent.words) as Words)))) as
-    | (() => Promise<Result | null | undefined>)
-    | undefined
+/** Gives what stands of it, as `find` does. Where no request can tell, it counts as lost. */
+async function lookFor<Result, Words>({ words, since, result }: Unanswered, find?: Sending<Result, Words>['find']) {
+  if (result !== undefined) return result as Result
+  return find ? find(isNewSince(since), readJson(words) as Words) : null
+}
 
 /**
  * Sends what may stand only once: a comment, a dish, an order. When an answer is lost, the service is asked whether the
@@ -86,54 +85,65 @@ const finderOf = <Result, Words>(sent: Unanswered, find: Sending<Result, Words>[
  * it gives nothing.
  */
 export function sendOnce<Result, Words = unknown>(name: string, sending: Sending<Result, Words>) {
+  const own = toOwn(name)
   const words = JSON.stringify(sending.words) ?? ''
-  const id = `${toOwn(name)} ${words}`
-  const running = underway.get(id) ?? deliver(name, words, sending).finally(() => underway.delete(id))
-  underway.set(id, running)
-  return running as Promise<Success<Result> | undefined>
+  const others = findUnderway(own)
+  // Who comes back and sends it again meanwhile waits for the first one.
+  const same = others.find((other) => other.words === words)
+  if (same) return same.sent as Promise<Success<Result> | undefined>
+  const former = others.at(-1)
+  const sent = Promise.allSettled([former?.sent]).then(async () => {
+    // Who has left meanwhile sends nothing in the next one's name.
+    if (toOwn(name) !== own) return
+    // The user has just read that nobody knows what has become of the former one: the next try asks again.
+    if (former && (await unanswered.get(own))) return
+    return deliver(name, words, sending)
+  })
+  const current = { own, words, sent }
+  underway.add(current)
+  const end = () => underway.delete(current)
+  sent.then(end, end)
+  return sent
 }
 
 async function deliver<Result, Words>(name: string, words: string, sending: Sending<Result, Words>) {
   const own = toOwn(name)
   const sent = await settle(name, words, sending)
   if (!sent || !sending.complete || (await sending.complete(sent.data))) return sent
-  unanswered.set(own, { words, since: serviceTime(), find: async () => sent.data })
+  unanswered.set(own, { words, since: serviceTime(), result: sent.data })
 }
 
 async function settle<Result, Words>(
   name: string,
   words: string,
-  sending: Sending<Result, Words>,
+  { title, foundIn, find, reload, revise, ...sending }: Sending<Result, Words>,
 ): Promise<Success<Result> | undefined> {
-  const { title, foundIn } = sending
   const own = toOwn(name)
   const former = await unanswered.get(own)
   const isRetry = former?.words === words
-  const findFormer = former && finderOf(former, sending.find)
-  if (findFormer) {
-    const found = await findFormer()
+  if (former) {
+    const found = await lookFor(former, find)
     if (found === undefined) return
-    const stands = found !== null
-    if (!stands && foundIn && !(await isPaidAgain(foundIn))) return
-    if (stands && !isRetry && sending.revise && !(await sending.revise(found))) return
-    unanswered.delete(own)
-    if (stands && (isRetry || sending.revise)) return done(found)
-    if (stands && former.title) {
+    if (found === null) {
+      if (foundIn && !(await isPaidAgain(foundIn))) return
+    } else if (isRetry || revise) {
+      if (!isRetry && !(await revise?.(found))) return
+      unanswered.delete(own)
+      return done(found)
+    } else if (former.title) {
+      unanswered.delete(own)
       notice(`“${shorten(former.title)}”已经发送成功。\n现在写的还没有发送。`)
       forgetDraft(name, former.title)
-      sending.reload?.()
+      reload?.()
       return
     }
   }
 
   const since = isRetry ? former.since : serviceTime()
   const isKept = sending.isKept || foundIn !== undefined
-  const sent: Unanswered = { words, title, since, foundIn, isKept, isUnderway: true }
-  const find = finderOf(sent, sending.find)
-  sent.find = find
+  const sent: Unanswered = { words, title, since, foundIn, isKept }
   if (isKept) await unanswered.set(own, sent)
   const answer = await sending.send()
-  sent.isUnderway = false
   if (answer.code === 0) {
     unanswered.delete(own)
     return answer
@@ -145,14 +155,14 @@ async function settle<Result, Words>(
     return void message(msg)
   }
   await unanswered.set(own, sent)
-  const found = await find?.()
+  const found = await lookFor(sent, find)
   if (found !== undefined && found !== null) {
     unanswered.delete(own)
     return done(found)
   }
   if (foundIn) notice(`没有收到回复，付款可能稍后才会完成。\n请先看一看“${foundIn}”，不要重复付款。`)
   else message(find ? msg : (sending.advice ?? '没有收到回复，可能已经发送成功，请先看一看'))
-  sending.reload?.()
+  reload?.()
 }
 
 const isPaidAgain = (foundIn: string) =>
@@ -170,8 +180,9 @@ async function forgetSent<Words>(name: string, find: Sending<unknown, Words>['fi
   // A link may open a page before the phone has told who uses it.
   await userState.restore()
   const own = toOwn(name)
+  if (findUnderway(own).length) return
   const sent = await unanswered.get(own)
-  const found = sent && (await finderOf(sent, find)?.())
+  const found = sent && (await lookFor(sent, find))
   if (!sent?.title || found === undefined || found === null) return
   // The user may have sent it again meanwhile, or another one.
   if ((await unanswered.get(own)) !== sent) return

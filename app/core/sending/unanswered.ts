@@ -1,8 +1,7 @@
 import { hasLoggedOut } from '@/core/session/session'
 import { onUserChange, toOwn } from '@/core/session/userState'
-import { readJson } from '@/core/util/readJson'
 import { serviceTime } from '@/core/util/serviceTime'
-import { storage } from '@/platform/storage'
+import { storedJson } from '@/core/util/storedJson'
 
 const KEY = 'pqo_unanswered'
 /** The phone keeps it for so long. */
@@ -19,46 +18,40 @@ export interface Unanswered {
   foundIn?: string
   /** The phone keeps it for the next run of the app. */
   isKept?: boolean
-  /** The answer may still come in this run. */
-  isUnderway?: boolean
-  /** Asks whether it stands. What an earlier run has sent lacks it. */
-  find?(): Promise<unknown>
+  /** What stands for certain. Only what has to follow isn't done. */
+  result?: unknown
 }
 
 const held = new Map<string, Unanswered>()
 
 async function read() {
-  const kept = readJson<Record<string, Unanswered>>(await storage.getItem(KEY).catch(() => null))
+  const kept = await storedJson.get<Record<string, Unanswered>>(KEY)
   for (const [name, sent] of Object.entries(kept ?? {})) {
-    if (serviceTime() - sent.since < LONGEST_WAIT) held.set(name, { ...sent, isUnderway: false })
+    if (serviceTime() - sent.since < LONGEST_WAIT) held.set(name, sent)
   }
 }
-const isRead = read()
+const reading = read()
 
 /** Settles when it is safe on the phone. */
-async function keep() {
+function keep() {
   const kept = [...held].filter(([, sent]) => sent.isKept)
-  const isKept = kept.length ? storage.setItem(KEY, JSON.stringify(Object.fromEntries(kept))) : storage.removeItem(KEY)
-  await isKept.catch(console.warn)
+  return storedJson.set(KEY, kept.length ? Object.fromEntries(kept) : undefined)
 }
 
 /** By the name of what was sent. */
 export const unanswered = {
   async get(name: string) {
-    await isRead
-    const sent = held.get(name)
-    return sent?.isUnderway ? undefined : sent
+    await reading
+    return held.get(name)
   },
   async set(name: string, sent: Unanswered) {
     held.set(name, sent)
     if (sent.isKept) await keep()
   },
   delete(name: string) {
-    const sent = held.get(name)
-    // Another one of this name may have set out since.
-    if (!sent || sent.isUnderway) return
+    const isKept = held.get(name)?.isKept
     held.delete(name)
-    if (sent.isKept) keep()
+    if (isKept) keep()
   },
 }
 

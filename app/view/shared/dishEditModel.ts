@@ -107,11 +107,11 @@ export const dishEditModel = Models.createClass({
 
   /** One that stands although its answer was lost is changed to what the user has written since. */
   async post<Result>(path: string, dish: DishWords, { toResult, toChanges, complete }: Standing<Result>) {
-    const sent = await sendOnce<Result>(this.formName, {
+    const sent = await sendOnce<Result, DishWords>(this.formName, {
       words: dish,
       send: () => http.post<Result>(path, dish),
-      async find() {
-        const row = await findDish(dish)
+      async find(_isNew, words) {
+        const row = await findDish(words)
         return row ? toResult(row) : row
       },
       revise: (found) => tell('/dish/mod', toChanges(found)),

@@ -30,10 +30,10 @@ export const loginPasswordModel = Models.createClass({
   async register(securityCode: string, phone?: Omit<PhoneLogin, 'password'>) {
     const { password } = this
     const proof = this.toProof(securityCode)
-    const sent = await sendOnce<number>(`account ${phone?.phone}`, {
+    const sent = await sendOnce<number, string>(`account ${phone?.phone}`, {
       words: password,
       send: () => http.post('/login/register', proof),
-      find: phone && (() => findAccount({ ...phone, password })),
+      find: phone && ((_isNew, chosen) => findAccount({ ...phone, password: chosen })),
       revise: () => tell('/login/reset', proof),
     })
     if (!sent) return

@@ -37,7 +37,8 @@ test('a reply that only could not join is joined by the next try; one that did g
     data: { activity: { activityClient: { data: ids.map((contentId) => ({ contentId })) } } },
   })
   const onTap = jest.spyOn(http, 'getOnTap').mockResolvedValue(ok as never)
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 1, msg: '' } as never)
+  // Nobody waits for the lists: until then the reply would be offered again.
+  jest.spyOn(http, 'get').mockReturnValue(new Promise(() => {}))
   const post = jest.spyOn(http, 'post')
   const answer = (...answers: object[]) => {
     post.mockClear()

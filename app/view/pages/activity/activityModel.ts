@@ -133,10 +133,7 @@ export const activityModel = Models.createClass({
     if (kind === Kind.GUESS_NUMBER && this.isOnTop()) {
       message('参与猜一猜成功，分享朋友圈即可获得提示，明天继续参与噢')
       dialog.openWxShareTip('点击这里\n分享朋友圈\n即可获得提示', () => this.fetch())
-      return true
-    }
-    // The question closes above the list that shows the reply.
-    await this.fetch()
+    } else this.fetch()
     return true
   },
 

@@ -35,7 +35,7 @@ interface OwnRow {
  * Looks whether the teacher's classroom has the lesson or series whose answer was lost: see `find` of `sendOnce`. No
  * teacher gives two lessons at a time, and each stored picture has an address of its own.
  */
-export const findOwn = (kind: 'course' | 'series', isThis: (row: OwnRow) => boolean) => async () => {
+export async function findOwn(kind: 'course' | 'series', isThis: (row: OwnRow) => boolean) {
   const clientId = new loginClientModel().get().get('clientId')
   const classroom = await ask.onTap<LiveClassroom>('/room/get', { clientId })
   if (!classroom) return

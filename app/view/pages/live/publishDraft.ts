@@ -15,7 +15,7 @@ interface Publishing<Draft, Body> {
   /** What the service gets. Nothing when something is missing, and the teacher has read what. */
   toBody(draft: Draft): Body | undefined
   /** Looks for it in the classroom: see `find` of `sendOnce`. */
-  find(body: Body): () => Promise<number | null | undefined>
+  find(body: Body): Promise<number | null | undefined>
 }
 
 /** The names of the drafts that are on their way. */
@@ -49,10 +49,10 @@ async function publish<Draft, Body extends object>({ name, path, toBody, ...draf
   const written = draft.get()
   const body = toBody(written)
   if (!body) return
-  const sent = await sendOnce(name, {
+  const sent = await sendOnce<number, Body>(name, {
     words: body,
-    send: () => http.post<number>(path, body),
-    find: draft.find(body),
+    send: () => http.post(path, body),
+    find: (_isNew, published) => draft.find(published),
     revise: (id) => revise(body, id),
   })
   if (!sent) return

@@ -21,10 +21,10 @@ export const recipeMenuModel = Models.createClass({
   /** Creates a list and gives its id. After a failure, of which the user has read, it gives nothing. */
   async addMenu({ title, introduce }: MenuWords) {
     const menu = { title, introduce }
-    const sent = await sendOnce<number>('recipe list', {
+    const sent = await sendOnce<number, MenuWords>('recipe list', {
       words: menu,
       send: () => http.post('/collection/addMenu', menu),
-      find: () => findMenu(menu),
+      find: (_isNew, words) => findMenu(words),
       revise: (contentId) => tell('/collection/modMenu', { ...menu, contentId }),
     })
     return sent?.data

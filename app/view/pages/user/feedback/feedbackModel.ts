@@ -68,13 +68,14 @@ export const feedbackModel = Models.createClass({
     const browser = previousScreen()
     const { model, version } = await getVersionAndModel()
     const size = [frame.width, frame.height, frame.pixelRatio].join('X')
-    const sent = await sendOnce<unknown>('feedback', {
+    const sent = await sendOnce<unknown, string>('feedback', {
       words: description,
       title: isImage(description) ? '图片' : description,
+      isKept: true,
       send: () => http.post('/feedback/addProposal', { description, model: model + size, version, browser }),
-      async find(isNew) {
+      async find(isNew, words) {
         const newest = await ask.onTap<FeedbackRow[]>(LIST, { pageIndex: 0, pageSize: NEWEST })
-        const isThis = (row: FeedbackRow) => row.description === description && isNew(row.createTime)
+        const isThis = (row: FeedbackRow) => row.description === words && isNew(row.createTime)
         return newest && (newest.find(isThis) ?? null)
       },
       reload: () => this.fetch(),
