@@ -166,3 +166,20 @@ test('a share shows the lucky number of a dish that has joined', async ({ page }
   await shareToWeChat(page)
   await expect(page.getByText(/已参与，你的幸运号码为：\d+/)).toBeVisible()
 })
+
+test('the lucky numbers of many works leave room for the page, and can all be read', async ({ page, service }) => {
+  const data = Array.from({ length: 40 }, (_, index) => ({
+    contentActivityComponentId: index,
+    luckyNum: 100_001 + index,
+  }))
+  await service.trouble('/api/activity/getClientComponent', {
+    data: { activity: { activityClient: { data, count: 40 } } },
+  })
+  await page.goto('/activity/9908')
+  const numbers = page.getByText(/你的幸运号码为：.*100040/)
+  const box = async () => (await numbers.boundingBox()) ?? { y: 0, height: 0 }
+  await expect.poll(async () => (await box()).y).toBeGreaterThan(740)
+  await page.mouse.move(200, 820)
+  await page.mouse.wheel(0, 1000)
+  await expect.poll(async () => (await box()).y + (await box()).height).toBeLessThan(844)
+})

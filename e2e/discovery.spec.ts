@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { openAbove } from './page'
+import { allAnswers, changeAnswers, notify, openAbove } from './page'
 
 test('a video plays from its list, also while one reads its comments', async ({ page }) => {
   await page.goto('/classify/video')
@@ -18,6 +18,14 @@ test('a video plays from its list, also while one reads its comments', async ({ 
   await openAbove(page, '/video/4902')
   await expect(page.getByText('/03:15/')).toBeVisible()
   await expect(page.locator('iframe')).toHaveCount(1)
+})
+
+test('a notification tells of a new comment on the video in front, which counts it', async ({ page }) => {
+  await page.goto('/video/4901')
+  await allAnswers(page)
+  await changeAnswers(page, 'comment/getFloor', { count: 1234 })
+  await notify(page, 'pqo://app/video/4901')
+  await expect(page.getByLabel('评论')).toHaveText('1234')
 })
 
 test('a category leads to its recipes; those of the last visit show while the service is away', async ({

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { scrollTo } from './page'
+import { allAnswers, inFront, openAbove, scrollTo, top } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -43,6 +43,29 @@ test('a recipe that the service refuses can be tried again', async ({ page, serv
   await page.getByText('刷新').click()
   await expect(page.getByText('食材用料')).toBeVisible()
   await scrollTo(page, '作者食谱')
+})
+
+test('the amounts that a reader has chosen stay, also where the recipe came late', async ({ page, service }) => {
+  await service.trouble('/api/recipe/get', { code: 1, msg: '烤箱太忙了' })
+  await page.goto('/recipe/1001')
+  await expect(page.getByText('烤箱太忙了')).toBeVisible()
+  await page.context().setOffline(true)
+  await expect(page.getByText('网络连接已断开')).toBeVisible()
+  // The first request after that still fails.
+  await Promise.all([page.waitForResponse('**/recipe/get*'), page.context().setOffline(false)])
+  await service.trouble('/api/recipe/get', {})
+  await scrollTo(page, '作者食谱')
+  await page.getByLabel('份量', { exact: true }).scrollIntoViewIfNeeded()
+  const servings = inFront(page.getByLabel('份量', { exact: true }))
+  await servings.fill('3')
+  await expect(top(page, '150g')).toBeVisible()
+
+  await openAbove(page, '/recipe/1002')
+  await allAnswers(page)
+  await page.goBack()
+  await allAnswers(page)
+  await expect(servings).toHaveValue('3')
+  await expect(top(page, '150g')).toBeVisible()
 })
 
 test('a recipe is collected into a first list, which is then chosen for others too', async ({ page, service }) => {

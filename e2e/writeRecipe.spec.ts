@@ -2,6 +2,9 @@ import type { Page } from '@playwright/test'
 import { expect, test } from './app'
 import { allAnswers, choosePictures, inFront, logInByPhone, loseAnswer, openAbove, scrollTo, tap, top } from './page'
 
+/** Of recipe 1001. */
+const AUTHOR = 12
+
 test.beforeEach(({ service }) => service.logIn())
 
 /** Writes into a field that opens over the whole screen. */
@@ -145,4 +148,28 @@ test('who declines to log in again while writing finds the text, is asked once, 
   await expect(page).toHaveURL('/')
   await allAnswers(page)
   await expect(page).toHaveURL('/')
+})
+
+test('what is written without a network, or while the service is slow, is there once it has answered', async ({
+  page,
+  service,
+}) => {
+  await service.logIn(AUTHOR)
+  await page.goto('/recipe/1001/edit')
+  await tap(page, '增加一步')
+  const former = await pictures(page).count()
+  await openAbove(page, '/recipe/1002')
+  await allAnswers(page)
+  await page.context().setOffline(true)
+  await inFront(page.getByLabel('返回')).click()
+  await write(page, '添加步骤说明', '倒扣放凉')
+  await service.trouble('/api/recipe/get', { delay: 2000 })
+  await service.trouble('/api/file/uploadImage', { delay: 4000 })
+  await page.context().setOffline(false)
+  await choosePictures(page, 1, () => page.getByText('+步骤图').click())
+  await allAnswers(page)
+  await expect(page.getByText('倒扣放凉')).toBeVisible()
+  await page.reload()
+  await expect(page.getByText('倒扣放凉')).toBeVisible()
+  await expect(pictures(page)).toHaveCount(former + 1)
 })

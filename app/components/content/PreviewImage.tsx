@@ -19,7 +19,7 @@ interface PreviewImageProps {
   loading?: 'eager' | 'lazy'
   /** All pictures that the preview leafs through; this one alone when absent. */
   totalImages?: List<string> | List<PictureRecord>
-  /** This picture's place among them. */
+  /** This picture's index among them. */
   index?: number
   style?: StyleProp<ViewStyle>
 }

@@ -48,7 +48,7 @@ const FIRST_ROWS = 10
 const SHORTEST_REFRESH = 1000
 const LONGEST_REFRESH = 10000
 
-/** A plain list over an array, for function-component screens. */
+/** A list whose rows lie in an array. */
 export function LongList<Item>({
   data: { data, hasMore, hasFailed },
   listRef,

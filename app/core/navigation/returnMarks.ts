@@ -33,7 +33,7 @@ export const returnMarks = {
     marks.push({ key, onReturn, isLasting: !isReported, isCovered: false })
   },
 
-  /** The place of the newest marked screen among the open ones, -1 when there is none. */
+  /** The index of the newest marked screen among the open ones, -1 when there is none. */
   take() {
     const keys = rootNavigator.getRoutes().map(({ key }) => key)
     const mark = marks.findLast(({ key }) => keys.includes(key))

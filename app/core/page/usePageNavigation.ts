@@ -4,7 +4,7 @@ import { location } from '@/core/navigation/location'
 import type { NavigationRoute } from '@/core/navigation/rootNavigator'
 import { page } from './page'
 
-/** Navigation and the address of the screen that a function component is drawn in. */
+/** Navigation, and the address of the screen that the component is drawn in. */
 export function usePageNavigation() {
   const navigation = useContext(NavigationContext)
   const route = useContext(NavigationRouteContext) as NavigationRoute | undefined

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native'
 
-/** The full-size root of a function-component screen. */
+/** A view that fills its parent, such as a whole screen. */
 export const Container = ({ style, ...props }: ViewProps) => <View {...props} style={[styles.full, style]} />
 
 const styles = StyleSheet.create({ full: { flex: 1 } })

@@ -1,4 +1,4 @@
-/** The palette of the newer screens. */
+/** The palette of new screens. Older ones take theirs from `common.color`. */
 export const colors = {
   backgroundColor: '#F0F0EF',
   blackA: '#4A4945',

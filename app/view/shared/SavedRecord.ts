@@ -44,8 +44,8 @@ export class SavedRecord<Fields extends object> {
       const next = merge(this.saved.get(), change)
       const isSaved = await this.send((next as Rec<Fields>).toJS() as Fields)
       this.changes = this.changes.filter((other) => other !== change)
-      if (isSaved) this.saved.set(next)
-      else this.saved.change()
+      if (isSaved) this.saved.setItem(next)
+      this.saved.change()
       return isSaved
     })
   }

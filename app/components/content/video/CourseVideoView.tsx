@@ -29,12 +29,12 @@ interface CourseVideoViewProps {
   ref?: Ref<CourseVideoHandle>
   source: VideoSource
   autoPlay?: boolean
-  /** The names of the definitions, and the place of the current one. */
+  /** The names of the definitions, and the index of the current one. */
   definitions?: string[]
   definition?: number
   showDefinitionType?: VideoPromptType
   showNextButton?: boolean
-  /** The steps of the course, and the place of the current one. */
+  /** The steps of the course, and the index of the current one. */
   step?: { current: { section: number; item: number }; sections: { title: string; items: string[] }[] }
   /** HTML. */
   stepIntroduce?: string

@@ -16,7 +16,7 @@ export const VideoMenu = ({ onClose, children }: { onClose(): void; children: Re
 interface ChoicesProps {
   heading?: string
   titles: string[]
-  /** The place of the current one. */
+  /** The index of the current one. */
   chosen?: number
   onChoose(index: number): void
 }

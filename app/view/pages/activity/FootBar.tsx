@@ -1,4 +1,4 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -15,13 +15,13 @@ export interface FootButton {
   background?: string
 }
 
-/** What the viewer can do, at the foot of the page. */
+/** What the viewer can do, at the foot of the page. What is long scrolls in there. */
 export const FootBar = ({ buttons }: { buttons: FootButton[] }) => (
-  <View style={styles.bar}>
+  <ScrollView style={styles.bar} contentContainerStyle={styles.buttons}>
     {buttons.map((button) => (
       <Button key={button.label ?? button.title} {...button} />
     ))}
-  </View>
+  </ScrollView>
 )
 
 function Button({ title, label, icon, onPress, color = '#000', background }: FootButton) {
@@ -41,12 +41,14 @@ function Button({ title, label, icon, onPress, color = '#000', background }: Foo
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row',
-    paddingBottom: common.bottomSpace,
+    flexGrow: 0,
+    flexShrink: 0,
+    maxHeight: 80 + common.bottomSpace,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: '#ddd',
     backgroundColor: '#fff',
   },
+  buttons: { flexDirection: 'row', paddingBottom: common.bottomSpace },
   button: {
     flex: 1,
     flexDirection: 'row',

@@ -22,8 +22,8 @@ interface Publishing<Draft, Body> {
 const underway = new Set<string>()
 
 /**
- * Publishes what a teacher has written about a lesson or a series, once. Who has gone back meanwhile may have written on:
- * that belongs to it, too. Gives its id, or nothing after a failure, of which the teacher has read.
+ * Publishes what a teacher has written about a lesson or a series, once. What the teacher changes in its form while it is
+ * on its way belongs to it, too. Gives its id, or nothing after a failure, of which the teacher has read.
  */
 export async function publishDraft<Draft, Body extends object>(publishing: Publishing<Draft, Body>) {
   const { name } = publishing

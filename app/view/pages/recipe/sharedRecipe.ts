@@ -8,7 +8,7 @@ import { loadRecipe } from './recipeService'
 export class SharedRecipe {
   record: LoadedRecord<RecipeFields>
   /** The servings on screen, or those whose amounts are on their way. "" is what the author wrote. */
-  private servings = ''
+  servings = ''
 
   constructor(owner: Owner, contentId: string) {
     this.record = new LoadedRecord(owner, (get) => loadRecipe(get, contentId, this.servings))

@@ -11,7 +11,7 @@ import { isMarked } from '@/core/util/isMarked'
 import type { Community } from '@/view/shared/communityModel'
 import { followTopic } from '../topic/followTopic'
 
-/** The place of its tab, behind that of the hottest posts. */
+/** The index of its tab, behind that of the hottest posts. */
 const NEWEST = 1
 const PAGE_SIZE = 30
 

@@ -11,7 +11,7 @@ import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
 
 interface RecipeRatingDialogProps extends OverlayProps {
-  /** Gets the place of the chosen mark. */
+  /** Gets the index of the chosen mark. */
   submit(index: number): void
 }
 

@@ -14,8 +14,6 @@ import { RecipeScreen } from './RecipeScreen'
 
 /** The place for advertisements on pages of content. */
 const AD_LOCATION = 1
-/** The amounts for as many servings as the author had in mind. */
-const AS_WRITTEN = ''
 /** The courses of a category that recipes show as related videos. */
 const RELATED_VIDEOS = 2
 
@@ -45,8 +43,6 @@ export const RecipeDetailController = Controllers.createClass({
     recipeMenuModel: ['addMenu'],
     reportModel: ['report'],
   },
-  /** What surrounds the recipe has been asked for. */
-  isComplete: false,
 
   initialize() {
     this.loadView(whenLoaded(RecipeScreen, ({ recipeData }) => recipeData.get('clientId')))
@@ -54,19 +50,18 @@ export const RecipeDetailController = Controllers.createClass({
 
   onCreate() {
     analyseModule.trackEventWithMap('enter_page_recipe', { contentId: this.recipeModel.contentId })
+    // It begins with the amounts as the author wrote them.
+    this.recipeModel.shared.servings = ''
   },
   onShow() {
-    this.fetch()
+    this.recipeModel.fetch()
+    this.clientRecipeModel.fetch()
   },
 
-  /** Loads the recipe, and what surrounds it once its author, title and category are known. */
-  async fetch() {
-    await this.recipeModel.fetch(this.isComplete ? undefined : AS_WRITTEN)
+  /** Loads what surrounds the recipe. The view asks for that, which begins once its author, title and category are known. */
+  fetchSurroundings() {
     const recipe = this.recipeModel.getRecipeData()
-    if (!recipe.get('contentId')) return
     this.clientRecipeModel.fetch(recipe.get('clientId'))
-    if (this.isComplete) return
-    this.isComplete = true
     const classifyId = this.getClassifyId()
     this.recommendCourseModel.fetchRandomCourseWithKey(recipe.get('coverTitle'))
     this.adHubModel.fetch(AD_LOCATION)
@@ -94,7 +89,7 @@ export const RecipeDetailController = Controllers.createClass({
     return {
       contentId: recipeModel.contentId,
       recipeData: recipeModel.getRecipeData(),
-      loading: { ...recipeModel.shared.record.loading, onRetry: () => this.fetch() },
+      loading: { ...recipeModel.shared.record.loading, onRetry: () => recipeModel.fetch() },
       visitNum: recipeModel.visitNum || recipeModel.getRecipeData().get('visitNum'),
       questionData: recipeModel.getQuestion(),
       clientRecipe: this.clientRecipeModel.get(),

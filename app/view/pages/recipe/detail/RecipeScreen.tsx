@@ -33,6 +33,9 @@ export function RecipeScreen(props: RecipePageProps) {
   const [isMenuEdit, setMenuEdit] = useState(false)
   const [isTipShown, endTip] = useCollectTip()
   const isShowRecommend = useIsShowRecommend()
+  useEffect(() => {
+    action('fetchSurroundings')
+  }, [action])
   // biome-ignore lint/correctness/useExhaustiveDependencies: an arrival is told once
   useEffect(() => trackArrival(contentId), [])
 

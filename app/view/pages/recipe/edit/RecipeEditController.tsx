@@ -36,8 +36,8 @@ export const RecipeEditController = Controllers.createClass({
     this.recipeClassifyModel.fetch()
   },
   onShow() {
-    // What the service doesn't have yet is newer than its copy.
-    if (!this.recipeEditModel.getUnsaved()) this.recipeEditModel.fetch()
+    // A later answer would take the place of what is being written.
+    if (!this.recipeEditModel.isLoaded()) this.recipeEditModel.fetch()
   },
 
   fetchClassify() {

@@ -62,8 +62,7 @@ export const recipeEditModel = Models.createClass({
     return this.recipe.get()
   },
   setRecipeData(recipe: Recipe) {
-    // What is loaded meanwhile doesn't know it yet.
-    this.recipe.setItem(withStep(recipe), true)
+    this.recipe.set(withStep(recipe))
   },
 
   fetch() {
@@ -121,7 +120,6 @@ export const recipeEditModel = Models.createClass({
       !last || last.get('text') || last.get('image') || last.get('localUri') || this.saver.pictures.size > 0
     const pictured = uris.map((uri) => createStep(uri))
     this.setRecipeData(this.getRecipeData().set('step', (isLastUsed ? steps : steps.butLast()).concat(pictured)))
-    this.change()
   },
 
   // Saving

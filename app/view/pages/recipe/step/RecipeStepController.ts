@@ -5,7 +5,7 @@ import type { StatusBarOption } from '@/core/framework/statusBar'
 import { recipeModel } from '../recipeModel'
 import { StepViewer } from './StepViewer'
 
-/** A recipe step by step, to be followed while baking. `stepNum` of its address is the place of the first step shown. */
+/** A recipe step by step, to be followed while baking. `stepNum` of its address is the index of the first step shown. */
 export const RecipeStepController = Controllers.createClass({
   uses: [staysAwake],
   models: { recipeModel },
