@@ -300,7 +300,10 @@ test('a room that was opened without a line is there once the line is back', asy
   await openAbove(teacher, ROOM)
   await teacher.getByText('抱歉，页面无法访问').waitFor()
   await teacher.unrouteAll()
+  // The first request gets lost.
+  await teacher.route('**/course/get?*', () => {}, { times: 1 })
   line.mend()
+  await teacher.getByText('刷新').click()
   await expect(teacher.getByText('大家好，欢迎来到直播间！')).toBeVisible()
 })
 

@@ -79,16 +79,22 @@ test('a message to support is sent once and stays until it has arrived; a pictur
   await expect(page.getByLabel('查看大图')).toBeVisible()
 })
 
-test('a message to support whose app ended before the answer is not sent a second time', async ({ page, service }) => {
+test('a message to support whose app ended before the answer leaves the input, and the next one goes at once', async ({
+  page,
+  service,
+}) => {
   await service.logIn()
   await page.goto('/account/feedback')
   const input = page.getByPlaceholder('这里输入反馈内容')
   await input.fill('希望有烤箱计时器')
   await endWhileSending(page, 'feedback/addProposal', () => input.press('Enter'))
   const sent = requests(page, 'addProposal')
-  await input.press('Enter')
   await expect(input).toHaveValue('')
   expect(sent).toEqual([])
+  await input.fill('还有食谱打印')
+  await input.press('Enter')
+  await expect(page.getByText('还有食谱打印')).toBeVisible()
+  await expect(page.getByText('希望有烤箱计时器', { exact: true })).toHaveCount(1)
 })
 
 test('a message to support waits until it is sent, and stands once when its answer is lost', async ({

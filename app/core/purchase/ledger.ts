@@ -31,6 +31,8 @@ const brings = (items: string[], name: string, parts: string[] = []) =>
 class Ledger {
   /** What is being bought at this moment, each with what else it brings. */
   readonly underway = new Map<string, string[]>()
+  /** What to do, once, when the user owns it. */
+  readonly buyers = new Map<string, () => void>()
   /** Settles when that has been read which earlier runs of the app have kept. */
   readonly isRead: Promise<void>
   /** The purchases, each under the name of what was bought. */
@@ -104,6 +106,8 @@ const listeners = new Set<() => void>()
 /** Tells every screen that what the user owns or is buying has changed. */
 export function announce() {
   for (const listener of listeners) listener()
+  const ledger = getLedger()
+  for (const [item, tell] of ledger.buyers) if (ledger.isBought(item) && ledger.buyers.delete(item)) tell()
 }
 
 /** Hears when a purchase begins or ends, and when the service confirms it. Gives what ends that. */

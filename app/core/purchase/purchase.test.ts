@@ -130,6 +130,15 @@ test.each<[string, Failure]>([
   expect([toWechat.mock.calls.length, isBought('cake')]).toEqual([1, true])
 })
 
+test('who has paid hears so once, also when the service tells it after the purchase has ended', async () => {
+  jest.spyOn(http, 'post').mockResolvedValueOnce({ msg: '' })
+  isOwned.mockResolvedValue(false)
+  await buy({ ...purchase, order: payBridge.coins('/coinBuy') })
+  expect(onOwned).not.toHaveBeenCalled()
+  for (const _ of ['once', 'twice']) await reconcile('cake', true)
+  expect([isBought('cake'), onOwned.mock.calls.length]).toEqual([true, 1])
+})
+
 test('who has paid hears so once, also when the answer was lost and the page has told of it first', async () => {
   jest.spyOn(http, 'post').mockResolvedValueOnce({ msg: '' })
   isOwned.mockResolvedValueOnce(false).mockResolvedValue(true)

@@ -63,7 +63,6 @@ async function proceed(purchase: Purchase) {
     ledger.set(item, stage, { parts, kind })
     ledger.underway.delete(item)
     announce()
-    if (ledger === getLedger()) onOwned?.()
   }
   const loadForSale = async () => {
     const offer = await load()
@@ -72,11 +71,12 @@ async function proceed(purchase: Purchase) {
   }
 
   if (ledger.underway.has(item)) return
+  if (onOwned) ledger.buyers.set(item, onOwned)
   ledger.underway.set(item, [])
   announce()
   try {
     await ledger.isRead
-    if (ledger.isBought(item)) return onOwned?.()
+    if (ledger.isBought(item)) return announce()
     const [brought, deducted] = await Promise.all([getParts(), getDeducted()])
     if (!brought || !deducted) return
     parts = brought
@@ -107,6 +107,8 @@ async function proceed(purchase: Purchase) {
     if (!isOver() && ledger.find('open', [item]).length) message('还没有收到付款结果，请稍后再看')
   } finally {
     if (ledger.underway.delete(item)) announce()
+    // While nobody knows how a payment has ended, it may still bring it.
+    if (!ledger.find('open', [item]).length) ledger.buyers.delete(item)
   }
 }
 
@@ -173,8 +175,8 @@ export function getUnconfirmed(kind?: number) {
   return ledger.find('paid').filter((item) => kind === undefined || ledger.getKind(item) === kind)
 }
 
-/** What the user may have paid for, of all that brings any of the items: the payment got no answer. */
-export const getUnanswered = (items: string[]) => getLedger().find('open', items)
+/** What the user may have paid for, since the payment got no answer: all of it, or what brings any of the items. */
+export const getUnanswered = (items?: string[]) => getLedger().find('open', items)
 
 /**
  * Takes what the service says of an item: once it knows of a payment, the phone need not keep that. From then on
@@ -183,8 +185,7 @@ export const getUnanswered = (items: string[]) => getLedger().find('open', items
 export async function reconcile(item: string, isOwned: boolean) {
   const ledger = getLedger()
   await ledger.isRead
-  // What is being bought is confirmed by its purchase, which tells the buyer.
-  if (isOwned && !ledger.underway.has(item)) await ledger.confirm(item)
+  if (isOwned) await ledger.confirm(item)
 }
 
 interface Follower extends ControllerMembers {

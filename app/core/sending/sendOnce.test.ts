@@ -20,12 +20,9 @@ function setUp(...losses: ('stored' | 'lost' | 'answered')[]) {
     if (loss !== 'lost') comments.push(text)
     return (loss === 'answered' ? { code: 0, msg: '', data: comments.length } : { msg: 'lost' }) as ApiResponse<number>
   }
-  const find = jest.fn(async (_isNew: IsNew, text: string) =>
-    isReachable ? comments.indexOf(text) + 1 || null : undefined,
-  )
+  const find = async (_isNew: IsNew, text: string) => (isReachable ? comments.indexOf(text) + 1 || null : undefined)
   return {
     comments,
-    find,
     cut: (isCut: boolean) => (isReachable = !isCut),
     post: (text: string, others = {}) =>
       sendOnce('comment', { words: text, send: send(text), find, ...others }).then((sent) => sent?.data),
@@ -44,11 +41,19 @@ test('what is sent again while it is on its way is sent once, also after other w
   expect(comments).toEqual(['好吃', '很好吃'])
 })
 
-test('other words wait for the answer to the first ones, and no longer than these on a dead line', async () => {
-  const { comments, find, post, cut } = setUp('stored', 'answered', 'answered')
+test('other words wait until it is known what has become of the first ones, and change what can be changed', async () => {
+  const first = setUp('lost', 'answered')
+  expect(await Promise.all([first.post('好吃'), first.post('很好吃')])).toEqual([undefined, 1])
+  expect(first.comments).toEqual(['很好吃'])
+
+  const second = setUp('answered')
+  const revise = jest.fn(async () => true)
+  expect(await Promise.all([second.post('好吃'), second.post('很好吃', { revise })])).toEqual([1, 1])
+  expect([second.comments, revise.mock.calls]).toEqual([['好吃'], [[1]]])
+
+  const { comments, post, cut } = setUp('stored', 'answered')
   cut(true)
   expect(await Promise.all([post('好吃'), post('很好吃')])).toEqual([undefined, undefined])
-  expect(find).toHaveBeenCalledTimes(1)
   cut(false)
   expect(await post('好吃')).toBe(1)
   expect(comments).toEqual(['好吃'])

@@ -54,8 +54,15 @@ export interface Sending<Result, Words = unknown> {
   complete?(result: Result): boolean | Promise<boolean>
 }
 
+interface Underway {
+  own: string
+  words: string
+  since: number
+  sent: Promise<Success<unknown> | undefined>
+}
+
 /** What is being sent, the oldest first. Of one name, each waits until it is known what has become of the one before. */
-const underway = new Set<{ own: string; words: string; sent: Promise<unknown> }>()
+const underway = new Set<Underway>()
 const findUnderway = (own: string) => [...underway].filter((sending) => sending.own === own)
 
 const shorten = (title: string) => (title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}…` : title)
@@ -92,33 +99,32 @@ export function sendOnce<Result, Words = unknown>(name: string, sending: Sending
   const same = others.find((other) => other.words === words)
   if (same) return same.sent as Promise<Success<Result> | undefined>
   const former = others.at(-1)
-  const sent = Promise.allSettled([former?.sent]).then(async () => {
-    // Who has left meanwhile sends nothing in the next one's name.
-    if (toOwn(name) !== own) return
-    // The user has just read that nobody knows what has become of the former one: the next try asks again.
-    if (former && (await unanswered.get(own))) return
-    return deliver(name, words, sending)
-  })
-  const current = { own, words, sent }
+  const sent = Promise.resolve(former?.sent)
+    .catch(() => {})
+    .then(async (stands) => {
+      // What can be changed is still the same thing: these words take the place of the former ones.
+      if (former && stands && sending.revise) await unanswered.set(own, { words: former.words, since: former.since })
+      return deliver(name, own, words, sending)
+    })
+  const current = { own, words, since: serviceTime(), sent }
   underway.add(current)
   const end = () => underway.delete(current)
   sent.then(end, end)
   return sent
 }
 
-async function deliver<Result, Words>(name: string, words: string, sending: Sending<Result, Words>) {
-  const own = toOwn(name)
-  const sent = await settle(name, words, sending)
+async function deliver<Result, Words>(name: string, own: string, words: string, sending: Sending<Result, Words>) {
+  const sent = await settle(name, own, words, sending)
   if (!sent || !sending.complete || (await sending.complete(sent.data))) return sent
   unanswered.set(own, { words, since: serviceTime(), result: sent.data })
 }
 
 async function settle<Result, Words>(
   name: string,
+  own: string,
   words: string,
   { title, foundIn, find, reload, revise, ...sending }: Sending<Result, Words>,
 ): Promise<Success<Result> | undefined> {
-  const own = toOwn(name)
   const former = await unanswered.get(own)
   const isRetry = former?.words === words
   if (former) {
@@ -143,6 +149,8 @@ async function settle<Result, Words>(
   const isKept = sending.isKept || foundIn !== undefined
   const sent: Unanswered = { words, title, since, foundIn, isKept }
   if (isKept) await unanswered.set(own, sent)
+  // Who has left meanwhile sends nothing in the next one's name.
+  if (toOwn(name) !== own) return
   const answer = await sending.send()
   if (answer.code === 0) {
     unanswered.delete(own)

@@ -53,14 +53,17 @@ const FIRST_QUESTION = 3000
 export const getUnconfirmedCourses = (ownerType?: number) =>
   getUnconfirmed(ownerType).filter((item) => item.startsWith(COURSE))
 
+/** What has been paid, or may have been, and the service doesn't know it yet. */
+const getAwaited = () => [...getUnconfirmed(), ...getUnanswered()].filter((item) => item.startsWith(COURSE))
+
 let nextQuestion: ReturnType<typeof setTimeout>
 
 /** Asks for the notices that are missing, ever more rarely. Who follows purchases hears when one has come. */
 function awaitNotices(pause = FIRST_QUESTION) {
   clearTimeout(nextQuestion)
-  if (!getUnconfirmedCourses().length) return
+  if (!getAwaited().length) return
   nextQuestion = setTimeout(async () => {
-    await Promise.all(getUnconfirmedCourses().map(askForNotice))
+    await Promise.all(getAwaited().map(askForNotice))
     awaitNotices(1.5 * pause)
   }, pause)
 }

@@ -8,7 +8,7 @@ import { loadRecipe } from './recipeService'
 export class SharedRecipe {
   record: LoadedRecord<RecipeFields>
   /** The servings on screen, or those whose amounts are on their way. "" is what the author wrote. */
-  servings = ''
+  private servings = ''
 
   constructor(owner: Owner, contentId: string) {
     this.record = new LoadedRecord(owner, (get) => loadRecipe(get, contentId, this.servings))
@@ -18,6 +18,11 @@ export class SharedRecipe {
   get() {
     const recipe = this.record.get()
     return recipe.isEmpty() ? emptyRecipe : recipe
+  }
+
+  /** The next load brings the amounts as the author wrote them. */
+  forgetServings() {
+    this.servings = ''
   }
 
   /** Loads the recipe for so many servings, or again for those on screen. Resolves when their amounts are there. */

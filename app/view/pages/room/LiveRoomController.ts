@@ -46,7 +46,7 @@ export const LiveRoomController = Controllers.createClass({
     this.liveRoomModel.enter((isBroken) => {
       // The service may have refused the connection: the session has ended, or the user may no longer be here. Without a
       // network only a later attempt can tell. A lesson that hasn't come with the room can come once the line is back.
-      if (isBroken ? lecture.stream.isReady : lesson.hasFailed) this.fetch(ask)
+      if (isBroken ? lecture.stream.isReady : lesson.get().isEmpty()) this.fetch(ask)
     })
   },
   onShow() {

@@ -262,12 +262,18 @@ describe('who posts', () => {
     last.open()
     last.tell(news(250, ...range(1, 10)))
     const arrived = post('继续')
-    expect(last.takeSent()).toMatchObject([{ id: 10, pageSize: 200 }, { text: '继续' }])
+    expect(last.takeSent()).toMatchObject([{ id: 10, pageSize: 50 }, { text: '继续' }])
     last.tell({ ...news(251), lastMessage: said(251, '继续') })
     expect(await arrived).toBe(true)
     expect(stream.list.data.last()?.get('text')).toBe('继续')
-    last.tell(nextPage(251, ...range(11, 210)))
-    expect(last.takeSent()).toMatchObject([{ id: 210 }])
+    jest.advanceTimersByTime(4000)
+    last.tell(nextPage(251, ...range(11, 60)))
+    expect(last.takeSent()).toMatchObject([{ id: 60, pageSize: 25 }])
+    // This one doesn't come.
+    jest.advanceTimersByTime(10_000)
+    ScriptedSocket.last.open()
+    ScriptedSocket.last.tell(news(251, ...range(1, 10)))
+    expect(ScriptedSocket.last.takeSent()).toMatchObject([{ id: 10, pageSize: 10 }])
   })
 
   test('can take back and change what stands while the lecture loads anew, and sees that at once', async () => {
@@ -287,6 +293,16 @@ describe('who posts', () => {
     expect(shown.toJS()).toEqual(['已撤销', '二'])
   })
 
+  test('can put a message before the newest one, which the list doesn’t reach yet', async () => {
+    const { stream, write } = start({ ...news(250, ...range(1, 10)), lastMessage: said(250, '好') })
+    const inserted = write({ operate: 'insertMsg', id: 250, text: '先预热', textType: 1 })
+    const message = { count: 251, data: [said(251, '先预热')] }
+    ScriptedSocket.last.tell({ operate: 'insertMsg', id: 250, message })
+    expect(await inserted).toBe(true)
+    ScriptedSocket.last.tell(nextPage(251, ...range(11, 20)))
+    expect(stream.last?.get('key')).toBe(250)
+  })
+
   test('has taken back the only message, though the line broke before the answer', async () => {
     const { write } = start({ ...told(1, said(1, '早')), lastMessage: said(1, '早') })
     const revoked = write({ operate: 'revoke', id: 1 })
@@ -294,6 +310,20 @@ describe('who posts', () => {
     ScriptedSocket.last.open()
     ScriptedSocket.last.tell(told(0))
     expect(await revoked).toBe(true)
+  })
+
+  test('reads why one was refused, and the lecture goes on loading', async () => {
+    const { stream, post } = start(news(250, ...range(1, 250)))
+    ScriptedSocket.last.break()
+    const { last } = ScriptedSocket
+    last.open()
+    last.tell(news(250, ...range(1, 10)))
+    const refused = post('广告')
+    last.takeSent()
+    last.say('{"code":1,"msg":"内容不合适"}')
+    expect(await refused).toBe(false)
+    stream.loadMore()
+    expect(last.takeSent()).toEqual([])
   })
 
   test('doesn’t flood the room when no answer ever comes', async () => {

@@ -1,3 +1,4 @@
+import { List } from 'immutable'
 import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import { type ApiResponse, http } from '@/core/http/http'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -13,14 +14,15 @@ import {
   type ListKind,
   type LiveCommand,
   type LiveEvent,
-  type LiveRow,
   noMessages,
   toRow,
 } from './messageList'
 
 const PAGE = 10
-/** A slow line brings so many messages in a few seconds. */
-const LONGEST_PAGE = 200
+/** The same for who wants many messages, before anybody knows how fast they come. */
+const FIRST_PAGE = 50
+/** A page shall take so long: what is said meanwhile comes after it. */
+const PAGE_TIME = 2000
 /** Nobody waits longer until a message has changed. */
 const LONGEST_TIME = 20_000
 /** A post that got no answer so often will get none. */
@@ -44,8 +46,8 @@ interface Pending extends GivenCommand {
 export class LiveStream {
   /** What the screen shows. */
   list = noMessages
-  /** What was said last. The list may not reach it yet. */
-  private lastTold?: LiveRow
+  /** The message that was said last, and what has been put before it since. The list may not reach them yet. */
+  private tail = noMessages
   private hasCaughtUp = false
   /** False until the service has sent something. */
   isReady = false
@@ -55,10 +57,13 @@ export class LiveStream {
   private latest = noMessages
   /** The connection has told nothing yet. */
   private isNew = true
+  /** How often it has begun to connect since the service told something. */
+  private attempts = 0
   /** So many rows are to be loaded. */
   private wanted = 0
-  /** The last page that was asked for: the one `after` this message. */
-  private page: { after?: unknown; isUnderway: boolean } = { isUnderway: true }
+  /** The last page that was asked for: so many rows `after` this message. */
+  private page = { after: undefined as unknown, size: 0, askedAt: 0, isUnderway: true }
+  private longestPage = FIRST_PAGE
   /** The id of the newest message that the service has told of. */
   newest = 0
   private pending: Pending[] = []
@@ -74,13 +79,13 @@ export class LiveStream {
     private path: string,
     private kind: ListKind,
     private onEvent: (event: LiveEvent) => void,
-    /** Called whenever another attempt to connect has failed, and when the service tells something. */
+    /** Called whenever another attempt to connect has failed, and when one succeeds after that. */
     private onLine = (_isBroken: boolean) => {},
   ) {}
 
   /** The newest message, until the list reaches it for the first time. */
   get last() {
-    return this.hasCaughtUp ? undefined : this.lastTold
+    return this.hasCaughtUp ? undefined : this.tail.data.last()
   }
 
   /** Connects now, unless it is connected. Somebody looks at it. */
@@ -184,17 +189,19 @@ export class LiveStream {
 
   /** Changes the list as if the service had told it. */
   apply(event: LiveEvent) {
-    const { operate, id, message: news, lastMessage } = event
+    const { operate, lastMessage } = event
+    /** It is about messages that stand already. */
+    const isChange = !event.message || operate === 'insertMsg'
     this.latest = foldEvent(this.latest, event, this.kind)
     const isComplete = !countMissing(this.latest)
     this.hasCaughtUp ||= isComplete
-    if (operate === 'revoke' && String(id) === String(this.lastTold?.get('key'))) this.lastTold = undefined
-    else if (lastMessage) this.lastTold = toRow(lastMessage, this.kind)
+    if (isChange) this.tail = foldEvent(this.tail, event, this.kind)
+    else if (lastMessage) this.tail = { count: 1, data: List([toRow(lastMessage, this.kind)]) }
     // Who has read everything goes on doing so.
     this.load(isComplete ? Number.POSITIVE_INFINITY : 0)
     if (isComplete || this.latest.data.size >= this.list.data.size) this.list = this.latest
     // What happens while the rest loads anew shows in the old list, too.
-    else if (!news || operate === 'insertMsg') this.list = foldEvent(this.list, event, this.kind)
+    else if (isChange) this.list = foldEvent(this.list, event, this.kind)
     else if (this.hasCaughtUp && lastMessage) {
       const end = { operate: 'turnpage', message: { count: 0, data: [lastMessage] } }
       this.list = foldEvent(this.list, end, this.kind)
@@ -204,8 +211,11 @@ export class LiveStream {
 
   /** The service begins each connection with the first messages, unasked. */
   private begin() {
+    // It was too long for the line, or has been lost with it.
+    if (this.page.isUnderway && !this.isNew) this.longestPage = PAGE
+    this.attempts++
     this.isNew = true
-    this.page = { isUnderway: true }
+    this.page = { ...this.page, isUnderway: true }
     for (const pending of this.pending) if (pending.state === 'sent') pending.state = 'lost'
   }
 
@@ -215,26 +225,33 @@ export class LiveStream {
     // This connection is no longer the user's. The service will say so to the next one, or take the user back.
     if (frame.code === ApiErrorCode.LOGIN_REQUIRED) return this.socket?.reconnect()
     if (frame.code !== 0) {
-      // Perhaps it was the page that was refused.
-      this.page.isUnderway = this.isNew
       message(frame.msg)
       const refused = this.pending.find(({ state }) => state === 'sent')
       if (refused) this.answer(refused, false)
+      // Then it was the page.
+      else this.page.isUnderway = this.isNew
       return
     }
     const { data: event } = frame
     const isPage = event.operate === 'turnpage'
     if (this.isNew) {
-      this.latest = noMessages
-      this.lastTold = undefined
+      this.latest = this.tail = noMessages
+      if (this.attempts > 1) this.onLine(false)
+      this.attempts = 0
     }
     if (this.isNew || isPage) this.page.isUnderway = false
-    // The message that the page was to follow has been revoked: nobody knows where it begins.
-    if (isPage && this.page.after !== this.lastId) return this.load(0)
+    if (isPage) {
+      const { after, size, askedAt } = this.page
+      this.longestPage = Math.max(PAGE, Math.round((size * PAGE_TIME) / (performance.now() - askedAt)))
+      // The message that the page was to follow has been revoked: nobody knows where it begins.
+      if (after !== this.lastId) {
+        this.load(0)
+        return this.settle()
+      }
+    }
     this.isNew = false
     this.isReady = true
     this.hasFailed = false
-    this.onLine(false)
     for (const goOn of this.waiting.splice(0)) goOn()
     const told = [event.lastMessage, ...(event.message?.data ?? [])]
     this.newest = Math.max(this.newest, ...told.map((item) => item?.[this.kind.id] ?? 0))
@@ -244,8 +261,8 @@ export class LiveStream {
 
   /** Goes on with what was to be done. A lost post may still come until the list has loaded. */
   private settle() {
-    const { lastTold, list, latest, page } = this
-    const told = { ...list, data: lastTold ? list.data.push(lastTold) : list.data }
+    const { tail, list, latest, page } = this
+    const told = { ...list, data: list.data.concat(tail.data) }
     for (const pending of this.pending) {
       const isPost = !pending.command.operate
       if (pending.state === 'waiting') this.deliver(pending)
@@ -263,6 +280,8 @@ export class LiveStream {
     pending.newest = this.newest
     pending.state = 'sent'
     pending.tries++
+    pending.isRead = false
+    // The service tells of it before it answers this.
     this.socket?.probe(() => {
       pending.isRead = true
       this.settle()
@@ -296,8 +315,9 @@ export class LiveStream {
     const missing = Math.min(this.wanted - this.latest.data.size, countMissing(this.latest))
     if (this.page.isUnderway || missing <= 0) return
     const after = this.lastId
-    const command = { operate: 'turnpage', id: after, pageSize: Math.min(Math.max(PAGE, missing), LONGEST_PAGE) }
-    const page = { after, isUnderway: this.transmit(command) }
+    const size = Math.min(Math.max(PAGE, missing), this.longestPage)
+    const isUnderway = this.transmit({ operate: 'turnpage', id: after, pageSize: size })
+    const page = { after, size, askedAt: performance.now(), isUnderway }
     this.page = page
     this.socket?.expect(() => page.isUnderway)
   }

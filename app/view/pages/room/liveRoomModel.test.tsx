@@ -62,6 +62,8 @@ test('materials that are added one right after the other are all in the list', a
   // The service has read them by then.
   await delay(10)
   await Promise.all(['3', '4', '5'].map((link) => room.addMaterial(2, link)))
+  // Another load goes after theirs.
+  await room.reloadMaterials()
   expect(shown()).toEqual(['1', '2', '3', '4', '5'])
 
   room.deleteMaterial('2' as never)

@@ -59,7 +59,7 @@ export const liveRoomModel = Models.createClass({
     this.materialReloads = new TaskQueue()
   },
 
-  /** Begins to hear the lecture. `onLine` runs whenever the line stays broken, and with all that the service tells. */
+  /** Begins to hear the lecture. `onLine` runs when the line stays broken, and when it is back. */
   enter(onLine: (isBroken: boolean) => void) {
     this.leaveLecture = this.lecture.enter(onLine)
   },
@@ -120,7 +120,7 @@ export const liveRoomModel = Models.createClass({
       send: () => http.post('/course/addMaterial', { educationCourseId, link, type }),
       find: async () => ((await this.reloadMaterials()) ? materials.get().get('data').some(isThis) || null : undefined),
     })
-    if (sent) await this.reloadMaterials()
+    if (sent) this.reloadMaterials()
     return Boolean(sent)
   },
 

@@ -5,6 +5,7 @@ import { PageHelper } from '@/core/list/PageHelper'
 import { isBought, reconcile } from '@/core/purchase/purchase'
 import { withQuery } from '@/core/router/url'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { isMarked } from '@/core/util/isMarked'
 import { guides } from './guides'
 import type { GuideBlock, GuideCategory, GuidePage, NewbieGuideItem } from './guideTypes'
 import { GUIDE } from './newbieUnlockModel'
@@ -46,7 +47,7 @@ export const newbieGuideModel = Models.createClass({
             ...row,
             key: `${row.createTime}${row.courseId}`,
             link: row.link || withQuery(coursePage, { contentId: row.courseId }),
-            isLocked: !isOpen && !row.isApply,
+            isLocked: !isOpen && !isMarked(row.isApply),
           }))
           return { data }
         },

@@ -15,15 +15,19 @@ export const VideoController = Controllers.createClass({
 
   onShow() {
     this.videoModel.fetch()
-    this.videoModel.fetchRecommend()
+    if (!this.isOnComments()) this.videoModel.fetchRecommend()
     // Their number stands on the button that leads to them.
     this.commentModel.fetch()
+  },
+
+  isOnComments() {
+    return this.videoModel.getIndex() === VideoModes.COMMENTS
   },
 
   render() {
     const { videoModel, commentModel } = this
     return {
-      isOnComments: videoModel.getIndex() === VideoModes.COMMENTS,
+      isOnComments: this.isOnComments(),
       data: videoModel.get(),
       loading: videoModel.video.loading,
       recommendData: videoModel.getRecommendData(),

@@ -1,6 +1,6 @@
 import type { Page } from '@/components/content/contentItem'
 import { Models } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { sendOnce } from '@/core/sending/sendOnce'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
@@ -23,9 +23,10 @@ export const recipeMenuModel = Models.createClass({
     const menu = { title, introduce }
     const sent = await sendOnce<number, MenuWords>('recipe list', {
       words: menu,
+      // The next one is another list, and changes nothing in this one.
+      title,
       send: () => http.post('/collection/addMenu', menu),
       find: (_isNew, words) => findMenu(words),
-      revise: (contentId) => tell('/collection/modMenu', { ...menu, contentId }),
     })
     return sent?.data
   },

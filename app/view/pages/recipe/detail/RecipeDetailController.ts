@@ -50,24 +50,24 @@ export const RecipeDetailController = Controllers.createClass({
 
   onCreate() {
     analyseModule.trackEventWithMap('enter_page_recipe', { contentId: this.recipeModel.contentId })
-    // It begins with the amounts as the author wrote them.
-    this.recipeModel.shared.servings = ''
+    this.recipeModel.shared.forgetServings()
   },
   onShow() {
     this.recipeModel.fetch()
     this.clientRecipeModel.fetch()
   },
 
-  /** Loads what surrounds the recipe. The view asks for that, which begins once its author, title and category are known. */
+  /** Loads what surrounds the recipe. Its view asks for that, since it begins as soon as there is a recipe. */
   fetchSurroundings() {
     const recipe = this.recipeModel.getRecipeData()
     this.clientRecipeModel.fetch(recipe.get('clientId'))
-    const classifyId = this.getClassifyId()
     this.recommendCourseModel.fetchRandomCourseWithKey(recipe.get('coverTitle'))
     this.adHubModel.fetch(AD_LOCATION)
     this.reportModel.getReportReason()
-    if (classifyId) this.recommendCourseModel.fetch(classifyId, '', RELATED_VIDEOS)
     this.recipeModel.fetchQuestion()
+  },
+  fetchRelatedVideos(classifyId: number) {
+    return this.recommendCourseModel.fetch(classifyId, '', RELATED_VIDEOS)
   },
 
   renderStatusBar(): StatusBarOption {

@@ -36,6 +36,11 @@ export function RecipeScreen(props: RecipePageProps) {
   useEffect(() => {
     action('fetchSurroundings')
   }, [action])
+  // The author may have changed it since the reader was here last.
+  const classifyId = recipe.get('classify').get(2)?.get('classifyId')
+  useEffect(() => {
+    if (classifyId) action('fetchRelatedVideos', classifyId)
+  }, [action, classifyId])
   // biome-ignore lint/correctness/useExhaustiveDependencies: an arrival is told once
   useEffect(() => trackArrival(contentId), [])
 

@@ -12,9 +12,8 @@ import { communityModel } from '@/view/shared/communityModel'
 import { savesEachChange } from '@/view/shared/savesEachChange'
 import { recipeClassifyModel } from '../classify/recipeClassifyModel'
 import { RecipeEditor } from './RecipeEditor'
-import { recipeEditModel } from './recipeEditModel'
+import { PUBLISHED, recipeEditModel } from './recipeEditModel'
 
-const PUBLISHED = 2
 /** The topics that recipes can be filed under. */
 const RECIPE_TOPICS = 3
 

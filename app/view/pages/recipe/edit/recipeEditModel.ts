@@ -25,6 +25,9 @@ import {
 import { DELETION, deleteRecipe, loadRecipe, makeShareCard } from '../recipeService'
 import type { MaterialTip } from '../recipeTypes'
 
+/** The `state` of a recipe that everybody sees. */
+export const PUBLISHED = 2
+
 /** Where a row has one picture, that is the cover. Posts in lists have a list of pictures, which stays. */
 function showEverywhere(recipe: Recipe, contentId: string) {
   const title = recipe.get('title')
@@ -155,8 +158,10 @@ export const recipeEditModel = Models.createClass({
   /** Gives whether the service has published it. */
   async publishData() {
     const isPublished = await this.saver.run(() => this.send('/recipe/publish'))
-    if (isPublished) endPublishTip()
-    return isPublished
+    if (!isPublished) return false
+    endPublishTip()
+    this.setRecipeData(this.getRecipeData().set('state', PUBLISHED))
+    return true
   },
 
   fetchCard() {

@@ -36,7 +36,7 @@ export class Lecture {
     (post) => this.send(post),
     () => this.follow(),
   )
-  /** Of each open screen what it does when the line stays broken, and when the service tells something. */
+  /** Of each open screen what it does when the line stays broken, and when it is back. */
   private screens = new Set<(isBroken: boolean) => void>()
   /** The name under which what has not arrived waits for its author. */
   private draft: string

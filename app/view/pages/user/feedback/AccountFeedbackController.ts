@@ -16,6 +16,9 @@ export const AccountFeedbackController = Controllers.createClass({
     this.loadView(FeedbackView)
   },
 
+  onCreate() {
+    this.feedbackModel.checkDraft()
+  },
   onShow() {
     this.fetch()
   },

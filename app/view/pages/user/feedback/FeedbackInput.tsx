@@ -12,6 +12,7 @@ import { pictureUpload } from '@/core/upload/Uploader'
 import { useUploaders } from '@/core/upload/useUploaders'
 import { message } from '@/core/util/message'
 import { useOneAtATime } from '@/core/util/oneAtATime'
+import { FEEDBACK_DRAFT } from './feedbackModel'
 
 interface FeedbackInputProps {
   /** Sends a text or the address of a picture. Resolves to whether the service has taken it. */
@@ -20,7 +21,7 @@ interface FeedbackInputProps {
 
 /** Writes to the support. A text stays until it has arrived. */
 export function FeedbackInput({ send }: FeedbackInputProps) {
-  const [text, setText, draft] = useDraft('feedback', '')
+  const [text, setText, draft] = useDraft(FEEDBACK_DRAFT, '')
   const { setUploader } = useUploaders()
 
   const [sendText, isSending] = useOneAtATime(async () => {

@@ -5,10 +5,12 @@ import { http } from '@/core/http/http'
 import { lasting } from '@/core/list/lasting'
 import { PageHelper } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
-import { sendOnce } from '@/core/sending/sendOnce'
+import { checkDraft, type IsNew, sendOnce } from '@/core/sending/sendOnce'
 import { settings } from '@/core/settings'
 import { frame } from '@/platform/frame'
 
+/** Names a text while it is being written and sent. */
+export const FEEDBACK_DRAFT = 'feedback'
 const LIST = '/v2/feedback/getSelf'
 /** A message whose answer was lost is among so many. */
 const NEWEST = 10
@@ -48,6 +50,12 @@ const openChat = lasting(
     })),
 )
 
+/** Finds a new message of the user's in these words. */
+async function findMessage(isNew: IsNew, words: string) {
+  const newest = await ask.onTap<FeedbackRow[]>(LIST, { pageIndex: 0, pageSize: NEWEST })
+  return newest && (newest.find((row) => row.description === words && isNew(row.createTime)) ?? null)
+}
+
 /** What the user and the service's support write to each other, the newest first. */
 export const feedbackModel = Models.createClass({
   list: slot<PageHelper<FeedbackEntry>>(),
@@ -63,21 +71,24 @@ export const feedbackModel = Models.createClass({
     return this.list.fetch()
   },
 
+  /** Takes the text out of the input that has arrived, though the app ended before the answer. */
+  checkDraft() {
+    return checkDraft(FEEDBACK_DRAFT, findMessage)
+  },
+
   /** Sends a text or the address of a picture. Gives whether it stands; otherwise the user has read why. */
   async addComplaint(description: string) {
     const browser = previousScreen()
     const { model, version } = await getVersionAndModel()
     const size = [frame.width, frame.height, frame.pixelRatio].join('X')
-    const sent = await sendOnce<unknown, string>('feedback', {
+    const isText = !isImage(description)
+    // A picture goes on its own, whatever becomes of a text.
+    const sent = await sendOnce<unknown, string>(isText ? FEEDBACK_DRAFT : `feedback ${description}`, {
       words: description,
-      title: isImage(description) ? '图片' : description,
-      isKept: true,
+      title: description,
+      isKept: isText,
       send: () => http.post('/feedback/addProposal', { description, model: model + size, version, browser }),
-      async find(isNew, words) {
-        const newest = await ask.onTap<FeedbackRow[]>(LIST, { pageIndex: 0, pageSize: NEWEST })
-        const isThis = (row: FeedbackRow) => row.description === words && isNew(row.createTime)
-        return newest && (newest.find(isThis) ?? null)
-      },
+      find: findMessage,
       reload: () => this.fetch(),
     })
     return Boolean(sent)
