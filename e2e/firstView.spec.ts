@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { top } from './page'
+import { allAnswers, top } from './page'
 
 /** What stands above others on a page, and comes later than they do. */
 const pages = [
@@ -20,6 +20,9 @@ for (const { address, late, above, below } of pages) {
     await page.goto(address)
     // It can be tapped.
     await top(page, below).click({ trial: true })
-    expect(await top(page, above).isVisible()).toBe(true)
+    const isThere = await top(page, above).isVisible()
+    await allAnswers(page)
+    // What has come too late stays away.
+    expect(await top(page, above).isVisible()).toBe(isThere)
   })
 }

@@ -107,7 +107,11 @@ const listeners = new Set<() => void>()
 export function announce() {
   for (const listener of listeners) listener()
   const ledger = getLedger()
-  for (const [item, tell] of ledger.buyers) if (ledger.isBought(item) && ledger.buyers.delete(item)) tell()
+  for (const [item, tell] of ledger.buyers) {
+    if (!ledger.isBought(item)) continue
+    ledger.buyers.delete(item)
+    tell()
+  }
 }
 
 /** Hears when a purchase begins or ends, and when the service confirms it. Gives what ends that. */

@@ -61,9 +61,8 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
   const create = async (menu: MenuWords) => {
     const contentId = await addMenu(menu)
     if (!contentId) return false
+    await load()
     setWishes((held) => ({ ...held, [contentId]: true }))
-    // Until this returns, the list is offered again.
-    load()
     return true
   }
 
