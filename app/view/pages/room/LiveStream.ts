@@ -19,7 +19,7 @@ import {
 } from './messageList'
 
 const PAGE = 10
-/** The same for who wants many messages, before anybody knows how fast they come. */
+/** So many at the most, before anybody knows how fast they come. */
 const FIRST_PAGE = 50
 /** A page shall take so long: what is said meanwhile comes after it. */
 const PAGE_TIME = 2000
@@ -63,6 +63,7 @@ export class LiveStream {
   private wanted = 0
   /** The last page that was asked for: so many rows `after` this message. */
   private page = { after: undefined as unknown, size: 0, askedAt: 0, isUnderway: true }
+  /** So many rows come in `PAGE_TIME`. */
   private longestPage = FIRST_PAGE
   /** The id of the newest message that the service has told of. */
   newest = 0
@@ -211,8 +212,8 @@ export class LiveStream {
 
   /** The service begins each connection with the first messages, unasked. */
   private begin() {
-    // It was too long for the line, or has been lost with it.
-    if (this.page.isUnderway && !this.isNew) this.longestPage = PAGE
+    // Nobody knows how fast this line is. On the former one a page may have been too long.
+    this.longestPage = this.page.isUnderway && !this.isNew ? PAGE : FIRST_PAGE
     this.attempts++
     this.isNew = true
     this.page = { ...this.page, isUnderway: true }
