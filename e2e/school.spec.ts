@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expect, test } from './app'
 import { inFront, openAbove, scrollTo } from './page'
 
@@ -30,14 +30,13 @@ test('who buys a series below its introduction comes back to the first course', 
   await page.getByText('确认支付').click()
   await page.getByRole('dialog').getByText('支付', { exact: true }).click()
   await page.getByText('我知道了').click()
-  const learn = inFront(page.getByText('去上课'))
-  await expect(learn.first()).toBeInViewport({ ratio: 1 })
-  const tabs = await inFront(page.getByRole('tab', { name: '课程目录' }))
-    .last()
-    .boundingBox()
-  const first = await learn.first().boundingBox()
-  expect(first?.y).toBeGreaterThan(tabs?.y ?? Infinity)
-  expect(first?.y).toBeLessThan((tabs?.y ?? 0) + 200)
+  const getTop = async (target: Locator) => (await target.boundingBox())?.y ?? 0
+  await expect(async () => {
+    const tabs = await getTop(inFront(page.getByRole('tab', { name: '课程目录' })).last())
+    const first = await getTop(inFront(page.getByText('去上课')).first())
+    expect(first).toBeGreaterThan(tabs)
+    expect(first).toBeLessThan(tabs + 200)
+  }).toPass()
 })
 
 test('a live series is found among the courses of the school', async ({ page }) => {

@@ -47,7 +47,8 @@ test('a recipe is published as it was written, though saves fail and its author 
   await expect(pictures(page)).toHaveCount(3)
   await write(page, '添加步骤说明', '黄油打发')
   await page.getByText('增加一步').click()
-  await service.trouble('/api/file/uploadImage', { delay: 4000 })
+  // Who has to wait for more than five seconds is asked.
+  await service.trouble('/api/file/uploadImage', { delay: 1500 })
   await choosePictures(page, 1, () => page.getByText('+步骤图').click())
   await expect(page.getByText('1张图片', { exact: false })).toBeVisible()
   const draft = page.url()
