@@ -21,8 +21,9 @@ for (const { address, late, above, below } of pages) {
     // It can be tapped.
     await top(page, below).click({ trial: true })
     const isThere = await top(page, above).isVisible()
+    // Several late answers in a row may take longer than anybody waits.
+    if (!process.env.LATE) expect(isThere).toBe(true)
     await allAnswers(page)
-    // What has come too late stays away.
     expect(await top(page, above).isVisible()).toBe(isThere)
   })
 }

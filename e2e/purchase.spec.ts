@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Request } from '@playwright/test'
 import { expect, test } from './app'
 import { allAnswers, endWhileSending, logInByPhone, openAbove, requests, tap, top } from './page'
 
@@ -112,6 +112,20 @@ test('coins: who has left before the answer hears of it and stays where they are
   await expect(page).toHaveURL(`/lesson?contentId=${COURSE}`)
   await expect(top(page, '去上课')).toBeVisible()
   expect(orders).toHaveLength(1)
+})
+
+test('coins: who got no answer hears of it as soon as the service has booked the payment', async ({ page }) => {
+  await page.evaluate(() => localStorage.setItem('pqo_cart_last_paytype', 'pqo'))
+  let order: Request | undefined
+  await page.route('**/course/coinBuy?*', (route) => {
+    order = route.request()
+    return route.abort()
+  })
+  await openCart(page)
+  await tap(page, '确认支付')
+  await expect(page.getByText('还没有收到付款结果')).toBeVisible()
+  if (order) await page.request.fetch(order)
+  await expect(page.getByText('购买成功')).toBeVisible()
 })
 
 test('coins: who was paying when the app ended is asked before they pay in another way', async ({ page }) => {
