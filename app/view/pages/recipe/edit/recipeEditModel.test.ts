@@ -181,7 +181,8 @@ test('a picture that has been uploaded reaches its step, wherever that stands by
 })
 
 test('a new cover shows wherever the recipe stands, once the service has it', async () => {
-  const model = await open({ coverImage: 'old.jpg', image: 'whole.jpg' })
+  const step = { contentRecipeStepId: 1, contentId: 5, image: 'step.jpg', text: '打发' }
+  const model = await open({ coverImage: 'old.jpg', image: 'whole.jpg', step: [step] })
   const rows = new PageHelper({ change() {} }, '/feed', (page) => page)
   const pictures = [{ key: 0, data: 'whole.jpg' }]
   rows.setItem(toImmutable({ key: 1, contentId: 5, coverImage: 'old.jpg', image: pictures }))
@@ -197,4 +198,5 @@ test('a new cover shows wherever the recipe stands, once the service has it', as
     { key: 2, contentId: 6, image: 'dish.jpg', recipe: { contentId: 5, image: 'new.jpg' } },
   ])
   expect(model.getRecipeData().get('image')).toBe('whole.jpg')
+  expect(model.getRecipeData().getIn(['step', 0, 'image'])).toBe('step.jpg')
 })

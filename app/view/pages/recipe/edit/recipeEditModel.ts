@@ -33,6 +33,9 @@ function showEverywhere(recipe: Recipe, contentId: string) {
   const title = recipe.get('title')
   const coverImage = recipe.get('coverImage')
   everywhere.update({ contentId }, (row) => {
+    // It names its recipe, too, but has a picture of its own.
+    const isStep = row.getIn(['contentRecipeStepId']) !== undefined
+    if (isStep) return {}
     const image = row.getIn(['coverImage']) === undefined ? coverImage : recipe.get('image')
     return { title, coverTitle: title, coverImage, ...(typeof row.getIn(['image']) === 'string' && { image }) }
   })
