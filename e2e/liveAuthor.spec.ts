@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, inFront, loseAnswer, openAbove, requests, scrollTo, tap, top } from './page'
+import { allAnswers, choosePictures, inFront, loseAnswer, openAbove, requests, scrollTo, tap, top } from './page'
 
 const TEACHER = 14
 const CLASSROOM = `/live/center/${TEACHER}`
@@ -177,8 +177,22 @@ test('the arrow of the first step deletes the draft only after a question', asyn
   await expect(page).toHaveURL(CLASSROOM)
 })
 
+const OWN_LESSON = 11_503
+
+test('what a teacher was typing when the phone ended the app is offered, and goes on', async ({ page }) => {
+  await page.goto(`/live/lesson/${OWN_LESSON}/edit`)
+  await page.getByText('课程描述').click()
+  await page.getByLabel('填写描述').fill('带上你的酸种')
+  await allAnswers(page)
+  await page.reload()
+  await tap(page, '继续')
+  await allAnswers(page)
+  await page.reload()
+  await page.getByText('课程描述').click()
+  await expect(page.getByLabel('填写描述')).toHaveValue('带上你的酸种')
+})
+
 test('changes made in a row on a slow network all arrive, one save at a time', async ({ page }) => {
-  const OWN_LESSON = 11_503
   const saves: (string | null)[] = []
   let open = 0
   await page.route('**/api/course/mod?*', async (route) => {

@@ -60,9 +60,14 @@ test('the amounts that a reader has chosen stay, also where the recipe came late
   await servings.fill('3')
   await expect(top(page, '150g')).toBeVisible()
 
+  // Such as by a dish that was made from it.
   await openAbove(page, '/recipe/1002')
-  await allAnswers(page)
-  await page.goBack()
+  await openAbove(page, '/recipe/1001')
+  await expect(servings).toHaveValue('3')
+  for (const _ of [1002, 1001]) {
+    await allAnswers(page)
+    await page.goBack()
+  }
   await allAnswers(page)
   await expect(servings).toHaveValue('3')
   await expect(top(page, '150g')).toBeVisible()

@@ -47,7 +47,7 @@ test('servings chosen on the page count in the steps and back again, but not for
   await page.getByRole('button', { name: '返回' }).click()
   await expect(servings).toHaveValue('3')
 
-  await openAbove(page, '/recipe/1003')
+  await page.goBack()
   await openAbove(page, '/recipe/1002')
   await expect(servings.last()).toHaveValue('1')
 })

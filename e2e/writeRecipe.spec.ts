@@ -17,7 +17,7 @@ async function write(page: Page, field: string, text: string) {
 
 const pictures = (page: Page) => page.getByLabel('更换图片')
 
-test('a recipe is published as it was written, though saves fail and its author leaves during an upload', async ({
+test('a recipe is published as it was written, though saves fail, its author leaves during an upload and the answer is lost', async ({
   page,
   service,
 }) => {
@@ -57,6 +57,7 @@ test('a recipe is published as it was written, though saves fail and its author 
 
   await page.goto(draft)
   await expect(pictures(page)).toHaveCount(4)
+  await loseAnswer(page, 'recipe/publish')
   await page.getByText('发布食谱').click()
   await page.getByText('关闭').click()
   await page.waitForURL(draft.replace('/edit', ''))
@@ -120,6 +121,37 @@ test('a recipe that was begun stands once, and not at all when its author leaves
   await begin()
   await page.waitForURL(/recipe\/\d+\/edit/)
   expect(await countDrafts()).toBe(former + 1)
+})
+
+test('what the service didn’t have when the phone ended the app is offered, and goes on', async ({ page, service }) => {
+  await service.logIn(AUTHOR)
+  const begin = async () => {
+    await service.trouble('/api/recipe/mod', { code: 1, msg: '休息一下' })
+    await tap(page, '增加一步')
+    await write(page, '添加步骤说明', '倒扣放凉')
+    await page.getByRole('button', { name: '原味戚风' }).click()
+    await page.getByRole('textbox').last().fill('外婆的')
+    await allAnswers(page)
+    await page.reload()
+    await service.trouble('/api/recipe/mod', {})
+    await expect(page.getByText('上次的修改还没有保存，要继续吗？')).toBeVisible()
+  }
+  await page.goto('/recipe/1001/edit')
+  await begin()
+  await tap(page, '放弃')
+  await expect(page.getByRole('button', { name: '原味戚风' })).toBeVisible()
+  await expect(page.getByText('倒扣放凉')).toHaveCount(0)
+
+  await begin()
+  await tap(page, '继续')
+  const seeAll = async () => {
+    await expect(page.getByRole('button', { name: '外婆的' })).toBeVisible()
+    await expect(page.getByText('倒扣放凉')).toBeVisible()
+  }
+  await seeAll()
+  await allAnswers(page)
+  await page.reload()
+  await seeAll()
 })
 
 test('who has to log in while writing finds the text as it was', async ({ page, service }) => {

@@ -6,8 +6,11 @@ import { useDraft } from './useDraft'
  * What becomes of a text when the phone's back button closes its sheet. A new one is a draft, whose name says what it
  * is for: opened again, it is there. For a change of what stands already, "ask" asks whether to lose it. "forget" is
  * for codes and the like. A button "取消" always gives the text up.
+ *
+ * `keep` asks, too, and is for a form that the phone keeps as a whole: it gets each change, and the text as it was when
+ * that is given up.
  */
-export type Unsent = { draft: string } | 'ask' | 'forget'
+export type Unsent = { draft: string } | { keep(text: string): void } | 'ask' | 'forget'
 
 /**
  * The text of a sheet, as `useDraft` gives it. `close` closes the sheet. One that another screen may take down for a
@@ -15,12 +18,21 @@ export type Unsent = { draft: string } | 'ask' | 'forget'
  */
 export function useSheetText(unsent: Unsent, initial: string, close: () => void, draftName?: string) {
   const id = useId()
-  const isDraft = typeof unsent === 'object'
-  const [text, setText, draft] = useDraft(isDraft ? unsent.draft : (draftName ?? id), initial, isDraft)
+  const name = typeof unsent === 'object' && 'draft' in unsent ? unsent.draft : undefined
+  const keep = typeof unsent === 'object' && 'keep' in unsent ? unsent.keep : undefined
+  const [text, setText, draft] = useDraft(name ?? draftName ?? id, initial, name !== undefined)
+  const type = (next: string) => {
+    setText(next)
+    keep?.(next)
+  }
+  const giveUp = () => {
+    draft.giveUp()
+    keep?.(initial)
+  }
   const leave = () => {
-    if (!isDraft) draft.giveUp()
+    if (name === undefined) giveUp()
     close()
   }
-  useLeaveForm(unsent === 'ask' && text !== initial, leave)
-  return [text, setText, draft] as const
+  useLeaveForm((unsent === 'ask' || keep !== undefined) && text !== initial, leave)
+  return [text, type, { ...draft, giveUp }] as const
 }

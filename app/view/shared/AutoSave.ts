@@ -4,6 +4,7 @@ import type { ModelMembers } from '@/core/framework/createClass'
 import { onUserLeave } from '@/core/session/userState'
 import { onNetworkReturn } from '@/core/util/onNetworkReturn'
 import { TaskQueue } from '@/core/util/TaskQueue'
+import type { FormDraft } from './FormDraft'
 
 const RETRY_DELAY = 15_000
 
@@ -21,11 +22,13 @@ onUserLeave(() => failed.clear())
 /**
  * Saves a form after each of its changes:
  *
- *     this.saver = new AutoSave(this, () => tell('/recipe/mod', this.recipe))
+ *     this.recipe = new LoadedRecord(this, async (get) => this.saver.resume(await loadRecipe(get)))
+ *     this.draft = new FormDraft<Recipe>(`recipe ${contentId}`, this.recipe, toWritten)
+ *     this.saver = new AutoSave(this, this.draft, () => tell('/recipe/mod', this.recipe.get()))
  *
  * One save runs at a time, also when the form's page has closed by then. One that has failed is tried again after a
  * while, when the network is back and when the app goes to the background. `savesEachChange` asks what to do about the
- * rest before the page closes.
+ * rest before the page closes. If the phone ends the app before that, the rest is offered when the form is open again.
  */
 export class AutoSave {
   private queue = new TaskQueue()
@@ -45,6 +48,7 @@ export class AutoSave {
    */
   constructor(
     private model: Pick<ModelMembers, 'change' | 'isOnTop' | '__controller'>,
+    private draft: Pick<FormDraft<object>, 'keep' | 'send' | 'giveUp' | 'resume'>,
     private send: (isRetry: boolean) => Promise<boolean>,
   ) {
     this.pictures = pendingPictures(model.__controller)
@@ -55,9 +59,19 @@ export class AutoSave {
     return this.model.isOnTop()
   }
 
+  /** Gives the form that has been loaded, with what its author wants to go on with from an earlier run of the app. */
+  async resume<Fields extends object>(loaded: Fields): Promise<Fields> {
+    const left = await this.draft.resume(loaded, this.model.__controller.__key)
+    if (!left) return loaded
+    this.isUnsaved = true
+    this.retryLater(0)
+    return { ...loaded, ...left }
+  }
+
   /** Saves the form as it is now. While a save is on its way the next one waits, and takes all later changes along. */
   save(isRetry = false) {
     this.isUnsaved = true
+    this.draft.keep()
     this.waiting ??= this.run(async () => {
       this.waiting = undefined
       const isSaved = await this.send(isRetry)
@@ -76,16 +90,16 @@ export class AutoSave {
     else this.retryLater()
   }
 
-  private retryLater() {
+  private retryLater(pause = RETRY_DELAY) {
     failed.add(this)
     clearTimeout(this.retryTimer)
-    this.retryTimer = setTimeout(() => this.retry(), RETRY_DELAY)
+    this.retryTimer = setTimeout(() => this.retry(), pause)
   }
 
   /** Sends the form in another way, once no save is on its way. */
   run(send: () => Promise<boolean>) {
     return this.queue.run(async () => {
-      const isSaved = await send()
+      const isSaved = await this.draft.send(send)
       if (isSaved) {
         this.isUnsaved = this.waiting !== undefined
         failed.delete(this)
@@ -112,6 +126,7 @@ export class AutoSave {
   giveUp() {
     this.isUnsaved = false
     failed.delete(this)
+    this.draft.giveUp()
     this.pictures.giveUp()
   }
 }

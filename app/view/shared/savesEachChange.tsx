@@ -56,6 +56,9 @@ export const savesEachChange = {
     return this.saver.getUnsaved() !== ''
   },
   canClose(this: { saver: AutoSave; mayLeave(): Promise<boolean | undefined> }) {
-    return !this.saver.getUnsaved() || this.mayLeave().then(Boolean)
+    if (this.saver.getUnsaved()) return this.mayLeave().then(Boolean)
+    // Who leaves a text behind that was still being typed has been asked.
+    this.saver.giveUp()
+    return true
   },
 }

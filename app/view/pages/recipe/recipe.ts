@@ -111,22 +111,20 @@ export const withNewStep = (recipe: RecipeFields) => ({
   step: recipe.step.length ? recipe.step : [newStep()],
 })
 
+/** What its author has written, for the service or for another run of the app. */
+export function toWritten(recipe: Recipe) {
+  const { title, coverImage, image, summary, material, step, ...others } = recipe.toJS() as RecipeFields
+  const { tip, quantity, unit, communityId, classify } = others
+  const steps = step.filter(({ image, text }) => image || text).map(({ localUri, ...written }) => written)
+  return { title, coverImage, image, summary, material, step: steps, tip, quantity, unit, communityId, classify }
+}
+
 /** The form that saves or publishes a recipe as a whole. */
 export function toContentBody(recipe: Recipe, contentId: string | number) {
-  const body = {
-    contentId,
-    title: recipe.get('title'),
-    coverImage: recipe.get('coverImage'),
-    image: recipe.get('image'),
-    summary: recipe.get('summary'),
-    material: recipe.get('material'),
-    step: recipe.get('step').filter((step) => step.get('image') || step.get('text')),
-    tip: recipe.get('tip'),
-    quantity: recipe.get('quantity') || 0,
-    unit: recipe.get('unit'),
-    communityId: recipe.get('communityId') || 0,
-    classifyId: recipe.getIn(['classify', 2, 'classifyId']),
-  }
+  const { classify, ...written } = toWritten(recipe)
+  const quantity = written.quantity || 0
+  const communityId = written.communityId || 0
+  const body = { contentId, ...written, quantity, communityId, classifyId: classify[2]?.classifyId }
   // A form has no null: the service would read it as that word.
   return JSON.parse(JSON.stringify(body, (_, member) => member ?? '')) as object
 }

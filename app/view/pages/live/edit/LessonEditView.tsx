@@ -16,7 +16,7 @@ export function LessonEditView({ lesson, images, action }: PageProps<LessonEditC
       <Text style={styles.caption}>上传课程封面</Text>
       <LessonRows
         lesson={lesson}
-        onChange={(changes) => action('dataOnChange', changes)}
+        onChange={(...change) => action('dataOnChange', ...change)}
         chooseDegree={() => action('chooseDegree')}
       />
       <View style={styles.teacher}>

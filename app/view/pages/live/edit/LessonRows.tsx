@@ -16,7 +16,8 @@ import type { LessonChanges } from './liveLessonEditModel'
 
 interface LessonRowsProps {
   lesson: Immutable<LiveLesson>
-  onChange(changes: LessonChanges): void
+  /** `isDone` is false while a text is being typed. */
+  onChange(changes: LessonChanges, isDone?: boolean): void
   chooseDegree(): void
 }
 
@@ -26,7 +27,7 @@ export function LessonRows({ lesson, onChange, chooseDegree }: LessonRowsProps) 
     page.showView(
       <TextInputPopup
         title={popupTitle}
-        unsent="ask"
+        unsent={{ keep: (text) => onChange({ [member]: text }, false) }}
         multiline
         defaultValue={lesson.get(member)}
         save={(text) => {

@@ -2,7 +2,9 @@ import type { FormPicture } from '@/components/ui/PictureTiles'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { AutoSave } from '@/view/shared/AutoSave'
+import { type FormChange, FormDraft } from '@/view/shared/FormDraft'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import { toImages, toPictures } from '../lessonPictures'
 import { loadOwnLesson } from '../ownLesson'
@@ -12,28 +14,44 @@ export type LessonChanges = Partial<
   Pick<LiveLesson, 'title' | 'summary' | 'code' | 'price' | 'beginTime' | 'card' | 'educationDegreeId' | 'degreeTitle'>
 >
 
+/** What the phone keeps until the service has it: no password. */
+function toWritten(lesson: Immutable<LiveLesson>) {
+  const { title, summary, price, beginTime, card, educationDegreeId, degreeTitle, images } = lesson.toJS() as LiveLesson
+  return { title, summary, price, beginTime, card, educationDegreeId, degreeTitle, images }
+}
+
 /** The lesson that the screen's address names, while its teacher changes it. Every change is saved at once. */
 export const liveLessonEditModel = Models.createClass({
   teacherInfo: slot<LoadedRecord<LiveLesson>>(),
   images: slot<readonly FormPicture[]>(),
+  draft: slot<FormDraft<LiveLesson>>(),
   saver: slot<AutoSave>(),
 
   initialize() {
     this.images = []
-    this.saver = new AutoSave(this, () => this.send())
     this.teacherInfo = new LoadedRecord(this, async (get) => {
-      const lesson = await loadOwnLesson(get, this.getSegment(2), this)
-      this.images = toPictures(lesson?.images ?? [])
+      const loaded = await loadOwnLesson(get, this.getSegment(2), this)
+      if (!loaded) return
+      const lesson = await this.saver.resume(loaded)
+      this.images = toPictures(lesson.images ?? [])
       return lesson
     })
+    this.draft = new FormDraft<LiveLesson>(`lesson ${this.getSegment(2)}`, this.teacherInfo, toWritten)
+    this.saver = new AutoSave(this, this.draft, () => this.send())
   },
 
   fetch() {
     return this.teacherInfo.fetch()
   },
 
-  dataOnChange(changes: LessonChanges) {
-    this.teacherInfo.set(this.teacherInfo.get().merge(changes))
+  /** What is still being typed (`isDone` is false) is only kept on the phone. */
+  dataOnChange(changes: LessonChanges, isDone = true) {
+    this.edit((lesson) => lesson.merge(changes), isDone)
+  },
+
+  edit(change: FormChange<LiveLesson>, isDone = true) {
+    if (!isDone) return this.draft.keep(change)
+    this.teacherInfo.set(change(this.teacherInfo.get()))
     this.saver.save()
   },
 
@@ -41,8 +59,9 @@ export const liveLessonEditModel = Models.createClass({
   imagesOnChange(change: (held: readonly FormPicture[]) => readonly FormPicture[]) {
     const former = toImages(this.images)
     this.images = change(this.images)
-    if (toImages(this.images).join() === former.join()) this.change()
-    else this.saver.save()
+    const images = toImages(this.images)
+    if (images.join() === former.join()) this.change()
+    else this.edit((lesson) => lesson.set('images', toImmutable(images)))
   },
 
   send() {

@@ -5,10 +5,12 @@ import { staysAwake } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
+import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
 import { recipeMenuModel } from '../collect/recipeMenuModel'
 import { recipeModel } from '../recipeModel'
+import { isPageOf } from '../recipeService'
 import { clientRecipeModel } from './clientRecipeModel'
 import { RecipeScreen } from './RecipeScreen'
 
@@ -50,7 +52,10 @@ export const RecipeDetailController = Controllers.createClass({
 
   onCreate() {
     analyseModule.trackEventWithMap('enter_page_recipe', { contentId: this.recipeModel.contentId })
-    this.recipeModel.shared.forgetServings()
+    const { contentId, shared } = this.recipeModel
+    // Whoever bakes by it may come to it once more, such as by a dish that was made from it.
+    const screens = page.getCurrentRoutes().filter((route) => isPageOf(contentId, route))
+    if (screens.length < 2) shared.forgetServings()
   },
   onShow() {
     this.recipeModel.fetch()

@@ -28,7 +28,7 @@ interface MaterialEditSheetProps {
   onClose(): void
 }
 
-const isUsed = (material?: Material) => !!(material?.get('name') || material?.get('weight'))
+export const isUsed = (material?: Material) => !!(material?.get('name') || material?.get('weight'))
 
 /** There is always a row to type into. */
 const withRow = (materials: List<Material>) => (materials.isEmpty() ? List([createMaterial()]) : materials)

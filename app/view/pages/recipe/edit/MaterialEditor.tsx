@@ -8,14 +8,14 @@ import type { Immutable } from '@/core/util/immutable'
 import { MaterialRow } from '../MaterialRow'
 import type { MaterialItem } from '../recipe'
 import type { MaterialTip } from '../recipeTypes'
-import { MaterialEditSheet } from './MaterialEditSheet'
+import { isUsed, MaterialEditSheet } from './MaterialEditSheet'
 
 interface MaterialEditorProps {
   itemsData: List<Immutable<MaterialItem>>
   /** The usual ingredients, each with the unit of its amount. */
   units: List<Immutable<MaterialTip>>
-  /** Gets the list once it is saved. */
-  onChange(materials: List<Immutable<MaterialItem>>): void
+  /** Gets each change, and the list as it was when that is given up. `isDone`: it is saved. */
+  onChange(materials: List<Immutable<MaterialItem>>, isDone: boolean): void
 }
 
 /** The ingredients of the recipe, which a tap opens for editing. */
@@ -27,10 +27,17 @@ export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorPro
     setDraft(itemsData)
     setOpen(true)
   }
-  const close = () => setOpen(false)
-  const save = (materials: List<Immutable<MaterialItem>>) => {
-    onChange(materials)
-    close()
+  const type = (materials: typeof itemsData) => {
+    setDraft(materials)
+    onChange(materials.filter(isUsed), false)
+  }
+  const giveUp = () => {
+    onChange(itemsData, false)
+    setOpen(false)
+  }
+  const save = (materials: typeof itemsData) => {
+    onChange(materials, true)
+    setOpen(false)
   }
   return (
     <TouchableOpacity accessibilityRole="button" disabled={isOpen} onPress={open}>
@@ -45,14 +52,14 @@ export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorPro
           <MaterialRow key={material.get('key')} name={material.get('name')} weight={material.get('weight')} />
         ))
       )}
-      <SlideModal visible={isOpen} onDismiss={close}>
+      <SlideModal visible={isOpen} onDismiss={giveUp}>
         <MaterialEditSheet
           itemsData={draft}
           saved={itemsData}
           units={units}
-          onChange={setDraft}
+          onChange={type}
           onSave={save}
-          onClose={close}
+          onClose={giveUp}
         />
       </SlideModal>
     </TouchableOpacity>

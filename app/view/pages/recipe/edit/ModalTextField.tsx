@@ -11,8 +11,8 @@ interface ModalTextFieldProps {
   /** Heads the sheet in which the text is written. */
   title: string
   modalPlaceholder: string
-  /** Gets the text once it is confirmed. */
-  onChange(text: string): void
+  /** Gets each change, and the text as it was when that is given up. `isDone`: it is confirmed. */
+  onChange(text: string, isDone: boolean): void
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
 }
@@ -22,7 +22,7 @@ export function ModalTextField(props: ModalTextFieldProps) {
   const { text, placeholder, title, modalPlaceholder, onChange, style, textStyle } = props
   const [isOpen, setOpen] = useState(false)
   const confirm = async (typed: string) => {
-    onChange(typed)
+    onChange(typed, true)
     setOpen(false)
     return true
   }
@@ -32,7 +32,7 @@ export function ModalTextField(props: ModalTextFieldProps) {
       <CommentInputModal
         visible={isOpen}
         title={title}
-        unsent="ask"
+        unsent={{ keep: (typed) => onChange(typed, false) }}
         text={text}
         placeholder={modalPlaceholder}
         confirm={confirm}

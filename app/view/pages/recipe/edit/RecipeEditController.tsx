@@ -11,8 +11,9 @@ import { joinActivity } from '@/view/shared/activity'
 import { communityModel } from '@/view/shared/communityModel'
 import { savesEachChange } from '@/view/shared/savesEachChange'
 import { recipeClassifyModel } from '../classify/recipeClassifyModel'
+import { PUBLISHED } from '../recipeService'
 import { RecipeEditor } from './RecipeEditor'
-import { PUBLISHED, recipeEditModel } from './recipeEditModel'
+import { recipeEditModel } from './recipeEditModel'
 
 /** The topics that recipes can be filed under. */
 const RECIPE_TOPICS = 3

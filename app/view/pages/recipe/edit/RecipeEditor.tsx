@@ -36,7 +36,7 @@ export function RecipeEditor(props: RecipeEditProps) {
   const scroll = useRef<ScrollView>(null)
   const scrollY = useRef(0)
 
-  const change = (changes: Partial<RecipeMembers>) => action('recipeDataOnChange', changes)
+  const change = (changes: Partial<RecipeMembers>, isDone?: boolean) => action('recipeDataOnChange', changes, isDone)
   const changeQuantity = (quantity: string) => {
     change({ quantity: Number(quantity) })
     analyseModule.trackEventWithMap('click_recip_', { page: '作品' })
@@ -76,7 +76,7 @@ export function RecipeEditor(props: RecipeEditProps) {
           title="标题"
           modalPlaceholder="请在这里输入你的标题"
           textStyle={styles.title}
-          onChange={(text) => change({ title: text.replace(/[\r\n]/g, '').trim() })}
+          onChange={(text, isDone) => change({ title: text.replace(/[\r\n]/g, '').trim() }, isDone)}
         />
         <View style={styles.line} />
         <ModalTextField
@@ -84,7 +84,7 @@ export function RecipeEditor(props: RecipeEditProps) {
           placeholder="输入关于这道美食的故事"
           title="简介"
           modalPlaceholder="输入关于这道美食的故事"
-          onChange={(summary) => change({ summary })}
+          onChange={(summary, isDone) => change({ summary }, isDone)}
         />
         <View style={styles.servings}>
           <SectionTitle title="份量" style={styles.servingsTitle} titleStyle={styles.flush} />
@@ -101,7 +101,7 @@ export function RecipeEditor(props: RecipeEditProps) {
         <MaterialEditor
           itemsData={recipe.get('material')}
           units={materialTips}
-          onChange={(material) => change({ material })}
+          onChange={(material, isDone) => change({ material }, isDone)}
         />
         <StepSection steps={recipe.get('step')} action={action} />
         <SectionTitle title="小贴士" />
@@ -111,7 +111,7 @@ export function RecipeEditor(props: RecipeEditProps) {
           title="小贴士"
           modalPlaceholder="请在这里输入你的贴士"
           textStyle={styles.tip}
-          onChange={(tip) => change({ tip })}
+          onChange={(tip, isDone) => change({ tip }, isDone)}
         />
         <View style={styles.line} />
         <EditHeading title="推荐分类" />

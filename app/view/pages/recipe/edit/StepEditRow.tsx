@@ -11,7 +11,8 @@ import { RowMoveBar, type RowMoves } from './RowMoveBar'
 interface StepEditRowProps {
   index: number
   data: Immutable<StepItem>
-  onChange(field: 'text' | 'image', value: string): void
+  /** `isDone` is false while a text is being typed. */
+  onChange(field: 'text' | 'image', value: string, isDone?: boolean): void
   moves: RowMoves
 }
 
@@ -32,7 +33,7 @@ export const StepEditRow = ({ index, data, onChange, moves }: StepEditRowProps) 
       placeholder="添加步骤说明"
       modalPlaceholder="请输入步骤"
       style={styles.text}
-      onChange={(text) => onChange('text', text)}
+      onChange={(text, isDone) => onChange('text', text, isDone)}
     />
     <RowMoveBar {...moves} style={styles.moves} />
   </View>

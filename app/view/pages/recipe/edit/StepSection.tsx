@@ -34,7 +34,7 @@ export function StepSection({ steps, action }: StepSectionProps) {
             key={key}
             index={index}
             data={step}
-            onChange={(field, value) => action('stepDataOnChange', key, field, value)}
+            onChange={(...change) => action('stepDataOnChange', key, ...change)}
             moves={{
               ...barOf(key),
               onDelete: () => confirm(`确定要删除步骤" ${index + 1} "?`, () => action('delStepData', key)),

@@ -4,6 +4,7 @@ import { confirm } from '@/core/dialog/confirm'
 import { startModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
 import { PageHelper } from '@/core/list/PageHelper'
+import { drafts } from '@/core/sending/useDraft'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { emptyRecipe } from '../recipe'
@@ -38,6 +39,7 @@ async function open(recipe = {}) {
 }
 
 beforeEach(() => {
+  drafts.forget('recipe 5')
   for (const mock of [message, get, post]) jest.mocked(mock).mockClear()
   answers = []
   post.mockImplementation(() => new Promise((resolve) => answers.push(resolve)))
@@ -126,6 +128,16 @@ test('before the author leaves, what was refused goes out again, and what is on 
   expect(model.getUnsaved()).toBe('1张图片')
   expect(await model.saver.store()).toBe(true)
   expect(saved()).toHaveLength(2)
+})
+
+test('what the service has after all is not offered to its author again', async () => {
+  const first = await open()
+  const [step] = first.getRecipeData().get('step')
+  first.stepDataOnChange(step.get('key'), 'text', '打发')
+  const isKept = () => drafts.get('recipe 5', null) !== null
+  expect(isKept()).toBe(true)
+  await open({ step: [{ contentRecipeStepId: 1, contentId: 5, image: '', text: '打发', remark: '' }] })
+  expect(isKept()).toBe(false)
 })
 
 test('a deleted recipe is not saved again', async () => {

@@ -2,31 +2,31 @@ import { List } from 'immutable'
 import { endPublishTip } from '@/components/content/tipCountModel'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
-import { http } from '@/core/http/http'
+import { http, isUnanswered } from '@/core/http/http'
 import { everywhere } from '@/core/list/everywhere'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
-import { patchRow, rowsOf } from '@/core/list/rows'
-import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { AutoSave } from '@/view/shared/AutoSave'
 import { askAndDelete } from '@/view/shared/deletion'
+import { type FormChange, FormDraft } from '@/view/shared/FormDraft'
 import {
   createStep,
   type Recipe,
   type RecipeFields,
   type RecipeMembers,
+  type StepItem,
   toContentBody,
+  toWritten,
   withNewStep,
   withStep,
 } from '../recipe'
-import { DELETION, deleteRecipe, loadRecipe, makeShareCard } from '../recipeService'
+import { DELETION, deleteRecipe, isPageOf, isPublic, loadRecipe, makeShareCard, PUBLISHED } from '../recipeService'
 import type { MaterialTip } from '../recipeTypes'
 
-/** The `state` of a recipe that everybody sees. */
-export const PUBLISHED = 2
+const PUBLISHING = '/recipe/publish'
 
 /** Where a row has one picture, that is the cover. Posts in lists have a list of pictures, which stays. */
 function showEverywhere(recipe: Recipe, contentId: string) {
@@ -51,17 +51,22 @@ export const recipeEditModel = Models.createClass({
   materialTips: List<Immutable<MaterialTip>>(),
   tipsClassifyId: slot<number | undefined>(),
 
+  draft: slot<FormDraft<RecipeFields>>(),
   saver: slot<AutoSave>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
     this.recipe = new LoadedRecord(this, async (get) => {
-      const recipe = await loadRecipe(get, this.contentId)
-      if (recipe) this.fetchMaterialTip(recipe.classify[2]?.classifyId)
-      return recipe && withNewStep(recipe)
+      const loaded = await loadRecipe(get, this.contentId)
+      if (!loaded) return
+      const recipe = await this.saver.resume(loaded)
+      this.fetchMaterialTip(recipe.classify[2]?.classifyId)
+      return withNewStep(recipe)
     })
+    this.draft = new FormDraft<RecipeFields>(`recipe ${this.contentId}`, this.recipe, toWritten)
     // Of a deleted recipe nothing is left to save.
-    this.saver = new AutoSave(this, async (isRetry) => this.isDeleted || this.send('/recipe/mod', isRetry))
+    const save = async (isRetry: boolean) => this.isDeleted || this.send('/recipe/mod', isRetry)
+    this.saver = new AutoSave(this, this.draft, save)
   },
 
   getRecipeData() {
@@ -89,24 +94,24 @@ export const recipeEditModel = Models.createClass({
     return this.getRecipeData().has('contentId')
   },
 
-  // Changes
+  // Changes: what is still being typed in a sheet (`isDone` is false) is only kept on the phone
 
-  recipeDataOnChange(changes: Partial<RecipeMembers>) {
-    if (!this.isLoaded()) return
-    this.setRecipeData(this.getRecipeData().merge(changes))
-    this.fetchMaterialTip(this.getRecipeData().get('classify').get(2)?.get('classifyId'))
+  edit(change: FormChange<RecipeFields>, isDone: boolean) {
+    if (!isDone) return this.draft.keep(change)
+    this.setRecipeData(change(this.getRecipeData()))
     this.save()
   },
 
+  recipeDataOnChange(changes: Partial<RecipeMembers>, isDone = true) {
+    if (!this.isLoaded()) return
+    this.edit((recipe) => recipe.merge(changes), isDone)
+    this.fetchMaterialTip(this.getRecipeData().get('classify').get(2)?.get('classifyId'))
+  },
+
   /** Changes the step with the key: when its picture has been uploaded, it may stand elsewhere. */
-  stepDataOnChange(key: RowKey, field: 'text' | 'image', value: string) {
-    const steps = rowsOf(
-      this,
-      () => this.getRecipeData().get('step'),
-      (rows) => this.setRecipeData(this.getRecipeData().set('step', rows)),
-    )
-    patchRow(steps, key, (step) => step.set(field, value))
-    this.save()
+  stepDataOnChange(key: RowKey, field: 'text' | 'image', value: string, isDone = true) {
+    const change = (step: Immutable<StepItem>) => (step.get('key') === key ? step.set(field, value) : step)
+    this.edit((recipe) => recipe.update('step', (steps) => steps.map(change)), isDone)
   },
 
   delStepData(key: RowKey) {
@@ -136,13 +141,18 @@ export const recipeEditModel = Models.createClass({
 
   /** Who hasn't been told of a failure yet, reads why. */
   async send(path: string, isTold?: boolean) {
-    // What was never loaded would replace the recipe by an empty one.
-    if (!this.isLoaded() || this.isDeleted) return false
-    const { code, msg } = await http.post(path, toContentBody(this.getRecipeData(), this.contentId))
-    if (code !== 0 && !isTold) message(msg)
+    if (this.isDeleted) return false
+    const answer = await http.post(path, toContentBody(this.getRecipeData(), this.contentId))
+    const isDone = answer.code === 0 || (path === PUBLISHING && isUnanswered(answer) && (await this.hasAppeared()))
+    if (!isDone && !isTold) message(answer.msg)
     // The author may have typed on meanwhile, and sees that here.
-    if (code === 0) showEverywhere(this.getRecipeData(), this.contentId)
-    return code === 0
+    if (isDone) showEverywhere(this.getRecipeData(), this.contentId)
+    return isDone
+  },
+
+  /** Whether the service has published it, though the answer was lost. */
+  async hasAppeared() {
+    return this.getRecipeData().get('state') !== PUBLISHED && (await isPublic(this.contentId))
   },
 
   /** Names what the service does not have yet; "" when it has everything. */
@@ -154,13 +164,12 @@ export const recipeEditModel = Models.createClass({
 
   /** The author has come from the page that shows the recipe. */
   isAboveItsPage() {
-    const below = page.getCurrentRoutes().at(-2)
-    return below?.name === 'recipe/(:num)' && location.getSegment(1, below.params?.url) === this.contentId
+    return isPageOf(this.contentId, page.getCurrentRoutes().at(-2))
   },
 
   /** Gives whether the service has published it. */
   async publishData() {
-    const isPublished = await this.saver.run(() => this.send('/recipe/publish'))
+    const isPublished = await this.saver.run(() => this.send(PUBLISHING))
     if (!isPublished) return false
     endPublishTip()
     this.setRecipeData(this.getRecipeData().set('state', PUBLISHED))
