@@ -4,12 +4,13 @@ import { useScreenKey } from '@/core/navigation/useScreenKey'
 import { useOverlayBack } from '@/core/overlay/useOverlayBack'
 import { unsent } from '@/core/sending/unsent'
 import { onUserLeave } from '@/core/session/userState'
-import { isAgreed } from './confirm'
+import { isAgreed, useQuestion } from './confirm'
+
+const toQuestion = (name: string, deed: string) => `${name}还没有${deed}，确定离开吗？`
+const CHANGES = toQuestion('修改', '保存')
 
 /** Asks once before something is lost: "作品还没有发布，确定离开吗？" Gives whether to leave. */
-export const confirmLeaving = (name: string, deed = '发布') => isAgreed(`${name}还没有${deed}，确定离开吗？`)
-
-const askForChanges = () => confirmLeaving('修改', '保存')
+export const confirmLeaving = (name: string, deed = '发布') => isAgreed(toQuestion(name, deed))
 
 /** The open forms that have changed, each with the key of its screen. */
 const changedForms = new Set<{ screen?: string }>()
@@ -25,8 +26,9 @@ unsent.add(hasChangedForm)
  * back button takes it, too.
  */
 export function useLeaveForm(isChanged: boolean, close: () => void) {
+  const ask = useQuestion(isChanged)
   const leave = async () => {
-    if (!isChanged || (await askForChanges())) close()
+    if (!isChanged || (await ask(CHANGES))) close()
   }
   useOverlayBack(leave)
 
@@ -41,4 +43,4 @@ export function useLeaveForm(isChanged: boolean, close: () => void) {
 }
 
 /** Whether the screen may close without the changes in its open forms. */
-export const mayLoseForms = (screen: string) => !hasChangedForm(screen) || askForChanges()
+export const mayLoseForms = (screen: string) => !hasChangedForm(screen) || isAgreed(CHANGES)

@@ -56,7 +56,7 @@ test('what has failed is sent again, and takes its place among the others', asyn
 })
 
 test.each([
-  ['button', () => fireEvent.press(screen.getByText('完成'))],
+  ['button', () => void fireEvent.press(screen.getByText('完成'))],
   ['phone’s back button', () => act(async () => pressBack())],
 ])('its %s asks before it leaves pictures behind; then nothing more is sent or reported', async (_name, leave) => {
   await answer(1, stored(1))
@@ -69,6 +69,16 @@ test.each([
   expect(sent).toHaveLength(3)
   expect(events.onProgress).toHaveBeenCalledTimes(2)
   expect(events.onFinish).not.toHaveBeenCalled()
+})
+
+test('its question goes when all pictures are there', async () => {
+  fireEvent.press(screen.getByText('完成'))
+  for (let index = 1; index <= 9; index++) {
+    expect(screen.getByText('还有9张图片未上传完成，确定退出？')).toBeTruthy()
+    await answer(index, stored(index))
+  }
+  expect(screen.queryByText('还有9张图片未上传完成，确定退出？')).toBeNull()
+  expect(screen.getByText('9/9')).toBeTruthy()
 })
 
 test('of several refusals within a second the user reads the last one', async () => {

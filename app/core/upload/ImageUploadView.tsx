@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
-import { confirm } from '@/core/dialog/confirm'
+import { useQuestion } from '@/core/dialog/confirm'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
@@ -36,11 +36,11 @@ export function ImageUploadView({ _viewNode, ...batch }: ImageUploadViewProps) {
   const waiting = total - results.length
   const failed = results.length - stored.length
 
-  const finish = () => {
-    const close = () => overlays.hideView(_viewNode)
-    if (waiting) return confirm(`还有${waiting}张图片未上传完成，确定退出？`, close)
-    if (failed) message(`有${failed}张图片上传失败。`)
-    close()
+  const ask = useQuestion(waiting > 0)
+  const finish = async () => {
+    if (waiting && !(await ask(`还有${waiting}张图片未上传完成，确定退出？`))) return
+    if (!waiting && failed) message(`有${failed}张图片上传失败。`)
+    overlays.hideView(_viewNode)
   }
   useOverlayBack(finish)
 
