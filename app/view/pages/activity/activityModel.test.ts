@@ -62,13 +62,13 @@ test('a reply that only could not join is joined by the next try; one that did g
   expect(paths()).toEqual(['comment', 'join', 'comment', 'join'])
 })
 
-test('nobody is asked for a reply while the former one is on its way', async () => {
+test('nobody is asked for a reply while the former one to that activity is on its way', async () => {
   const ok = { code: 0, msg: '', data: 77 } as never
   jest.spyOn(http, 'getOnTap').mockResolvedValue(ok)
   jest.spyOn(http, 'get').mockResolvedValue({ code: 1, msg: '' } as never)
   jest.spyOn(http, 'post').mockImplementation(() => delay(20).then(() => ok))
-  const open = () => {
-    const model = startModel(activityModel, { __url: '/activity/9914', __update: jest.fn() })
+  const open = (contentId = 9914) => {
+    const model = startModel(activityModel, { __url: `/activity/${contentId}`, __update: jest.fn() })
     model.isOnTop = () => true
     return model
   }
@@ -80,8 +80,10 @@ test('nobody is asked for a reply while the former one is on its way', async () 
   const asking = open().addNewComment(Kind.TEXT_REPLY)
   await delay(5)
   expect(ask).not.toHaveBeenCalled()
+  await open(9938).addNewComment(Kind.IMAGE_REPLY)
+  expect(ask.mock.calls.map(([, { draft }]) => draft)).toEqual(['reply 9938'])
   await Promise.all([sending, asking])
-  expect(ask).toHaveBeenCalledTimes(1)
+  expect(ask).toHaveBeenCalledTimes(2)
 })
 
 test('who taps before the own entry has loaded gets to it, and enters no second time', async () => {

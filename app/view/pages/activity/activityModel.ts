@@ -26,8 +26,8 @@ interface ActivityAnswer {
 const STARS = 3
 const CLOSED = '活动参与时间已经过了哦，入围作品筛选中，请耐心等候投票时间～'
 
-/** The latest reply, which goes on when its sheet or page has closed. */
-let replying: Promise<boolean> | undefined
+/** The latest reply to each activity, which goes on when its sheet or page has closed. */
+const replying = new Map<string, Promise<boolean>>()
 
 /** The activity that the screen's address names, its entries, and the ways to join that need no page of their own. */
 export const activityModel = Models.createClass({
@@ -115,15 +115,16 @@ export const activityModel = Models.createClass({
   /** Asks for a reply and enters it. */
   async addNewComment(kind: number) {
     // Until the former reply has arrived, its words would be offered again.
-    await replying
+    await replying.get(this.contentId)
     if (!(await this.checkCanJoin())) return
     const latest = this.lists.own.get().get('data').first()
     askReply(kind, {
       draft: `reply ${this.contentId}`,
       image: latest?.get('coverImage') ?? '',
       send: (reply) => {
-        replying = this.sendReply(kind, reply)
-        return replying
+        const sending = this.sendReply(kind, reply)
+        replying.set(this.contentId, sending)
+        return sending
       },
     })
   },
