@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { allAnswers, choosePictures, endSession, logInByPhone, openAbove, tap } from './page'
+import { allAnswers, choosePictures, endSession, inFront, logInByPhone, openAbove, tap, top } from './page'
 
 const ROOM = '/live/room/8503'
 const STUDENT = 13
@@ -115,6 +115,37 @@ test('what a member has written waits on the phone, and for that member alone', 
   await logInAnew(PHONE)
   await expect(text).toHaveValue('希望有烤箱计时器')
 })
+
+const typed = { search: '/search/detail/抹茶红豆', question: '/question/description/戚风为什么回缩' }
+
+for (const [what, path] of Object.entries(typed)) {
+  test(`a ${what} is there for who steps back from the login, and gone for the next member`, async ({
+    page,
+    service,
+  }) => {
+    const address = encodeURI(path)
+    const latest = async () => {
+      await openAbove(page, '/search')
+      await expect(top(page, '热门搜索')).toBeVisible()
+      return inFront(page.getByText('最近搜索')).count()
+    }
+    await service.logIn()
+    await page.goto(address)
+    await endSession(page)
+    await openAbove(page, '/accountSetting')
+    await expect(page).toHaveURL('/login')
+    await page.goBack()
+    await expect(page).toHaveURL(address)
+    expect(await latest()).toBe(0)
+    await page.goBack()
+    await openAbove(page, '/accountSetting')
+    await logInByPhone(page, OTHER_PHONE)
+    await expect(page).toHaveURL('/accountSetting')
+    await page.goBack()
+    await expect(page).toHaveURL('/')
+    expect(await latest()).toBe(0)
+  })
+}
 
 test('a refused picture and a refused deletion of the account lead to the login', async ({ page, service }) => {
   await service.logIn(12)

@@ -31,7 +31,7 @@ const Tabs = createBottomTabNavigator()
 
 /** A screen that hosts the route's page. The page service has loaded it before it opens the screen. */
 function createViewController(entry: PageEntry): ComponentType<ScreenProps> {
-  return (props) => entry.page && <ViewController {...props} Controller={entry.page} />
+  return (props) => entry.page && <ViewController {...props} Controller={entry.page} isPersonal={entry.isPersonal} />
 }
 
 function createTabbar(tabs: readonly TabRoute[]) {

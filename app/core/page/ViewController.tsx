@@ -25,7 +25,7 @@ import { onUserLeave, userState } from '@/core/session/userState'
 import { common } from '@/core/style/common'
 import { ErrorPage } from './ErrorPage'
 import { page } from './page'
-import type { PageClass } from './routerTable'
+import type { PageClass, PageEntry } from './routerTable'
 
 /** Something is about to take the screen from the stack. */
 interface RemoveEvent {
@@ -40,7 +40,7 @@ export interface ScreenProps {
   route: { key: string; name: string; params?: { url?: string } }
 }
 
-interface HostProps extends ScreenProps {
+interface HostProps extends ScreenProps, Pick<PageEntry, 'isPersonal'> {
   Controller: PageClass
 }
 
@@ -151,11 +151,14 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
 
   /**
    * Where a member logs out, or another one in, the screen closes by itself. The one below the login page is not back yet:
-   * it begins anew, also for a guest who has declined to log in again, unless there is something unsent on it.
+   * it begins anew, also for a guest who has declined to log in again, unless there is something unsent on it or it is
+   * personal.
    */
   private staysForUser = () => {
+    const { owner } = userState.get()
+    if (this.props.isPersonal && !owner) return true
     // The login may succeed when its user has already stepped back to what the former member has left unsent.
-    const isLateLogin = userState.get().owner !== 0 && !page.isLoggingIn()
+    const isLateLogin = owner !== 0 && !page.isLoggingIn()
     return (this.hasFocus && !isLateLogin) || unsent.isInFront(this.props.route.key)
   }
 
@@ -164,7 +167,9 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     this.tell('onDestroy')
     this.isLeftBehind = true
     this.controller = undefined
-    this.forceUpdate(() => this.hasFocus && this.comeBack())
+    const { isPersonal, route } = this.props
+    if (isPersonal) page.closeAll(({ key }) => key === route.key)
+    else this.forceUpdate(() => this.hasFocus && this.comeBack())
   }
 
   /** Builds the screen for who is here now, if it was left behind. */

@@ -12,6 +12,8 @@ export interface PageEntry {
   isForMembers?: boolean
   /** Each address has one screen: opened again, that one comes to the front as it is. */
   isUnique?: boolean
+  /** The screen waits for its member, and closes when another one logs in. */
+  isPersonal?: boolean
 }
 
 export interface TabRoute {
@@ -36,3 +38,6 @@ export const membersOnly = (entry: PageEntry): PageEntry => ({ ...entry, isForMe
 
 /** For what is being written: a second screen would save an older copy. */
 export const onlyOnce = (entry: PageEntry): PageEntry => ({ ...entry, isUnique: true })
+
+/** For an address that has what the user has typed: a screen that begins anew would show it to the next member. */
+export const personal = (entry: PageEntry): PageEntry => ({ ...entry, isPersonal: true })
