@@ -19,6 +19,7 @@ jest.mock('@/core/page/page', () => ({
     go: jest.fn(),
     navigate: jest.fn(() => new Promise(setImmediate)),
     isForMembers: jest.fn(({ name }) => name === 'account'),
+    isLoggingIn: jest.fn(() => false),
     reload: jest.fn(),
   },
 }))
@@ -98,6 +99,15 @@ test('a guest who comes back without a login is led there again by what he does,
   expect(await isLed(ask.onTap)).toBe(true)
   session.set({ clientId: 5 })
   expect(await isLed(ask)).toBe(true)
+})
+
+test('a screen that has loaded for a guest loads anew when a login succeeds after the step back to it', () => {
+  jest.mocked(page.isLoggingIn).mockReturnValueOnce(true)
+  session.set({ clientId: 5 })
+  expect(page.reload).not.toHaveBeenCalled()
+  session.set(null)
+  session.set({ clientId: 5 })
+  expect(page.reload).toHaveBeenCalledTimes(1)
 })
 
 test('a user whom the service has forgotten is logged out and led to the login page, once', async () => {

@@ -222,7 +222,11 @@ test('who logs in late, back on the screen already, does not see what the member
   act(() => userState.tell('decline'))
   tell('focus', 2)
   expect(take()).not.toContain('onDestroy')
-  act(() => new loginClientModel().set({ clientId: 6 }))
+  act(() => {
+    new loginClientModel().set({ clientId: 6 })
+    // What has loaded for a guest loads anew, but not what is gone.
+    page.reload()
+  })
   expect(take()).toEqual(['onDestroy', 'initialize', 'onCreate', 'onShow'])
   expect(screen.getByText('食谱')).toBeTruthy()
 })

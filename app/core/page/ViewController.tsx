@@ -167,6 +167,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     this.tell('onDestroy')
     this.isLeftBehind = true
     this.controller = undefined
+    if (this.hasFocus) setFocusedController()
     const { isPersonal, route } = this.props
     if (isPersonal) page.closeAll(({ key }) => key === route.key)
     else this.forceUpdate(() => this.hasFocus && this.comeBack())

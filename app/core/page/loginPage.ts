@@ -14,8 +14,10 @@ let declinedScreen: string | undefined = ''
 /** When the login page was closed last: what the screen below asks for before the next touch, it loads by itself. */
 let closedAt = Number.NEGATIVE_INFINITY
 
-onUserChange(({ state }) => {
+onUserChange(({ state }, former) => {
   if (state === 'member') declinedScreen = ''
+  // Who has stepped back before the login succeeds is on a screen that has loaded for a guest.
+  if (state === 'member' && former.state === 'guest' && !page.isLoggingIn()) page.reload()
   if (state === 'ended' && page.getCurrentRoutes().slice(-1).some(page.isForMembers, page)) open(false)
 })
 
