@@ -41,9 +41,9 @@ export function control(server: FastifyInstance, state: State) {
   let troubles: Trouble[] = []
 
   server.addHook('onRequest', async (request, reply) => {
-    if (request.url === '/control' && !['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(request.ip)) {
-      return reply.code(403).send()
-    }
+    // The address itself may have a query or be written in another way.
+    const isForControl = request.routeOptions.url === '/control'
+    if (isForControl && !['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(request.ip)) return reply.code(403).send()
     const trouble = troubles.find(({ path }) => request.url.startsWith(path))
     if (trouble?.delay) await setTimeout(trouble.delay)
     if (trouble?.status) return reply.code(trouble.status).send()

@@ -145,6 +145,14 @@ test('one path can be made to fail until everything is reset', async () => {
   expect((await ask('GET', '/rate/canRate')).code).toBe(0)
 })
 
+test('only this machine can log in as anybody, however the address is written', async () => {
+  for (const url of ['/control', '/control?x', '/%63ontrol']) {
+    const stranger = { url, remoteAddress: '192.168.1.20', headers: { 'x-forwarded-for': '127.0.0.1' } }
+    const { statusCode } = await server.inject({ ...stranger, method: 'POST', payload: { login: 11 } })
+    expect(statusCode).toBe(403)
+  }
+})
+
 test('an order alone buys nothing; paying it does, once', async () => {
   await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
   const lesson = { educationCourseId: 8515 }
