@@ -22,6 +22,7 @@ module.exports = {
       displayName: 'service',
       roots: ['<rootDir>/service'],
       testEnvironment: 'node',
+      moduleNameMapper: { '^@/(.*)$': '<rootDir>/app/$1' },
       transformIgnorePatterns: ['/node_modules/(?!@noble/|expo/)'],
     },
   ],

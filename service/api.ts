@@ -1,6 +1,6 @@
 import formbody from '@fastify/formbody'
 import type { FastifyInstance, FastifyRequest } from 'fastify'
-import { encryptToken } from '../app/platform/encryptToken'
+import { encryptToken } from '@/platform/encryptToken'
 import { joinAnswers } from './area'
 import { areas } from './areas'
 import { Call, Refusal } from './call'

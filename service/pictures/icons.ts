@@ -1,6 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
-import { faces } from '../../app/components/content/faces'
+import { faces } from '@/components/content/faces'
 
 /** The drawings that the sample pictures are composed of. */
 const names = [

@@ -1,4 +1,4 @@
-import { courseLink } from '../../app/components/content/courseLink'
+import { courseLink } from '@/components/content/courseLink'
 import { type Call, Refusal } from '../call'
 import { scene } from '../pictures/addresses'
 import { type Content, type Course, kinds } from '../records'

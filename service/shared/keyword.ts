@@ -1,4 +1,4 @@
-import { decode } from '../../app/core/router/url'
+import { decode } from '@/core/router/url'
 import type { Call } from '../call'
 
 /** What the visitor searches for. Some screens encode it once more than others. */

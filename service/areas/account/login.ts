@@ -1,6 +1,6 @@
 import { createDecipheriv, randomInt } from 'node:crypto'
+import { SAMPLE_LOGIN_IV, SAMPLE_LOGIN_KEY } from '@/platform/loginKeys'
 import type { PictureCode } from '@/view/pages/account/accountTypes'
-import { SAMPLE_LOGIN_IV, SAMPLE_LOGIN_KEY } from '../../../app/platform/loginKeys'
 import { type Answers, type Call, Refusal } from '../../call'
 import { keepFile } from '../../files'
 import { drawLetters } from '../../pictures/draw'

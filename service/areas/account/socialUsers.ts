@@ -1,4 +1,4 @@
-import { simulatedUsers } from '../../../app/platform/simulatedUsers'
+import { simulatedUsers } from '@/platform/simulatedUsers'
 import { Refusal } from '../../call'
 import type { SocialBind } from '../../records'
 import type { State } from '../../state'

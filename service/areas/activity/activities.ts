@@ -1,4 +1,4 @@
-import { ActivityAwardTypeEnum as Kind, ActivityTypeEnum as Mode } from '../../../app/view/shared/activityKinds'
+import { ActivityAwardTypeEnum as Kind, ActivityTypeEnum as Mode } from '@/view/shared/activityKinds'
 import type { Scene } from '../../pictures/scenes'
 
 /** Where an activity stands: users join, the service chooses, users vote, it is over. */

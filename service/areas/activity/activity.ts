@@ -1,4 +1,4 @@
-import { ActivityAwardTypeEnum as Kind } from '../../../app/view/shared/activityKinds'
+import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
 import { banner, scene } from '../../pictures/addresses'

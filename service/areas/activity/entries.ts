@@ -1,4 +1,4 @@
-import { ActivityAwardTypeEnum as Kind, ActivityTypeEnum as Mode } from '../../../app/view/shared/activityKinds'
+import { ActivityAwardTypeEnum as Kind, ActivityTypeEnum as Mode } from '@/view/shared/activityKinds'
 import type { Call } from '../../call'
 import { ownState } from '../../ownState'
 import { assistPoster, scene } from '../../pictures/addresses'

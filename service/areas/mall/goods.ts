@@ -1,4 +1,4 @@
-import type { PointShopCategory, PointShopCategoryItem } from '../../../app/view/pages/mall/home/mallTypes'
+import type { PointShopCategory, PointShopCategoryItem } from '@/view/pages/mall/home/mallTypes'
 import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
 import { banner, poster, scene } from '../../pictures/addresses'

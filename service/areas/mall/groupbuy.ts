@@ -1,4 +1,4 @@
-import type { GroupBuy, GroupBuyClient } from '../../../app/view/pages/mall/groupbuy/groupbuyTypes'
+import type { GroupBuy, GroupBuyClient } from '@/view/pages/mall/groupbuy/groupbuyTypes'
 import { type Answer, type Answers, type Call, Refusal } from '../../call'
 import { memberState, ownState } from '../../ownState'
 import { bakersIn } from '../../shared/lookup'

@@ -1,4 +1,4 @@
-import type { PointShopOrder } from '../../../app/view/pages/mall/order/orderTypes'
+import type { PointShopOrder } from '@/view/pages/mall/order/orderTypes'
 import { type Answers, Refusal } from '../../call'
 import { memberState } from '../../ownState'
 import { scene } from '../../pictures/addresses'

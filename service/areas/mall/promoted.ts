@@ -1,4 +1,4 @@
-import type { PromotedItem } from '../../../app/view/pages/mall/promoted/promotedItem'
+import type { PromotedItem } from '@/view/pages/mall/promoted/promotedItem'
 import { type Answers, Refusal } from '../../call'
 import { scene } from '../../pictures/addresses'
 import type { Scene } from '../../pictures/scenes'

@@ -1,8 +1,4 @@
-import {
-  applyStates,
-  type ExpertStatus,
-  type MasterApplication,
-} from '../../../app/view/pages/signin/master/masterTypes'
+import { applyStates, type ExpertStatus, type MasterApplication } from '@/view/pages/signin/master/masterTypes'
 import { type Answers, Refusal } from '../../call'
 import { memberState } from '../../ownState'
 import { hoursAgo } from '../../shared/time'

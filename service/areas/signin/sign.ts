@@ -1,9 +1,4 @@
-import {
-  type SevenSignData,
-  type SignData,
-  SignTaskType,
-  type TopTaskWinner,
-} from '../../../app/view/shared/signinTypes'
+import { type SevenSignData, type SignData, SignTaskType, type TopTaskWinner } from '@/view/shared/signinTypes'
 import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
 import { bakersIn } from '../../shared/lookup'

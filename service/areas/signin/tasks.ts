@@ -1,5 +1,5 @@
-import { type ClientTask, type TaskPage, taskStates } from '../../../app/view/pages/signin/task/taskTypes'
-import { type DrawnTask, SignTaskType } from '../../../app/view/shared/signinTypes'
+import { type ClientTask, type TaskPage, taskStates } from '@/view/pages/signin/task/taskTypes'
+import { type DrawnTask, SignTaskType } from '@/view/shared/signinTypes'
 import { type Answers, type Call, Refusal } from '../../call'
 import { memberState } from '../../ownState'
 import { isNewcomer, kinds } from '../../records'

@@ -1,5 +1,5 @@
 import type { CourseRemind } from '@/view/pages/user/courseRemind/courseRemindModel'
-import { RemindType } from '../../../app/view/pages/user/remindList/remindTypes'
+import { RemindType } from '@/view/pages/user/remindList/remindTypes'
 import type { Answers, Call } from '../../call'
 import { type Course, kinds } from '../../records'
 import { courseItem } from '../../shared/courses'

@@ -1,5 +1,5 @@
+import { type RemindRow, RemindType } from '@/view/pages/user/remindList/remindTypes'
 import type { RemindCount, ShowRemindCount } from '@/view/shared/remindModel'
-import { type RemindRow, RemindType } from '../../../app/view/pages/user/remindList/remindTypes'
 import type { Answers, Call } from '../../call'
 import { kinds } from '../../records'
 import { contentsOf } from '../../shared/lookup'

@@ -1,4 +1,4 @@
-import { type RemindRow, RemindType } from '../../../app/view/pages/user/remindList/remindTypes'
+import { type RemindRow, RemindType } from '@/view/pages/user/remindList/remindTypes'
 import type { Answers, Call } from '../../call'
 import { type Content, kinds } from '../../records'
 import { contentsOf } from '../../shared/lookup'
