@@ -6,7 +6,7 @@ import { FilledButton } from '@/components/ui/FilledButton'
 import { AlertView } from '@/core/dialog/AlertView'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
-import { useDraft } from '@/core/sending/useDraft'
+import { type Sent, useDraft } from '@/core/sending/useDraft'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
@@ -20,7 +20,7 @@ export interface ReportDialogProps extends OverlayProps {
   /** Who is reported. */
   clientId: number
   /** Called once the user has confirmed the report. A typed reason stays after it has given false. */
-  onReason: (reason: string) => unknown
+  onReason: (reason: string) => Sent
 }
 
 /** Lets the user pick or type why somebody is reported. */

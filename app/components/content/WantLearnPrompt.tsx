@@ -55,6 +55,7 @@ export function WantLearnPrompt({ onSuccess, style }: WantLearnPromptProps) {
     saveLastTime()
     page.showView(<SentTip />, true, 1)
     onSuccess?.()
+    return true
   }
   const ask = () =>
     page.checkLogin(() =>

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { Sent } from '@/core/sending/useDraft'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
@@ -20,7 +21,7 @@ interface AddressFormProps extends Partial<DeliveryAddress> {
    * Saves the address. The form stays open when it gives false, of which the user has read why, or when it fails with
    * a reason for the user.
    */
-  confirm(address: DeliveryAddress): unknown
+  confirm(address: DeliveryAddress): Sent
   /** Closes the form. */
   back(): void
 }

@@ -3,6 +3,7 @@ import { Animated, type KeyboardTypeOptions, type StyleProp, StyleSheet, type Te
 import { useSpring } from '@/core/dialog/useSpring'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
+import type { Sent } from '@/core/sending/useDraft'
 import { type Unsent, useSheetText } from '@/core/sending/useSheetText'
 import { common } from '@/core/style/common'
 import { dimLayer } from '@/core/style/dimLayer'
@@ -25,7 +26,7 @@ export interface TextInputPopupProps extends OverlayProps {
   /** Gives what is kept of the text after each change. */
   valueFilter?(next: string, former: string): string
   /** Takes the text. The popup closes, unless this gives false or a promise of it: then the user can correct it. */
-  save(text: string): unknown
+  save(text: string): Sent
   /** Stands beside the field. */
   children?: ReactNode
 }

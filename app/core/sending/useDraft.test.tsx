@@ -1,10 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { AppState } from 'react-native'
+import { ask, tell } from '@/core/http/ask'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { userState } from '@/core/session/userState'
 import { delay } from '@/core/util/delay'
 import { storage } from '@/platform/storage'
-import { drafts, useDraft } from './useDraft'
+import { drafts, type Sent, useDraft } from './useDraft'
 
 const open = () => renderHook(() => useDraft('comment 5', ''))
 
@@ -42,6 +43,15 @@ test.each([
     expect(await sending).toBe(!left)
   })
   expect(second.result.current[0]).toBe(left)
+})
+
+test('what would take a refusal for success does not compile', () => {
+  const check = (_send: (text: string) => Sent) => {}
+  check((text) => tell('/tip/add', { text }))
+  // @ts-expect-error: it gives data, and nothing after a refusal
+  check((text) => ask.post('/tip/add', { text }))
+  // @ts-expect-error: it gives nothing either way
+  check(async (text) => void (await tell('/tip/add', { text })))
 })
 
 /** Comes to a screen, and has the other one below it. */

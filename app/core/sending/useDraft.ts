@@ -12,6 +12,10 @@ const DRAFTS_KEY = 'pqo_drafts'
 /** Who has stopped typing for so long finds it on the phone. */
 const REST = 500
 
+/** Given by what sends a draft: false when it has failed. What needs no answer of the service may give nothing. */
+// biome-ignore lint/suspicious/noConfusingVoidType: it stands for a function without a result
+export type Sent = boolean | void | Promise<boolean>
+
 interface Draft {
   /** The member who has written it, 0 for a guest. */
   owner: number
@@ -127,7 +131,7 @@ export function useDraft<Value>(name: string, initial: Value, isKept = true) {
      * Gives the task what is written. Unless the task gives false or a promise of it, that is sent: the draft goes,
      * but for what the user has changed meanwhile. Gives whether all is sent, so that a sheet may close.
      */
-    async send(task: (value: Value) => unknown) {
+    async send(task: (value: Value) => Sent) {
       const isSent = (await task(value)) !== false && read() === value
       if (isSent) drafts.forget(name)
       return isSent

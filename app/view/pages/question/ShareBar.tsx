@@ -5,6 +5,7 @@ import type { ReportReason } from '@/components/content/reportModel'
 import { NavBar, type NavBarProps } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { page } from '@/core/page/page'
+import type { Sent } from '@/core/sending/useDraft'
 import { shareSDK } from '@/core/share/shareSDK'
 import { htmlToText } from './html/htmlToText'
 import type { Written } from './questionTypes'
@@ -14,7 +15,7 @@ interface ShareBarProps {
   /** Shared in place of the screen's address. */
   link?: string
   reasons: List<ReportReason>
-  report(clientId: number, reason: string): unknown
+  report(clientId: number, reason: string): Sent
   right?: NavBarProps['right']
 }
 

@@ -5,7 +5,7 @@ import { useFinish } from '@/components/ui/useFinish'
 import { useSpring } from '@/core/dialog/useSpring'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
-import { useDraft } from '@/core/sending/useDraft'
+import { type Sent, useDraft } from '@/core/sending/useDraft'
 import { common } from '@/core/style/common'
 import { dimLayer } from '@/core/style/dimLayer'
 import { Text } from '@/core/style/Text'
@@ -26,7 +26,7 @@ interface TextImageInputDialogProps extends OverlayProps {
   /** The picture that it begins with. */
   image?: string
   /** Receives a picture and a text. The dialog closes, unless this gives false or a promise of it. */
-  onPress(reply: Reply): unknown
+  onPress(reply: Reply): Sent
 }
 
 const PICTURE = 70

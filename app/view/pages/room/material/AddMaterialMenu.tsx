@@ -59,8 +59,9 @@ export function AddMaterialMenu({ educationCourseId, addMaterial, _viewNode }: A
       dialog.message('输入的链接格式有误')
       return false
     }
-    if (!(await addMaterial(video.type, video.link))) return false
-    close()
+    const isTaken = await addMaterial(video.type, video.link)
+    if (isTaken) close()
+    return isTaken
   }
   const askLink = () =>
     void page.showView(

@@ -40,7 +40,9 @@ export const ClientHomeController = Controllers.createClass({
   },
 
   async report(clientId: number, reason: string) {
-    if ((await this.reportModel.report(clientId, reason)) && this.isOnTop()) page.back()
+    const isTaken = await this.reportModel.report(clientId, reason)
+    if (isTaken && this.isOnTop()) page.back()
+    return isTaken
   },
 
   hideAddTip() {
