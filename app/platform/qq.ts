@@ -1,5 +1,5 @@
 import { requireOptionalNativeModule } from 'expo'
-import type { SharePayload } from '@/core/share/shareSDK'
+import type { SharePayload } from './sharePayload'
 import { simulatedApp } from './simulatedApp'
 import { simulatedUsers } from './simulatedUsers'
 

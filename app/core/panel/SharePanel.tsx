@@ -3,13 +3,14 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { openTopTip } from '@/core/dialog/tips'
 import { useSlide } from '@/core/dialog/useSlide'
 import type { OverlayProps } from '@/core/overlay/Dialog'
-import { type OtherContent, type SharePlatform, type ShareType, shareSDK } from '@/core/share/shareSDK'
+import { type OtherContent, type SharePlatform, shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { copyText } from '@/platform/clipboard'
+import type { ShareType } from '@/platform/sharePayload'
 
 const BUTTON_WIDTH = (common.size.width - 44) * 0.166
 const SLIDE = { from: 200 + common.bottomSpace, duration: 300 }

@@ -11,12 +11,10 @@ import { loginClientModel, type SessionFields } from '@/core/session/loginClient
 import { settings } from '@/core/settings'
 import { message } from '@/core/util/message'
 import { qq } from '@/platform/qq'
+import type { SharePayload, ShareType } from '@/platform/sharePayload'
 import { wechat } from '@/platform/wechat'
 import { contentModel } from './contentModel'
 import { weibo } from './weibo'
-
-/** "program" is a card that opens a WeChat mini program. */
-export type ShareType = 'webpage' | 'program' | 'image'
 
 /** What a screen has to share; defaults take the place of what it leaves out. */
 export interface ShareConfig {
@@ -44,27 +42,12 @@ const targets = {
 }
 export type SharePlatform = keyof typeof targets
 
-type ShareContent = {
-  platform: SharePlatform
-  title: string
-  desc: string
-  imgUrl: string
-  link: string
-  type: ShareType
-  path: string
-  userName: string
-}
+type ShareContent = Omit<SharePayload, 'scene'> & { platform: SharePlatform }
 
 /** What is shared in place of what the screen has set. */
 export type OtherContent = Partial<ShareContent> & {
   /** Makes the share an invitation: who opens its link becomes an assistant. No other share has it. */
   inviteToken?: string
-}
-
-/** What the other app is given. */
-export type SharePayload = ShareContent & {
-  /** WeChat: a chat or the user's moments. */
-  scene?: string
 }
 
 type LoginAnswer = ApiResponse<{ client?: SessionFields } | null>

@@ -1,5 +1,5 @@
+import type { SharePayload } from '@/platform/sharePayload'
 import { weiboModule } from '@/platform/weibo'
-import type { SharePayload } from './shareSDK'
 
 const LONGEST_INTRODUCTION = 90
 const LONGEST_POST = 140
