@@ -77,6 +77,12 @@ test('a post on Weibo has room for 140 characters', async () => {
   expect(long).toMatch(/风 https:\/\/a\.test\/b{40}$/)
 })
 
+test('a post on Weibo is not cut within an emoji', async () => {
+  shareSDK.setConfig({ title: '戚'.repeat(10), desc: `${'风'.repeat(76)}👩‍🍳好吃`, link: 'https://a.test' })
+  await shareSDK.share('sina')
+  expect(toWeibo.mock.calls[0][0].desc).toContain('风👩... https')
+})
+
 test('a share is counted for users only, and the screen learns how it went', async () => {
   const [success, fail] = [jest.fn(), jest.fn()]
   shareSDK.setConfig({ contentId: 7, success, fail })
