@@ -25,7 +25,7 @@ interface AddMaterialMenuProps extends OverlayProps {
 
 /** Reads the address of a video, or the code with which a page embeds a player. */
 export async function readVideoLink(text: string) {
-  if (text.startsWith('http')) return { type: 1, link: text }
+  if (/^http/i.test(text)) return { type: 1, link: text }
   const [first] = await readHtml(text)
   const src = first && 'attribs' in first && first.name === 'iframe' && first.attribs.src
   return src ? { type: 3, link: toSafeAddress(src) } : undefined
