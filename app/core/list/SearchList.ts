@@ -29,14 +29,14 @@ export class SearchList<Row extends { key: RowKey }> {
       typeof source === 'string' ? (keyword) => new PageHelper(owner, withQuery(source, { keyword }), toRows) : source
   }
 
-  /** Resolves to whether there are results: without a word nothing happens. The same keyword is searched again. */
+  /** Resolves to whether the rows have come: without a word nothing happens. The same keyword is searched again. */
   async search(keyword: string) {
     if (!toKeyword(keyword).trim()) return false
     if (!this.list || keyword !== this.keyword) this.list = this.open(keyword)
     this.keyword = keyword
-    const isFound = this.list.fetch()
+    const isLoaded = this.list.fetch()
     this.owner.change()
-    return isFound
+    return isLoaded
   }
 
   /** Forgets what was found. */
