@@ -1,26 +1,11 @@
-import { requireOptionalNativeModule } from 'expo'
+import { NavigationBar } from 'expo-navigation-bar'
+import { lockAsync, OrientationLock } from 'expo-screen-orientation'
 import { StatusBar } from 'react-native'
-
-interface ScreenOrientation {
-  lockAsync(lock: number): Promise<void>
-}
-
-interface NavigationBar {
-  setHidden(isHidden: boolean): Promise<void>
-}
-
-/** The module's numbers. */
-const PORTRAIT_UP = 3
-const LANDSCAPE = 5
-
-const orientation = requireOptionalNativeModule<ScreenOrientation>('ExpoScreenOrientation')
-
-const navigationBar = requireOptionalNativeModule<NavigationBar>('ExpoNavigationBar')
 
 /** The phone's bars would lie over what is shown. */
 function setBarsHidden(isHidden: boolean) {
   StatusBar.setHidden(isHidden)
-  navigationBar?.setHidden(isHidden)
+  NavigationBar.setHidden(isHidden)
 }
 
 /**
@@ -28,10 +13,10 @@ function setBarsHidden(isHidden: boolean) {
  * for browsers.
  */
 export function enterLandscape(_onLeave: () => void) {
-  orientation?.lockAsync(LANDSCAPE)
+  lockAsync(OrientationLock.LANDSCAPE)
   setBarsHidden(true)
   return () => {
-    orientation?.lockAsync(PORTRAIT_UP)
+    lockAsync(OrientationLock.PORTRAIT_UP)
     setBarsHidden(false)
   }
 }
