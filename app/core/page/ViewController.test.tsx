@@ -1,6 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native'
 import { Controllers, Models, slot } from '@/core/framework/createClass'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { focusEvents } from '@/core/navigation/focusEvents'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -36,7 +36,7 @@ const hooks = ['initialize', 'onCreate', 'onShow', 'onWillFocus', 'onResume', 'o
 
 function recorder(members: object = {}) {
   const calls: string[] = []
-  const View = Views.createClass<object>()({ render: () => <Text>食谱</Text> })
+  const View = () => <Text>食谱</Text>
   const Controller = Controllers.createClass({
     ...Object.fromEntries(hooks.map((hook) => [hook, () => calls.push(hook)])),
     initialize() {
@@ -117,11 +117,9 @@ test('a model that changes while its screen slides in is drawn once the screen h
       return this.getSegment(1)
     },
   })
-  const View = Views.createClass<Controller>()({
-    render() {
-      return <Text onPress={() => this.action('add')}>{`${this.props.id}: ${this.props.count}`}</Text>
-    },
-  })
+  const View = ({ id, count, action }: PageProps<Controller>) => (
+    <Text onPress={() => action('add')}>{`${id}: ${count}`}</Text>
+  )
   const Controller = Controllers.createClass({
     models: { countModel: CountModel },
     initialize() {
@@ -159,11 +157,7 @@ test('a page that cannot be built shows the error page, and its button builds it
 test('a page that stored data broke draws the fresh data, and the next start does without the stored', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   await answerCache.set('recipe', {})
-  const View = Views.createClass<{ render(): { title?: string } }>()({
-    render() {
-      return <Text>{(this.props.title as string).trim()}</Text>
-    },
-  })
+  const View = ({ title }: { title?: string }) => <Text>{(title as string).trim()}</Text>
   let draw = (_title: string) => {}
   const Controller = Controllers.createClass({
     title: slot<string | undefined>(),

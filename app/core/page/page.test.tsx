@@ -5,7 +5,7 @@ import { privacyConsent } from '@/core/device/privacyConsent'
 import { ProgressHUD } from '@/core/dialog/ProgressHUD'
 import { Controllers } from '@/core/framework/createClass'
 import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
-import { Views } from '@/core/framework/Views'
+import type { PageProps } from '@/core/framework/Views'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { Text } from '@/core/style/Text'
 import { systemModule } from '@/platform/system'
@@ -35,11 +35,7 @@ const CountController = Controllers.createClass({
   },
 })
 type CountController = InstanceType<typeof CountController>
-const CountView = Views.createClass<CountController>()({
-  render() {
-    return <Text>{this.props.count}</Text>
-  },
-})
+const CountView = ({ count }: PageProps<CountController>) => <Text>{count}</Text>
 
 /** The screens of this page, by the order of their creation. */
 const hosts: { isOnTop(): boolean }[] = []
@@ -53,7 +49,7 @@ const ActivityController = Controllers.createClass({
   onShow: () => load(),
   render: () => ({}),
 })
-const ActivityView = Views.createClass<object>()({ render: () => <Text>活动</Text> })
+const ActivityView = () => <Text>活动</Text>
 
 const fetchPage = jest.fn()
 let showNotices = () => {}
