@@ -1,4 +1,4 @@
-/** For tests: an upload that waits until the test answers it. */
+/** An upload that waits until the test answers it. */
 class FakeRequest {
   upload: { onprogress?(event: { loaded: number; total: number }): void } = {}
   onloadend?(): void

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
 import { common } from '@/core/style/common'
-import { fakeUploads } from '@/core/upload/fakeUploads'
 import { imagePicker } from '@/core/upload/imagePicker'
 import { toast } from '@/platform/toast'
+import { fakeUploads } from '@/testing/fakeUploads'
 import { ImageInput } from './ImageInput'
 
 const events = { onChange: jest.fn(), onOriginChange: jest.fn(), onChangeState: jest.fn() }

@@ -3,7 +3,7 @@ import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { backButton } from '@/platform/backButton'
 import { toast } from '@/platform/toast'
-import { fakeUploads } from './fakeUploads'
+import { fakeUploads } from '@/testing/fakeUploads'
 import { ImageUploadView } from './ImageUploadView'
 
 const images = Array.from({ length: 9 }, (_, index) => `file:///${index + 1}.jpg`)

@@ -1,5 +1,5 @@
 import { http } from '@/core/http/http'
-import { fakeUploads } from './fakeUploads'
+import { fakeUploads } from '@/testing/fakeUploads'
 import { pictureUpload, Uploader } from './Uploader'
 
 const sent = fakeUploads()
