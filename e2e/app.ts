@@ -69,7 +69,8 @@ async function worsen(page: Page) {
 
 /**
  * The app in a browser of phone size: `await page.goto('/recipe/1001')` opens a screen.
- * A test fails when the app leaves an error uncaught.
+ * A test fails on every fault of the app, also on one that it catches and tells the console, unless the test provokes
+ * such faults: `test('…', { tag: '@faults' }, …)`.
  */
 export const test = base.extend<{ service: Service }, { folder: string; address: string }>({
   folder: ['build/web', { scope: 'worker' }],
@@ -90,9 +91,13 @@ export const test = base.extend<{ service: Service }, { folder: string; address:
     },
     { auto: true },
   ],
-  page: async ({ page }, use) => {
+  page: async ({ page }, use, { tags }) => {
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(error.stack || String(error)))
+    page.on('console', (line) => {
+      const isCaught = line.type() === 'error' && /^\w*Error\b/.test(line.text())
+      if (isCaught && !tags.includes('@faults')) errors.push(line.text())
+    })
     await worsen(page)
     await use(page)
     expect(errors).toEqual([])

@@ -116,7 +116,7 @@ test('what opens by itself comes one at a time, and only in front of its own pag
   await expect(refusals).toHaveCount(0)
 })
 
-test('an odd record costs its card or block, not the home page', async ({ page }) => {
+test('an odd record costs its card or block, not the home page', { tag: '@faults' }, async ({ page }) => {
   await page.route(/api\/(v2\/index\/get|recommend\/getIndexSelect)/, async (route) => {
     const response = await route.fetch()
     const { data, ...answer } = await response.json()

@@ -12,7 +12,5 @@ export interface Analytics {
   reportException(kind: string, text: string): void
 }
 
-/** Without that module nothing is counted, and exceptions are told to the console. */
-export const analytics: Partial<Analytics> = requireOptionalNativeModule<Analytics>('AnalyseModule') ?? {
-  reportException: (kind, text) => console.error(kind, text),
-}
+/** Without that module nothing is counted. */
+export const analytics: Partial<Analytics> = requireOptionalNativeModule<Analytics>('AnalyseModule') ?? {}

@@ -5,6 +5,7 @@ import { errorHandle } from './errorHandle'
 
 jest.mock('@/core/util/message')
 const report = jest.spyOn(analyseModule, 'reportException').mockImplementation()
+const log = jest.spyOn(console, 'error').mockImplementation()
 beforeEach(() => jest.clearAllMocks())
 
 test('a refusal that nobody handled is shown to the user once', () => {
@@ -25,5 +26,6 @@ test.each([
   errorHandle(error, kind)
   errorHandle('no error', kind)
   expect(report.mock.calls).toEqual([details])
+  expect(log.mock.calls).toEqual([[error]])
   expect(message).not.toHaveBeenCalled()
 })

@@ -7,7 +7,10 @@ interface SeenError extends Error {
   _hasHandled?: boolean
 }
 
-/** Where every failure ends that no caller handled: refusals are shown to the user, faults are reported. Once each. */
+/**
+ * Where every failure ends that no caller handled: refusals are shown to the user, faults are reported, and told to the
+ * console with their stack. Once each.
+ */
 export function errorHandle(error: unknown, kind = '') {
   if (!(error instanceof Error)) return
   const seen: SeenError = error
@@ -17,7 +20,10 @@ export function errorHandle(error: unknown, kind = '') {
   const { name, code } = seen
   if (name === 'BUSINESS') {
     if (code === ApiErrorCode.REFUSED) message(error.message)
-  } else if (kind === 'error' || kind === 'rejection') {
+    return
+  }
+  console.error(error)
+  if (kind === 'error' || kind === 'rejection') {
     analyseModule.reportException(kind, String(error))
   } else {
     analyseModule.reportException(name, error.message)
