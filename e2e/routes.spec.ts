@@ -75,7 +75,7 @@ const addressOf = (pattern: string) =>
 
 /** The keys of a route table. `index`, the tabs, is what lies below every screen. */
 function patternsIn(table: string) {
-  const keys = readFileSync(table, 'utf8').matchAll(/^ {2}(?:'(.+?)'|(\w+)): /gm)
+  const keys = readFileSync(table, 'utf8').matchAll(/^ {2}(?:'(.+?)'|(\w+))[:,]/gm)
   return Array.from(keys, ([, quoted, plain]) => quoted ?? plain).filter((key) => key !== 'index')
 }
 
