@@ -99,7 +99,7 @@ test('a recipe stays in its list when the service refuses to remove it', async (
   await service.trouble('/api/collection/delMenuComponent', { code: 1, msg: '休息一下' })
   await page.goto('/recipe/1004')
   await page.getByText('已收藏').click()
-  await page.getByText('周末早餐').click()
+  await page.getByText('想做的蛋糕').click()
   await page.getByText('完成').click()
   await expect(page.getByText('休息一下')).toBeVisible()
   await expect(page.getByText('已收藏')).toBeVisible()

@@ -67,7 +67,7 @@ export function createCollections(state: State) {
       entries: idsIn(recipes, categories).slice(0, 12 + i),
     }),
   )
-  const own = ['想做的蛋糕', '周末早餐'].map(
+  const own = ['周末早餐', '想做的蛋糕'].map(
     (title, i): Menu => ({
       ...post({
         contentId: FIRST_ID + 100 + i,
