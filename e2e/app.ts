@@ -104,7 +104,7 @@ export const test = base.extend<{ service: Service }, { folder: string; address:
   },
 })
 
-/** The app with the page that shows every control, which releases lack: `await page.goto('/dev?section=dialogs')`. */
+/** The app with the page of controls, which releases lack: `await page.goto('/dev?section=dialogs')`. */
 export const kitTest = test.extend<object, { folder: string }>({ folder: ['build/kit', { scope: 'worker' }] })
 
 export { expect }

@@ -6,7 +6,7 @@ import { exitOf, run } from './run'
  *     tsx scripts/build.ts web|android|kit
  *
  * Builds the app into `build/…`, unless what lies there is made of the same sources. `kit` is the app for a browser
- * with the page that shows every control, which releases lack.
+ * with the page of controls, which releases lack.
  */
 const OPTIONS = { web: '-p web', android: '-p android', kit: '-p web --dev' }
 const SOURCES = [

@@ -35,7 +35,7 @@ const [isBuilt] = await Promise.all([
   check('lint and format', 'biome check .'),
   check('unit tests', 'jest --ci --silent'),
   check('the app for a phone', 'tsx scripts/build.ts android'),
-  check('the page of all controls', 'tsx scripts/build.ts kit'),
+  check('the page of controls', 'tsx scripts/build.ts kit'),
   prepareBrowser(),
 ])
 

@@ -22,7 +22,7 @@ const tabs = [
   { path: 'self/(:num)', controller: clientHome },
 ] as const satisfies readonly TabRoute[]
 
-/** Shows every control with sample data. A release build does not contain it. */
+/** Shows most controls with sample data. A release build does not contain it. */
 const devRoutes = (__DEV__ ? { dev: lazy(() => import('./dev/KitPage').then((m) => m.KitPage)) } : {}) as {
   dev: PageEntry
 }

@@ -45,7 +45,7 @@ const lists: Record<string, ComponentType> = {
   wall: WallSection,
 }
 
-/** Every control in its states, for development builds. `/dev?section=forms` opens at that section. */
+/** Most controls in their states, for development builds. `/dev?section=forms` opens at that section. */
 export function KitPage() {
   const { getParam } = usePageNavigation()
   const [chosen, setChosen] = useState(getParam('section') ?? 'bars')
