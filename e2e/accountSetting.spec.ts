@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { endSession, readNotice, tap } from './page'
+import { allAnswers, endSession, readNotice, tap } from './page'
 
 /** Logs in by phone alone. */
 const PHONE = '13800000000'
@@ -107,6 +107,8 @@ test('a blocked member sees nothing but the appeal, files it and logs out', asyn
   await page.goto('/')
   await expect(page).toHaveURL('/appeal')
   await readNotice(page)
+  // The home page's refusals would take the place of what the form says.
+  await allAnswers(page)
   await tap(page, '我要申诉')
   await send(page, '我要申诉')
   await expect(page.getByText('请输入手机号')).toBeVisible()
