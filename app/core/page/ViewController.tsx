@@ -119,7 +119,6 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
       this.controller = undefined
       this.ViewClass = undefined
       this.state = { isError: true }
-      console.error(error)
       errorHandle(error)
     }
   }
