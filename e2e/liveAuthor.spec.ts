@@ -185,8 +185,9 @@ test('what a teacher was typing when the phone ended the app is offered, and goe
   await page.getByLabel('填写描述').fill('带上你的酸种')
   await allAnswers(page)
   await page.reload()
+  const save = page.waitForResponse('**/course/mod?*')
   await tap(page, '继续')
-  await allAnswers(page)
+  await save
   await page.reload()
   await page.getByText('课程描述').click()
   await expect(page.getByLabel('填写描述')).toHaveValue('带上你的酸种')

@@ -143,13 +143,14 @@ test('what the service didn’t have when the phone ended the app is offered, an
   await expect(page.getByText('倒扣放凉')).toHaveCount(0)
 
   await begin()
+  const save = page.waitForResponse('**/recipe/mod?*')
   await tap(page, '继续')
   const seeAll = async () => {
     await expect(page.getByRole('button', { name: '外婆的' })).toBeVisible()
     await expect(page.getByText('倒扣放凉')).toBeVisible()
   }
   await seeAll()
-  await allAnswers(page)
+  await save
   await page.reload()
   await seeAll()
 })
