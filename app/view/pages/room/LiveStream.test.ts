@@ -262,18 +262,36 @@ describe('who posts', () => {
     last.open()
     last.tell(news(250, ...range(1, 10)))
     const arrived = post('继续')
-    expect(last.takeSent()).toMatchObject([{ id: 10, pageSize: 50 }, { text: '继续' }])
-    last.tell({ ...news(251), lastMessage: said(251, '继续') })
+    expect(last.takeSent()).toMatchObject([{ id: 250, pageSize: 50 }, { text: '继续' }])
+    last.tell({ ...news(252), lastMessage: said(252, '继续') })
     expect(await arrived).toBe(true)
-    expect(stream.list.data.last()?.get('text')).toBe('继续')
+    // Somebody has spoken during the break.
+    last.tell({ ...told(252, said(251, '听得到吗'), said(252, '继续')), operate: 'turnpage' })
+    const newest = stream.list.data.takeLast(3).map((row) => row.get('text'))
+    expect(newest.toJS()).toEqual(['第250条', '听得到吗', '继续'])
+    last.tell(nextPage(252))
+    expect(last.takeSent()).toMatchObject([{ id: 252 }, { id: 10, pageSize: 50 }])
     jest.advanceTimersByTime(4000)
-    last.tell(nextPage(251, ...range(11, 60)))
+    last.tell(nextPage(252, ...range(11, 60)))
     expect(last.takeSent()).toMatchObject([{ id: 60, pageSize: 25 }])
     // This one doesn't come.
     jest.advanceTimersByTime(10_000)
     ScriptedSocket.last.open()
-    ScriptedSocket.last.tell(news(251, ...range(1, 10)))
-    expect(ScriptedSocket.last.takeSent()).toMatchObject([{ id: 10, pageSize: 10 }])
+    ScriptedSocket.last.tell(news(252, ...range(1, 10)))
+    expect(ScriptedSocket.last.takeSent()).toMatchObject([{ id: 252, pageSize: 10 }])
+  })
+
+  test('need not wait for a long lecture to load anew until what was lost with the line goes again', async () => {
+    const { post } = start(news(250, ...range(1, 250)))
+    post('还在吗')
+    ScriptedSocket.last.break()
+    const { last } = ScriptedSocket
+    last.open()
+    last.tell(news(251, ...range(1, 10)))
+    last.tell(nextPage(251, 251))
+    expect(last.takeSent()).toMatchObject([{ id: 250 }, { id: 251 }])
+    last.tell(nextPage(251))
+    expect(last.takeSent()).toMatchObject([{ id: 10 }, { text: '还在吗' }])
   })
 
   test('can take back and change what stands while the lecture loads anew, and sees that at once', async () => {
@@ -417,7 +435,7 @@ test('a page that is never answered is asked for over a new connection', () => {
   expect(ScriptedSocket.last.takeSent()).toMatchObject([{ operate: 'turnpage', id: 10 }])
 })
 
-test('after a break the old list stays until the new one reaches as far', async () => {
+test('after a break the old list goes on where it ended, and stays until the new one reaches as far', async () => {
   const { stream, shown } = enter(news(30, ...range(1, 10)))
   stream.loadMore()
   ScriptedSocket.last.tell(nextPage(30, ...range(11, 20)))
@@ -430,6 +448,9 @@ test('after a break the old list stays until the new one reaches as far', async 
   // Message 2 was revoked in the meantime.
   last.tell(news(29, 1, ...range(3, 11)))
   expect(shown()).toEqual(range(1, 20))
+  expect(last.takeSent()).toEqual([{ operate: 'turnpage', id: 20, pageSize: 10 }])
+  last.tell(nextPage(29, ...range(21, 30)))
+  expect(shown()).toEqual(range(1, 30))
   expect(last.takeSent()).toEqual([{ operate: 'turnpage', id: 11, pageSize: 19 }])
   last.tell(nextPage(29, ...range(12, 30)))
   expect(shown()).toEqual([1, ...range(3, 30)])

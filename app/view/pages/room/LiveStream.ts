@@ -1,22 +1,11 @@
-import { List } from 'immutable'
 import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import { type ApiResponse, http } from '@/core/http/http'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
 import { readJson } from '@/core/util/readJson'
+import { LiveMessages } from './LiveMessages'
 import { LiveSocket } from './LiveSocket'
-import {
-  countMissing,
-  foldEvent,
-  type GivenCommand,
-  isDone,
-  isMessage,
-  type ListKind,
-  type LiveCommand,
-  type LiveEvent,
-  noMessages,
-  toRow,
-} from './messageList'
+import { type GivenCommand, isDone, type ListKind, type LiveCommand, type LiveEvent } from './messageList'
 
 const PAGE = 10
 /** So many at the most, before anybody knows how fast they come. */
@@ -44,17 +33,11 @@ interface Pending extends GivenCommand {
 
 /** The messages of a live room as they come over its socket. What the user does shows when the service tells it back. */
 export class LiveStream {
-  /** What the screen shows. */
-  list = noMessages
-  /** The message that was said last, and what has been put before it since. The list may not reach them yet. */
-  private tail = noMessages
-  private hasCaughtUp = false
+  private messages: LiveMessages
   /** False until the service has sent something. */
   isReady = false
   /** The connection has broken, and no other one has told anything yet. */
   hasFailed = false
-  /** What the present connection has told. After a break it grows anew, while the screen keeps the old list. */
-  private latest = noMessages
   /** The connection has told nothing yet. */
   private isNew = true
   /** How often it has begun to connect since the service told something. */
@@ -82,11 +65,18 @@ export class LiveStream {
     private onEvent: (event: LiveEvent) => void,
     /** Called whenever another attempt to connect has failed, and when one succeeds after that. */
     private onLine = (_isBroken: boolean) => {},
-  ) {}
+  ) {
+    this.messages = new LiveMessages(kind)
+  }
+
+  /** What the screen shows. */
+  get list() {
+    return this.messages.list
+  }
 
   /** The newest message, until the list reaches it for the first time. */
   get last() {
-    return this.hasCaughtUp ? undefined : this.tail.data.last()
+    return this.messages.last
   }
 
   /** Connects now, unless it is connected. Somebody looks at it. */
@@ -190,23 +180,9 @@ export class LiveStream {
 
   /** Changes the list as if the service had told it. */
   apply(event: LiveEvent) {
-    const { operate, lastMessage } = event
-    /** It is about messages that stand already. */
-    const isChange = !event.message || operate === 'insertMsg'
-    this.latest = foldEvent(this.latest, event, this.kind)
-    const isComplete = !countMissing(this.latest)
-    this.hasCaughtUp ||= isComplete
-    if (isChange) this.tail = foldEvent(this.tail, event, this.kind)
-    else if (lastMessage) this.tail = { count: 1, data: List([toRow(lastMessage, this.kind)]) }
+    this.messages.apply(event, this.page.after)
     // Who has read everything goes on doing so.
-    this.load(isComplete ? Number.POSITIVE_INFINITY : 0)
-    if (isComplete || this.latest.data.size >= this.list.data.size) this.list = this.latest
-    // What happens while the rest loads anew shows in the old list, too.
-    else if (isChange) this.list = foldEvent(this.list, event, this.kind)
-    else if (this.hasCaughtUp && lastMessage) {
-      const end = { operate: 'turnpage', message: { count: 0, data: [lastMessage] } }
-      this.list = foldEvent(this.list, end, this.kind)
-    }
+    this.load(this.messages.isWhole ? Number.POSITIVE_INFINITY : 0)
     this.onEvent(event)
   }
 
@@ -230,25 +206,25 @@ export class LiveStream {
       const refused = this.pending.find(({ state }) => state === 'sent')
       if (refused) this.answer(refused, false)
       // Then it was the page.
-      else this.page.isUnderway = this.isNew
+      else {
+        this.page.isUnderway = this.isNew
+        if (this.messages.refuse()) this.load(0)
+      }
       return
     }
     const { data: event } = frame
     const isPage = event.operate === 'turnpage'
     if (this.isNew) {
-      this.latest = this.tail = noMessages
+      this.messages.begin()
       if (this.attempts > 1) this.onLine(false)
       this.attempts = 0
     }
     if (this.isNew || isPage) this.page.isUnderway = false
-    if (isPage) {
-      const { after, size, askedAt } = this.page
-      this.longestPage = Math.max(PAGE, Math.round((size * PAGE_TIME) / (performance.now() - askedAt)))
-      // The message that the page was to follow has been revoked: nobody knows where it begins.
-      if (after !== this.lastId) {
-        this.load(0)
-        return this.settle()
-      }
+    // The last page may be almost empty, and tells nothing about the line.
+    const { size, askedAt } = this.page
+    if (isPage && event.message?.data.length === size) {
+      const time = Math.max(1, performance.now() - askedAt)
+      this.longestPage = Math.max(PAGE, Math.round((size * PAGE_TIME) / time))
     }
     this.isNew = false
     this.isReady = true
@@ -260,17 +236,17 @@ export class LiveStream {
     this.settle()
   }
 
-  /** Goes on with what was to be done. A lost post may still come until the list has loaded. */
+  /** Goes on with what was to be done. */
   private settle() {
-    const { tail, list, latest, page } = this
-    const told = { ...list, data: list.data.concat(tail.data) }
+    const { told } = this.messages
+    const isWhole = !this.isNew && this.messages.isWhole
     for (const pending of this.pending) {
       const isPost = !pending.command.operate
       if (pending.state === 'waiting') this.deliver(pending)
       else if (isDone(told, pending)) this.answer(pending, true)
-      else if (pending.state === 'lost' && !page.isUnderway) {
-        const mayGoAgain = isPost ? pending.tries < TRIES && !countMissing(latest) : !pending.tries
-        if (mayGoAgain) this.deliver(pending)
+      // A lost post may still come until the list is whole, and a lost change until all of it has loaded.
+      else if (pending.state === 'lost' && (isPost ? isWhole : !this.page.isUnderway)) {
+        if (pending.tries < (isPost ? TRIES : 1)) this.deliver(pending)
         else this.giveUp(pending, '没有发送成功，请重试')
       }
     }
@@ -307,15 +283,10 @@ export class LiveStream {
     return this.socket?.send(JSON.stringify(command)) ?? false
   }
 
-  private get lastId() {
-    return this.latest.data.findLast(isMessage)?.get('key')
-  }
-
   private load(rows: number) {
     this.wanted = Math.max(this.wanted, rows, this.list.data.size)
-    const missing = Math.min(this.wanted - this.latest.data.size, countMissing(this.latest))
+    const { after, missing } = this.messages.next(this.wanted)
     if (this.page.isUnderway || missing <= 0) return
-    const after = this.lastId
     const size = Math.min(Math.max(PAGE, missing), this.longestPage)
     const isUnderway = this.transmit({ operate: 'turnpage', id: after, pageSize: size })
     const page = { after, size, askedAt: performance.now(), isUnderway }
