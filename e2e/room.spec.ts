@@ -302,8 +302,8 @@ test('a room that was opened without a line is there once the line is back', asy
   await teacher.unrouteAll()
   // The first request gets lost.
   await teacher.route('**/course/get?*', () => {}, { times: 1 })
-  line.mend()
   await teacher.getByText('刷新').click()
+  line.mend()
   await expect(teacher.getByText('大家好，欢迎来到直播间！')).toBeVisible()
 })
 
