@@ -306,19 +306,28 @@ describe('who posts', () => {
     ]
     last.tell({ operate: 'revoke', id: 240, sysMessage: '已撤销' })
     last.tell({ operate: 'change', id: 241, text: '二', textType: 1 })
+    for (const _ of changes) last.say(PONG)
     expect(await Promise.all(changes)).toEqual([true, true])
     const shown = stream.list.data.slice(239, 241).map((row) => row.get('sysMessage') ?? row.get('text'))
     expect(shown.toJS()).toEqual(['已撤销', '二'])
   })
 
-  test('can put a message before the newest one, which the list doesn’t reach yet', async () => {
+  test('can change the newest message and put one before it, though the list doesn’t reach it and others speak', async () => {
     const { stream, write } = start({ ...news(250, ...range(1, 10)), lastMessage: said(250, '好') })
-    const inserted = write({ operate: 'insertMsg', id: 250, text: '先预热', textType: 1 })
-    const message = { count: 251, data: [said(251, '先预热')] }
-    ScriptedSocket.last.tell({ operate: 'insertMsg', id: 250, message })
-    expect(await inserted).toBe(true)
-    ScriptedSocket.last.tell(nextPage(251, ...range(11, 20)))
+    const { last } = ScriptedSocket
+    const content = { text: '先预热', textType: 1 }
+    const changes = [
+      write({ operate: 'insertMsg', id: 250, ...content }),
+      write({ operate: 'change', id: 250, ...content }),
+    ]
+    last.tell({ operate: 'insertMsg', id: 250, message: { count: 251, data: [said(251, '先预热')] } })
+    last.tell(nextPage(251, ...range(11, 20)))
     expect(stream.last?.get('key')).toBe(250)
+    last.tell({ ...news(252), lastMessage: said(252, '加油', { clientId: 8 }) })
+    last.tell({ operate: 'change', id: 250, ...content })
+    for (const _ of changes) last.say(PONG)
+    expect(await Promise.all(changes)).toEqual([true, true])
+    expect(stream.last?.get('key')).toBe(252)
   })
 
   test('has taken back the only message, though the line broke before the answer', async () => {
@@ -330,8 +339,19 @@ describe('who posts', () => {
     expect(await revoked).toBe(true)
   })
 
+  test('has not taken back what the list doesn’t reach only because the line broke and others spoke', async () => {
+    const { stream, write } = start({ ...news(20, ...range(1, 10)), lastMessage: said(20, '好') })
+    stream.loadAll()
+    const revoked = write({ operate: 'revoke', id: 20 })
+    ScriptedSocket.last.break()
+    ScriptedSocket.last.open()
+    ScriptedSocket.last.tell({ ...news(21, ...range(1, 10)), lastMessage: said(21, '加油') })
+    ScriptedSocket.last.tell(nextPage(21, ...range(11, 21)))
+    expect(await revoked).toBe(false)
+  })
+
   test('reads why one was refused, and the lecture goes on loading', async () => {
-    const { stream, post } = start(news(250, ...range(1, 250)))
+    const { stream, post, write } = start(news(250, ...range(1, 250)))
     ScriptedSocket.last.break()
     const { last } = ScriptedSocket
     last.open()
@@ -340,6 +360,12 @@ describe('who posts', () => {
     last.takeSent()
     last.say('{"code":1,"msg":"内容不合适"}')
     expect(await refused).toBe(false)
+    // Somebody else has done it before.
+    const late = write({ operate: 'revoke', id: 250 })
+    last.takeSent()
+    last.tell({ operate: 'revoke', id: 250, sysMessage: '已撤销' })
+    last.say('{"code":1,"msg":"这条消息已经撤回"}')
+    expect(await late).toBe(false)
     stream.loadMore()
     expect(last.takeSent()).toEqual([])
   })

@@ -5,7 +5,7 @@ import { message } from '@/core/util/message'
 import { readJson } from '@/core/util/readJson'
 import { LiveMessages } from './LiveMessages'
 import { LiveSocket } from './LiveSocket'
-import { type GivenCommand, isDone, type ListKind, type LiveCommand, type LiveEvent } from './messageList'
+import { type GivenCommand, isDone, isToldBy, type ListKind, type LiveCommand, type LiveEvent } from './messageList'
 
 const PAGE = 10
 /** So many at the most, before anybody knows how fast they come. */
@@ -232,24 +232,32 @@ export class LiveStream {
     for (const goOn of this.waiting.splice(0)) goOn()
     const told = [event.lastMessage, ...(event.message?.data ?? [])]
     this.newest = Math.max(this.newest, ...told.map((item) => item?.[this.kind.id] ?? 0))
+    for (const pending of this.pending) if (pending.state === 'sent') pending.isTold ||= isToldBy(event, pending)
     this.apply(event)
     this.settle()
   }
 
   /** Goes on with what was to be done. */
   private settle() {
-    const { told } = this.messages
     const isWhole = !this.isNew && this.messages.isWhole
     for (const pending of this.pending) {
       const isPost = !pending.command.operate
       if (pending.state === 'waiting') this.deliver(pending)
-      else if (isDone(told, pending)) this.answer(pending, true)
+      else if (this.hasArrived(pending)) this.answer(pending, true)
       // A lost post may still come until the list is whole, and a lost change until all of it has loaded.
       else if (pending.state === 'lost' && (isPost ? isWhole : !this.page.isUnderway)) {
         if (pending.tries < (isPost ? TRIES : 1)) this.deliver(pending)
         else this.giveUp(pending, '没有发送成功，请重试')
       }
     }
+  }
+
+  /** The service tells of a change also when the list doesn't reach the message. After a break only the list can tell. */
+  private hasArrived(pending: Pending) {
+    const { operate } = pending.command
+    if (operate && pending.state === 'sent') return pending.isTold && pending.isRead
+    // What the list lacks may still be on its way.
+    return (operate !== 'revoke' || !this.page.isUnderway) && isDone(this.messages.told, pending)
   }
 
   private deliver(pending: Pending) {

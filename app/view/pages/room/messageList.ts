@@ -160,9 +160,15 @@ export interface GivenCommand {
   newest: number
   /** The service has got it: a new message of theirs is the one, also if it has been put in other words. */
   isRead?: boolean
+  /** The service has told of such a change since. Somebody else may have made it. */
+  isTold?: boolean
 }
 
 const isSame = (one: unknown, other: unknown) => String(one) === String(other)
+
+/** Whether the event tells of such a change as the command was to make. */
+export const isToldBy = ({ operate, id }: LiveEvent, { command }: GivenCommand) =>
+  !!operate && operate === command.operate && isSame(id, command.id)
 
 /**
  * Whether the list shows what the command was to do. Events don't name the command that they answer, and the same user
