@@ -40,6 +40,16 @@ test('a dish whose answer was lost is posted once, and changed where it stands',
   expect(await open().publishDish(DISH)).toBe(9)
 })
 
+test('a wish whose answer was lost leaves an older one in the same words as it is', async () => {
+  const model = open()
+  const wish = { ...DISH, introduce: '新年快乐', image: [] }
+  await model.publishDish(wish)
+  standing({ ...wish, contentId: 7, createTime: '2020-01-01 00:00:00' })
+  post.mockResolvedValue({ code: 0, data: 8 } as never)
+  expect(await model.publishDish({ ...wish, introduce: '祝奶奶健康' })).toBe(8)
+  expect(posts()).toEqual(['/dish/add', '/dish/add'])
+})
+
 test('a dish that got into its activity without an answer is found with its entry', async () => {
   const dishes = { cookClient: { dish: { data: [{ ...DISH, contentId: 7 }] } } }
   const activityComponent = { contentId: 7, activityContentId: 3, contentActivityComponentId: 70 }

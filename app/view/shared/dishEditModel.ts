@@ -3,7 +3,7 @@ import { endPublishTip } from '@/components/content/tipCountModel'
 import { Models } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { type Sending, sendOnce } from '@/core/sending/sendOnce'
+import { type IsNew, type Sending, sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { uniqueNum } from '@/core/util/uniqueNum'
 import { type ActivityComponent, findEntry, joinActivity } from './activity'
@@ -47,17 +47,22 @@ interface Standing<Result> {
   complete?: Sending<Result>['complete']
 }
 
-/** Every stored picture has an address of its own: a dish that shows one of them is this one, whatever it says by now. */
+/**
+ * Every stored picture has an address of its own: a dish that shows one of them is this one, whatever it says by now.
+ * Words alone, such as a wish, may have been posted before.
+ */
 const isAbout =
-  ({ introduce, image }: DishWords) =>
+  ({ introduce, image }: DishWords, isNew: IsNew) =>
   (row: ContentRow) =>
-    row.image?.length ? row.image.some((url) => image.includes(url)) : !image.length && row.introduce === introduce
+    row.image?.length
+      ? row.image.some((url) => image.includes(url))
+      : !image.length && row.introduce === introduce && isNew(row.createTime)
 
 /** Finds a dish among what the user has posted last: null when it isn't there, nothing when that is unknown. */
-async function findDish(dish: DishWords) {
+async function findDish(dish: DishWords, isNew: IsNew) {
   const clientId = new loginClientModel().get().get('clientId')
   const answer = await ask.onTap<{ cookClient: { dish: Page<ContentRow> } }>('/client/getDish', { clientId })
-  return answer && (answer.cookClient.dish.data.find(isAbout(dish)) ?? null)
+  return answer && (answer.cookClient.dish.data.find(isAbout(dish, isNew)) ?? null)
 }
 
 /** Posts a dish, once. After a failure a call gives nothing, or false, and the user has read why. */
@@ -110,8 +115,8 @@ export const dishEditModel = Models.createClass({
     const sent = await sendOnce<Result, DishWords>(this.formName, {
       words: dish,
       send: () => http.post<Result>(path, dish),
-      async find(_isNew, words) {
-        const row = await findDish(words)
+      async find(isNew, words) {
+        const row = await findDish(words, isNew)
         return row ? toResult(row) : row
       },
       revise: (found) => tell('/dish/mod', toChanges(found)),
