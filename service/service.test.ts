@@ -65,6 +65,7 @@ test('amounts follow the number of servings, and words stay', async () => {
   expect(await amounts(2)).toEqual(['6个', '100g', '80g', '70g', '90g', '6滴'])
   expect(scaleAmount('1.5g', 3)).toBe('4.5g')
   expect(scaleAmount('适量', 3)).toBe('适量')
+  expect(scaleAmount('12.5g', 1)).toBe('12.5g')
 })
 
 test('a page of a list begins after the rows that the app holds', async () => {
