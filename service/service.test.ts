@@ -154,6 +154,17 @@ test('only this machine can log in as anybody, however the address is written', 
   }
 })
 
+test('a lesson whose teacher changes its text keeps its picture in lists', async () => {
+  const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 14 } })).json()
+  ask = visitor(`panquo=${session}`)
+  for (const educationCourseId of [8503, 11_503]) {
+    const record = async () => (await ask('GET', '/course/get', { educationCourseId })).data
+    const { image, images } = await record()
+    await ask('POST', '/course/mod', { educationCourseId, title: '可颂', image, 'images[0]': images[0] })
+    expect(await record()).toMatchObject({ title: '可颂', image })
+  }
+})
+
 test('an order alone buys nothing; paying it does, once', async () => {
   await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
   const lesson = { educationCourseId: 8515 }

@@ -27,7 +27,7 @@ export interface LessonDetails {
   shareTitle: string
   shareDescription: string
   shareImage: string
-  /** None: the course's own picture. */
+  /** None: the course's cover. */
   images: string[]
   card: string
   cardSummary: string
@@ -107,7 +107,7 @@ export function lessonRecord(call: Call, course: Course) {
   const lesson = {
     ...courseItem(call, course),
     ...details,
-    images: images.length ? images : [course.image],
+    images: images.length ? images : [course.coverImage],
     code: isOwner ? code : '',
     degreeTitle: degreeTitle(details.educationDegreeId),
     /** Its messages come one after the other. */

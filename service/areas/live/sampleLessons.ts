@@ -160,5 +160,6 @@ export const plannedDetails = () =>
   plans.map(({ picture, beginsIn = 0, details }, i) => ({
     courseId: courseIdAt(i),
     beginsIn,
-    details: { images: [1, 2].map((photo) => scene(picture, i * 10 + photo, 750, 500)), ...details },
+    // The first is its cover, as it is of a lesson that a teacher has written.
+    details: { images: [scene(picture, FIRST_ID + i), scene(picture, i * 10, 750, 500)], ...details },
   }))
