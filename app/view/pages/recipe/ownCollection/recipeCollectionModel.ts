@@ -82,7 +82,10 @@ export const recipeCollectionModel = Models.createClass({
   /** Changes the list's name and introduction. Gives whether that is done. */
   async modMenu(menu: MenuWords) {
     if (!(await tell('/collection/modMenu', { ...menu, contentId: this.contentId }))) return false
-    everywhere.update({ contentId: this.contentId }, { title: menu.title, coverTitle: menu.title })
+    const names = { title: menu.title, coverTitle: menu.title }
+    everywhere.update({ contentId: this.contentId }, names)
+    // The next change begins with it, also when the list can't be loaded now.
+    this.info = this.info.merge({ ...names, introduce: menu.introduce })
     await this.fetch()
     return true
   },
