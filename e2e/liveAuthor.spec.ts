@@ -189,8 +189,16 @@ test('what a teacher was typing when the phone ended the app is offered, and goe
   await tap(page, '继续')
   await save
   await page.reload()
+  const summary = page.getByLabel('填写描述')
   await page.getByText('课程描述').click()
-  await expect(page.getByLabel('填写描述')).toHaveValue('带上你的酸种')
+  await expect(summary).toHaveValue('带上你的酸种')
+
+  // Cleared to be written anew.
+  await summary.fill('')
+  await allAnswers(page)
+  await page.reload()
+  await page.getByText('课程描述').click()
+  await expect(summary).toHaveValue('带上你的酸种')
 })
 
 test('changes made in a row on a slow network all arrive, one save at a time', async ({ page }) => {

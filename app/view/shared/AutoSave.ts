@@ -72,10 +72,10 @@ export class AutoSave {
   save(isRetry = false) {
     this.isUnsaved = true
     this.draft.keep()
-    this.waiting ??= this.run(async () => {
+    this.waiting ??= this.queue.run(async () => {
       this.waiting = undefined
-      const isSaved = await this.send(isRetry)
-      if (!isSaved) this.retryLater()
+      const isSaved = await this.sendNow(() => this.send(isRetry))
+      if (this.isUnsaved && !isSaved) this.retryLater()
       return isSaved
     })
     this.last = this.waiting
@@ -98,15 +98,17 @@ export class AutoSave {
 
   /** Sends the form in another way, once no save is on its way. */
   run(send: () => Promise<boolean>) {
-    return this.queue.run(async () => {
-      const isSaved = await this.draft.send(send)
-      if (isSaved) {
-        this.isUnsaved = this.waiting !== undefined
-        failed.delete(this)
-      }
-      this.model.change()
-      return isSaved
-    })
+    return this.queue.run(() => this.sendNow(send))
+  }
+
+  private async sendNow(send: () => Promise<boolean>) {
+    const isSaved = await this.draft.send(send)
+    if (isSaved) {
+      this.isUnsaved = this.waiting !== undefined
+      failed.delete(this)
+    }
+    this.model.change()
+    return isSaved
   }
 
   /** Names what the service does not have yet; "" when it has everything. */
@@ -118,7 +120,9 @@ export class AutoSave {
   /** Waits for what is on its way and sends again what has failed. Gives whether the service has everything then. */
   async store() {
     const arePicturesStored = await this.pictures.store()
-    const isSaved = (await this.last) || (await this.save())
+    await this.last
+    // What the user has given up meanwhile is not sent again.
+    const isSaved = !this.isUnsaved || (await this.save())
     return isSaved && arePicturesStored
   }
 

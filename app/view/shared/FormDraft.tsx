@@ -64,8 +64,9 @@ export class FormDraft<Fields extends object> {
     else this.giveUp()
   }
 
+  /** Who leaves before the form has come was not asked yet. */
   giveUp() {
-    drafts.forget(this.name)
+    if (this.isLoaded()) drafts.forget(this.name)
   }
 
   /** Sends the form as it is now. `send` gives whether the service has taken it. */
@@ -86,6 +87,6 @@ export class FormDraft<Fields extends object> {
     // Who asks again while the question is open waits for the same answer.
     this.answer ??= left && mayGoOn(screen)
     if (left && (await this.answer)) return left as Partial<Fields>
-    this.giveUp()
+    drafts.forget(this.name)
   }
 }

@@ -27,7 +27,8 @@ export function LessonRows({ lesson, onChange, chooseDegree }: LessonRowsProps) 
     page.showView(
       <TextInputPopup
         title={popupTitle}
-        unsent={{ keep: (text) => onChange({ [member]: text }, false) }}
+        // Who has cleared it to write it anew has not erased it.
+        unsent={{ keep: (text) => onChange({ [member]: text.trim() ? text : lesson.get(member) }, false) }}
         multiline
         defaultValue={lesson.get(member)}
         save={(text) => {

@@ -95,7 +95,14 @@ test('a recipe that was not loaded is neither saved nor published', async () => 
   await model.fetch()
   model.recipeDataOnChange({ title: '戚风' })
   await model.publishData()
+  await model.save()
   expect(post).not.toHaveBeenCalled()
+  get.mockResolvedValue(answer(0, { recipe: emptyRecipe.toJS() }))
+  await model.fetch()
+  model.save()
+  await settle()
+  await answerNext()
+  expect(saved()).toHaveLength(1)
 })
 
 test('a publication comes after the save that is on its way', async () => {
@@ -138,6 +145,22 @@ test('what the service has after all is not offered to its author again', async 
   expect(isKept()).toBe(true)
   await open({ step: [{ contentRecipeStepId: 1, contentId: 5, image: '', text: '打发', remark: '' }] })
   expect(isKept()).toBe(false)
+})
+
+test('who leaves before the form has come is asked the next time; what is given up is neither sent nor offered', async () => {
+  drafts.set('recipe 5', { tip: '趁热吃' })
+  start().saver.giveUp()
+  expect(drafts.get('recipe 5', null)).toEqual({ tip: '趁热吃' })
+
+  drafts.forget('recipe 5')
+  const model = await open()
+  model.recipeDataOnChange({ tip: '趁热吃' })
+  const leaving = model.saver.store()
+  await settle()
+  model.saver.giveUp()
+  await answerNext(1, '休息一下')
+  await leaving
+  expect([saved().length, drafts.get('recipe 5', null)]).toEqual([1, null])
 })
 
 test('a deleted recipe is not saved again', async () => {
