@@ -18,8 +18,7 @@ export type Unsent = { draft: string } | { keep(text: string): void } | 'ask' | 
  */
 export function useSheetText(unsent: Unsent, initial: string, close: () => void, draftName?: string) {
   const id = useId()
-  const name = typeof unsent === 'object' && 'draft' in unsent ? unsent.draft : undefined
-  const keep = typeof unsent === 'object' && 'keep' in unsent ? unsent.keep : undefined
+  const { draft: name, keep }: { draft?: string; keep?(text: string): void } = typeof unsent === 'object' ? unsent : {}
   const [text, setText, draft] = useDraft(name ?? draftName ?? id, initial, name !== undefined)
   const type = (next: string) => {
     setText(next)
