@@ -10,8 +10,9 @@ function enter(first: number[]) {
   /** Takes the first messages and so many pages. Gives the list as it was when it first had the newest one. */
   const connect = (ids: number[], pages = 100) => {
     const tell = (operate: string, from: number, after?: unknown) => {
-      const data = ids.slice(from, from + PAGE).map((id) => ({ educationCourseTeacherMessageId: id }))
-      messages.apply({ operate, message: { count: ids.length, data } }, after)
+      const data = ids.map((id) => ({ educationCourseTeacherMessageId: id }))
+      const message = { count: ids.length, data: data.slice(from, from + PAGE) }
+      messages.apply({ operate, message, lastMessage: data.at(-1) }, after)
     }
     messages.begin()
     tell('comment', 0)
@@ -49,6 +50,14 @@ test('a line that breaks again and again brings what is new all the same, and th
   expect(shown()).toEqual(range(1, 70))
   connect(range(1, 71), 3)
   expect(shown()).toEqual(range(1, 71))
+})
+
+test('once the old list has the newest message, what is said next stands there at once', () => {
+  const { messages, shown, connect } = enter(range(1, 45))
+  connect(range(1, 50), 1)
+  const lastMessage = { educationCourseTeacherMessageId: 51 }
+  messages.apply({ operate: 'comment', message: { count: 51, data: [lastMessage] }, lastMessage }, undefined)
+  expect(shown()).toEqual(range(1, 51))
 })
 
 test('when the service refuses to go on with the old list, that one stays until all has loaded anew', () => {

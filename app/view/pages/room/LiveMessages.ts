@@ -80,6 +80,9 @@ export class LiveMessages {
     if (event.operate !== 'turnpage' || after === lastId(this.latest)) this.fold(event)
     else if (this.old && after === lastId(this.old)) this.goOn(this.old, event)
     // Otherwise that message has been revoked: nobody knows where the page begins.
+
+    // Once the old list ends with the newest message, what is said next can stand there at once.
+    if (this.old && lastId(this.old) === lastId(this.tail)) this.oldEnd = 'whole'
     this.hasCaughtUp ||= this.isWhole
   }
 
