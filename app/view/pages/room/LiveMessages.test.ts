@@ -60,6 +60,14 @@ test('once the old list has the newest message, what is said next stands there a
   expect(shown()).toEqual(range(1, 51))
 })
 
+test('who was in the room before the first message sees the newest one first after a break', () => {
+  const { messages, connect } = enter([])
+  connect(range(1, 45), 1)
+  expect(messages.last?.get('key')).toBe(45)
+  connect(range(1, 45))
+  expect(messages.last).toBeUndefined()
+})
+
 test('when the service refuses to go on with the old list, that one stays until all has loaded anew', () => {
   const { messages, shown, connect } = enter(range(1, 45))
   connect(range(1, 50), 0)

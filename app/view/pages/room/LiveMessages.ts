@@ -56,6 +56,8 @@ export class LiveMessages {
     this.old = this.list.data.some(isMessage) ? this.list : undefined
     // Where the newest message comes first, nothing new follows the last one.
     this.oldEnd = this.kind.isNewestFirst ? 'unknown' : 'open'
+    // Who has waited for the first message sees the newest one first, as on a first visit.
+    this.hasCaughtUp &&= this.old !== undefined
     this.latest = this.tail = noMessages
   }
 
