@@ -1,6 +1,17 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { allAnswers, choosePictures, inFront, logInByPhone, loseAnswer, openAbove, scrollTo, tap, top } from './page'
+import {
+  allAnswers,
+  choosePictures,
+  endWhileSending,
+  inFront,
+  logInByPhone,
+  loseAnswer,
+  openAbove,
+  scrollTo,
+  tap,
+  top,
+} from './page'
 
 /** Of recipe 1001. */
 const AUTHOR = 12
@@ -153,6 +164,26 @@ test('what the service didn’t have when the phone ended the app is offered, an
   await save
   await page.reload()
   await seeAll()
+})
+
+test('a slip that was corrected just before the phone ended the app does not stay in public', async ({
+  page,
+  service,
+}) => {
+  await service.logIn(AUTHOR)
+  await page.goto('/recipe/1001/edit')
+  const servings = page.getByLabel('份量')
+  await expect(servings).toHaveValue('1')
+  await endWhileSending(page, 'recipe/mod', async () => {
+    await servings.fill('10')
+    await servings.fill('1')
+    await page.waitForFunction(() => localStorage.getItem('pqo_drafts')?.includes('"quantity":1,'))
+  })
+  const save = page.waitForResponse('**/recipe/mod?*')
+  await tap(page, '继续')
+  await save
+  await page.reload()
+  await expect(servings).toHaveValue('1')
 })
 
 test('who has to log in while writing finds the text as it was', async ({ page, service }) => {

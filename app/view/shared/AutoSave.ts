@@ -22,7 +22,7 @@ onUserLeave(() => failed.clear())
 /**
  * Saves a form after each of its changes:
  *
- *     this.recipe = new LoadedRecord(this, async (get) => this.saver.resume(await loadRecipe(get)))
+ *     this.recipe = new LoadedRecord(this, (get) => this.saver.load(() => loadRecipe(get)))
  *     this.draft = new FormDraft<Recipe>(`recipe ${contentId}`, this.recipe, toWritten)
  *     this.saver = new AutoSave(this, this.draft, () => tell('/recipe/mod', this.recipe.get()))
  *
@@ -30,7 +30,7 @@ onUserLeave(() => failed.clear())
  * while, when the network is back and when the app goes to the background. `savesEachChange` asks what to do about the
  * rest before the page closes. If the phone ends the app before that, the rest is offered when the form is open again.
  */
-export class AutoSave {
+export class AutoSave<Fields extends object = object> {
   private queue = new TaskQueue()
   /** The service does not have the newest state: it has refused it, or not answered yet. */
   private isUnsaved = false
@@ -48,7 +48,7 @@ export class AutoSave {
    */
   constructor(
     private model: Pick<ModelMembers, 'change' | 'isOnTop' | '__controller'>,
-    private draft: Pick<FormDraft<object>, 'keep' | 'send' | 'giveUp' | 'resume'>,
+    private draft: Pick<FormDraft<Fields>, 'load' | 'isKept' | 'keep' | 'send' | 'giveUp'>,
     private send: (isRetry: boolean) => Promise<boolean>,
   ) {
     this.pictures = pendingPictures(model.__controller)
@@ -59,13 +59,11 @@ export class AutoSave {
     return this.model.isOnTop()
   }
 
-  /** Gives the form that has been loaded, with what its author wants to go on with from an earlier run of the app. */
-  async resume<Fields extends object>(loaded: Fields): Promise<Fields> {
-    const left = await this.draft.resume(loaded, this.model.__controller.__key)
-    if (!left) return loaded
-    this.isUnsaved = true
-    this.retryLater(0)
-    return { ...loaded, ...left }
+  /** Loads the form. What an earlier run of the app has left, and its author goes on with, is saved then. */
+  async load(load: () => Promise<Fields | null | undefined>) {
+    const form = await this.draft.load(load, this.model.__controller.__key)
+    if (form && this.draft.isKept()) setTimeout(() => this.save())
+    return form
   }
 
   /** Saves the form as it is now. While a save is on its way the next one waits, and takes all later changes along. */
@@ -90,10 +88,10 @@ export class AutoSave {
     else this.retryLater()
   }
 
-  private retryLater(pause = RETRY_DELAY) {
+  private retryLater() {
     failed.add(this)
     clearTimeout(this.retryTimer)
-    this.retryTimer = setTimeout(() => this.retry(), pause)
+    this.retryTimer = setTimeout(() => this.retry(), RETRY_DELAY)
   }
 
   /** Sends the form in another way, once no save is on its way. */

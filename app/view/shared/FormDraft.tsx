@@ -15,26 +15,42 @@ const asRead = (written: unknown) =>
       : members.toList(),
   )
 
-/** Asks when the screen is in front. Only who says so loses what was written. */
-const mayGoOn = (screen?: string) =>
-  new Promise<boolean>((answer) =>
-    prompts.add(screen, () => (
-      <AlertView
-        title="温馨提示"
-        text="上次的修改还没有保存，要继续吗？"
-        buttons={[{ text: '放弃', onPress: () => answer(false) }, { text: '继续' }]}
-        onHide={() => answer(true)}
-      />
-    )),
-  )
+const isSame = (one: unknown, other: unknown) => is(asRead(one), asRead(other))
 
-/** What the author of a form has written and the service doesn't have. The phone keeps it, in case it ends the app. */
+const pick = <Fields extends object>(fields: Partial<Fields>, names: (keyof Fields)[]) =>
+  Object.fromEntries(names.map((name) => [name, fields[name]])) as Partial<Fields>
+
+/** What the phone keeps of a form: the members that the service may not have as they were written. */
+type Left<Fields> = Partial<Fields> & {
+  /** How the service may have them. An earlier version of the app has kept nothing of this. */
+  former?: readonly Partial<Fields>[]
+}
+
+/** Asks when the screen is in front. Gives nothing when that has closed without an answer. */
+const mayGoOn = (isOutdated: boolean, screen?: string) =>
+  new Promise<boolean | undefined>((answer) => {
+    const text = isOutdated
+      ? '上次的修改还没有保存，但这里后来在别处改过。继续会覆盖那些内容，要继续吗？'
+      : '上次的修改还没有保存，要继续吗？'
+    const buttons = [
+      { text: '放弃', onPress: () => answer(false) },
+      { text: '继续', onPress: () => answer(true) },
+    ]
+    const draw = () => <AlertView title="温馨提示" text={text} buttons={buttons} onHide={() => answer(undefined)} />
+    // Either answer may lose something, here or elsewhere: the back button gives none.
+    prompts.add(screen, draw, { cantBackpress: true })
+  })
+
+/** What the author of a form has written and the service may not have. The phone keeps it, in case it ends the app. */
 export class FormDraft<Fields extends object> {
-  /** As the service has it. */
-  private saved: Partial<Fields> = {}
+  /**
+   * How the service may have the form: as it has confirmed it, and as it was sent since then, first and last. An answer
+   * that was lost may have been a yes. Of the first ones only what differed is here.
+   */
+  private former: readonly Partial<Fields>[] = []
   /** Puts what is being typed over the form into it. Once that is confirmed, or given up, it changes nothing any more. */
   private typed: FormChange<Fields> = (form) => form
-  private answer?: Promise<boolean>
+  private answer?: Promise<boolean | undefined>
 
   /** `toWritten` gives the members that the author writes, as far as they make sense in another run of the app. */
   constructor(
@@ -48,19 +64,20 @@ export class FormDraft<Fields extends object> {
     return !this.form.get().isEmpty()
   }
 
-  /** Gives the members that are not as the service has them, if there are any. */
-  private compare(written: Partial<Fields>) {
+  /** Gives the members that the service may not have like this. */
+  private findUnsaved(written: Partial<Fields>) {
     const names = Object.keys(written) as (keyof Fields)[]
-    const changed = names.filter((name) => !is(asRead(written[name]), asRead(this.saved[name])))
-    return changed.length ? Object.fromEntries(changed.map((name) => [name, written[name]])) : undefined
+    return names.filter((name) => this.former.some((fields) => name in fields && !isSame(written[name], fields[name])))
   }
 
   /** Keeps the form as it is now, with what is being typed. */
   keep(typed = this.typed) {
     this.typed = typed
     if (!this.isLoaded()) return
-    const changes = this.compare(this.toWritten(typed(this.form.get())))
-    if (changes) drafts.set(this.name, changes)
+    const written = this.toWritten(typed(this.form.get()))
+    const names = this.findUnsaved(written)
+    const former = this.former.map((fields) => pick(fields, names))
+    if (names.length) drafts.set<Left<Fields>>(this.name, { ...pick(written, names), former })
     else this.giveUp()
   }
 
@@ -69,24 +86,54 @@ export class FormDraft<Fields extends object> {
     if (this.isLoaded()) drafts.forget(this.name)
   }
 
+  /** Whether the service may not have all of it. What has been given up doesn't count. */
+  isKept() {
+    return drafts.get(this.name, null) !== null
+  }
+
   /** Sends the form as it is now. `send` gives whether the service has taken it. */
   async send(send: () => Promise<boolean>) {
     if (!this.isLoaded()) return false
     const sent = this.toWritten(this.form.get())
+    const [confirmed, first] = this.former
+    this.former = [confirmed, { ...pick(sent, this.findUnsaved(sent)), ...first }, sent]
+    if (this.isKept()) this.keep()
     if (!(await send())) return false
-    this.saved = sent
-    // What the author has given up meanwhile stays so.
-    if (drafts.get(this.name, null)) this.keep()
+    this.former = [sent]
+    if (this.isKept()) this.keep()
     return true
   }
 
-  /** Gives what an earlier run of the app has left unsaved of the form that has been loaded, if its author goes on with it. */
-  async resume(loaded: Fields, screen?: string) {
-    this.saved = this.toWritten(toImmutable(loaded))
-    const left = this.compare(drafts.get(this.name, {}))
+  /**
+   * Loads the form, and puts into it what its author has left in an earlier run of the app and wants to go on with:
+   * `isKept` tells of that. Gives nothing when the screen has closed before they have said so.
+   */
+  async load(load: () => Promise<Fields | null | undefined>, screen?: string) {
+    const loaded = await load()
+    const left = loaded && this.findLeft(loaded)
+    if (!left) return loaded
     // Who asks again while the question is open waits for the same answer.
-    this.answer ??= left && mayGoOn(screen)
-    if (left && (await this.answer)) return left as Partial<Fields>
-    drafts.forget(this.name)
+    this.answer ??= mayGoOn(left.isOutdated, screen)
+    const goesOn = await this.answer
+    if (goesOn === undefined) {
+      this.answer = undefined
+      return
+    }
+    if (!goesOn) drafts.forget(this.name)
+    // It may have been changed elsewhere while the question was open.
+    const latest = await load()
+    return latest && { ...latest, ...this.findLeft(latest)?.written }
+  }
+
+  /** Gives what was left of the form that has been loaded, if the service doesn't have it by now. */
+  private findLeft(loaded: Fields) {
+    const current = this.toWritten(toImmutable(loaded))
+    this.former = [current]
+    const { former, ...kept } = drafts.get(this.name, {} as Left<Fields>)
+    const written = kept as Partial<Fields>
+    const names = this.findUnsaved(written)
+    if (!names.length) return drafts.forget(this.name)
+    const isOutdated = names.some((name) => former?.every((fields) => !isSame(fields[name], current[name])))
+    return { written: pick(written, names), isOutdated }
   }
 }

@@ -8,6 +8,7 @@ import { type FormChange, FormDraft } from '@/view/shared/FormDraft'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import { toImages, toPictures } from '../lessonPictures'
 import { loadOwnLesson } from '../ownLesson'
+import { showLessonTitle } from '../showLessonTitle'
 
 /** What a teacher changes about a lesson beside its pictures. */
 export type LessonChanges = Partial<
@@ -25,14 +26,13 @@ export const liveLessonEditModel = Models.createClass({
   teacherInfo: slot<LoadedRecord<LiveLesson>>(),
   images: slot<readonly FormPicture[]>(),
   draft: slot<FormDraft<LiveLesson>>(),
-  saver: slot<AutoSave>(),
+  saver: slot<AutoSave<LiveLesson>>(),
 
   initialize() {
     this.images = []
     this.teacherInfo = new LoadedRecord(this, async (get) => {
-      const loaded = await loadOwnLesson(get, this.getSegment(2), this)
-      if (!loaded) return
-      const lesson = await this.saver.resume(loaded)
+      const lesson = await this.saver.load(() => loadOwnLesson(get, this.getSegment(2), this))
+      if (!lesson) return
       this.images = toPictures(lesson.images ?? [])
       return lesson
     })
@@ -64,16 +64,19 @@ export const liveLessonEditModel = Models.createClass({
     else this.edit((lesson) => lesson.set('images', toImmutable(images)))
   },
 
-  send() {
+  async send() {
     const lesson = this.teacherInfo.get().toJS() as LiveLesson
     const { educationCourseId, image, title, summary, educationDegreeId, card, beginTime, ...rest } = lesson
     const { liveForm, liveType, code, price, forPeople, kitchenware, material, cardSummary, originPrice } = rest
-    return tell('/course/mod', {
+    const isSaved = await tell('/course/mod', {
       educationCourseId,
       images: toImages(this.images),
       ...{ image, title, summary, educationDegreeId, card, beginTime, liveForm, liveType, code, price },
       ...{ forPeople, kitchenware, material, cardSummary, originPrice, description: rest.description },
     })
+    // The teacher may have typed on meanwhile.
+    if (isSaved) showLessonTitle(educationCourseId, this.teacherInfo.get().get('title'))
+    return isSaved
   },
 })
 export type liveLessonEditModel = InstanceType<typeof liveLessonEditModel>

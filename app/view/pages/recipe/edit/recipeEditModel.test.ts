@@ -1,9 +1,12 @@
 import { List } from 'immutable'
+import type { ReactElement } from 'react'
 import { AppState } from 'react-native'
+import type { AlertViewProps } from '@/core/dialog/AlertView'
 import { confirm } from '@/core/dialog/confirm'
 import { startModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
 import { PageHelper } from '@/core/list/PageHelper'
+import { prompts } from '@/core/overlay/prompts'
 import { drafts } from '@/core/sending/useDraft'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
@@ -161,6 +164,47 @@ test('who leaves before the form has come is asked the next time; what is given 
   await answerNext(1, '休息一下')
   await leaving
   expect([saved().length, drafts.get('recipe 5', null)]).toEqual([1, null])
+})
+
+/** Opens the form as another run of the app does, and gives what its author is asked. */
+async function openAgain(title: string) {
+  const add = jest.spyOn(prompts, 'add').mockClear()
+  const opening = open({ title })
+  await settle()
+  const { text, buttons, onHide } = (add.mock.calls[0][1]() as ReactElement<AlertViewProps>).props
+  /** Without a label the screen closes. */
+  const answer = async (label?: string) => {
+    buttons.find((button) => button.text === label)?.onPress?.('')
+    onHide?.()
+    const model = await opening
+    await new Promise((resolve) => setTimeout(resolve, 5))
+    return model.getRecipeData().get('title')
+  }
+  return { isWarned: text?.includes('别处'), answer }
+}
+
+test('a slip that the service may have is corrected in the next run; what was changed elsewhere since is named', async () => {
+  const model = await open({ title: '戚风' })
+  for (const title of ['戚凤', '戚凤蛋', '戚凤蛋糕']) {
+    model.recipeDataOnChange({ title })
+    await settle()
+    await answerNext(1)
+  }
+  model.recipeDataOnChange({ title: '戚风' })
+  await settle()
+  expect((await openAgain('外婆的蛋糕')).isWarned).toBe(true)
+  const { isWarned, answer } = await openAgain('戚凤')
+  expect(isWarned).toBe(false)
+  post.mockClear()
+  await answer()
+  expect(saved()).toEqual([])
+  expect(await (await openAgain('戚凤')).answer('继续')).toBe('戚风')
+  expect(saved().map(({ title }) => title)).toEqual(['戚风'])
+  await answerNext()
+
+  // As an earlier version of the app has kept it.
+  drafts.set('recipe 5', { title: '戚风蛋糕' })
+  expect((await openAgain('戚风')).isWarned).toBe(false)
 })
 
 test('a deleted recipe is not saved again', async () => {

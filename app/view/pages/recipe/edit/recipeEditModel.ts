@@ -52,14 +52,13 @@ export const recipeEditModel = Models.createClass({
   tipsClassifyId: slot<number | undefined>(),
 
   draft: slot<FormDraft<RecipeFields>>(),
-  saver: slot<AutoSave>(),
+  saver: slot<AutoSave<RecipeFields>>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
     this.recipe = new LoadedRecord(this, async (get) => {
-      const loaded = await loadRecipe(get, this.contentId)
-      if (!loaded) return
-      const recipe = await this.saver.resume(loaded)
+      const recipe = await this.saver.load(() => loadRecipe(get, this.contentId))
+      if (!recipe) return
       this.fetchMaterialTip(recipe.classify[2]?.classifyId)
       return withNewStep(recipe)
     })
