@@ -22,7 +22,8 @@ export function useSheetText(unsent: Unsent, initial: string, close: () => void,
   const [text, setText, draft] = useDraft(name ?? draftName ?? id, initial, name !== undefined)
   const type = (next: string) => {
     setText(next)
-    keep?.(next)
+    // Who has cleared it to write it anew has not erased it.
+    keep?.(next.trim() ? next : initial)
   }
   const giveUp = () => {
     draft.giveUp()

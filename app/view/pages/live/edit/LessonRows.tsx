@@ -27,8 +27,7 @@ export function LessonRows({ lesson, onChange, chooseDegree }: LessonRowsProps) 
     page.showView(
       <TextInputPopup
         title={popupTitle}
-        // Who has cleared it to write it anew has not erased it.
-        unsent={{ keep: (text) => onChange({ [member]: text.trim() ? text : lesson.get(member) }, false) }}
+        unsent={{ keep: (text) => onChange({ [member]: text }, false) }}
         multiline
         defaultValue={lesson.get(member)}
         save={(text) => {

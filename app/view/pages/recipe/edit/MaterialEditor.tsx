@@ -18,6 +18,15 @@ interface MaterialEditorProps {
   onChange(materials: List<Immutable<MaterialItem>>, isDone: boolean): void
 }
 
+/** Who has cleared a field to write it anew has not erased it. */
+function withCleared(typed: Immutable<MaterialItem>, held: List<Immutable<MaterialItem>>) {
+  const former = held.find((material) => material.get('key') === typed.get('key')) ?? typed
+  return typed.merge({
+    name: typed.get('name') || former.get('name'),
+    weight: typed.get('weight') || former.get('weight'),
+  })
+}
+
 /** The ingredients of the recipe, which a tap opens for editing. */
 export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorProps) {
   const [isOpen, setOpen] = useState(false)
@@ -29,7 +38,7 @@ export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorPro
   }
   const type = (materials: typeof itemsData) => {
     setDraft(materials)
-    onChange(materials.filter(isUsed), false)
+    onChange(materials.map((material) => withCleared(material, itemsData)).filter(isUsed), false)
   }
   const giveUp = () => {
     onChange(itemsData, false)
