@@ -15,6 +15,8 @@ export interface FormPicture {
   localUri?: string
   /** Where the service has stored it; absent until then. */
   url?: string
+  /** The stored one that it is to replace. */
+  former?: string
 }
 
 type Pictures = readonly FormPicture[]
@@ -44,7 +46,7 @@ export function PictureTiles({ pictures, onChange, opensPicker, isStrip, style }
     onChange((held) => held.map((picture) => (picture.key === key ? getNext(picture) : picture)))
   const replace = picking(async (key: string) => {
     const [uri] = await imagePicker.openImage(1)
-    change(key, () => toPicture(uri))
+    change(key, ({ url, former }) => ({ ...toPicture(uri), former: url || former }))
   })
 
   // A browser opens no picker without a tap before it, and doesn't tell: the page stays with its tile.

@@ -6,6 +6,7 @@ import type { Owner } from '@/core/list/rows'
 import { drafts } from '@/core/sending/useDraft'
 import { rec } from '@/core/util/immutable'
 import { uniqueNum } from '@/core/util/uniqueNum'
+import { toImages, toPictures } from '../lessonPictures'
 
 /** What a teacher has written of a new live lesson. */
 export interface LiveLessonDraft {
@@ -43,7 +44,7 @@ const createBlank = (): LiveLessonDraft => ({
 /** A picture that the service doesn't have can't be sent by another run of the app. */
 const withStoredImages = ({ images, ...draft }: LiveLessonDraft) => ({
   ...draft,
-  images: images.filter(({ url }) => url),
+  images: toPictures(toImages(images)),
 })
 
 /** What the pages of all steps to a lesson share. It outlives them until it is published or given up. */
