@@ -41,10 +41,13 @@ export class SavedRecord<Fields extends object> {
     this.changes = [...this.changes, change]
     this.saved.change()
     return this.requests.run(async () => {
+      const isKnown = !this.saved.hasFailed || (await this.saved.fetchOnTap())
       const next = merge(this.saved.get(), change)
-      const isSaved = await this.send((next as Rec<Fields>).toJS() as Fields)
-      this.changes = this.changes.filter((other) => other !== change)
+      const isSaved = isKnown && (await this.send((next as Rec<Fields>).toJS() as Fields))
       if (isSaved) this.saved.setItem(next)
+      // Only the answer may have been lost: the next save would undo the change with the record as it was.
+      else if (isKnown) await this.saved.fetch()
+      this.changes = this.changes.filter((other) => other !== change)
       this.saved.change()
       return isSaved
     })

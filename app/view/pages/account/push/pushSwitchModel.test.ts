@@ -28,6 +28,17 @@ test('switches move at once; a refused one goes back alone, and later saves do n
   ])
 })
 
+test('a switch whose answer was lost is not moved back by the next save', async () => {
+  const model = start()
+  get.mockResolvedValueOnce(answer(all)).mockResolvedValueOnce({ msg: '' } as ApiResponse<never>)
+  get.mockResolvedValueOnce(answer({ ...all, follow: 2 }))
+  post.mockResolvedValueOnce({ msg: '' } as ApiResponse<never>)
+  await model.fetch()
+  await model.setPush({ follow: 2 })
+  await model.setPush({ reward: 2 })
+  expect(post.mock.lastCall?.[1]).toEqual({ ...all, follow: 2, reward: 2 })
+})
+
 test('a switch stays as it was moved while the record, which had failed, loads again by itself', async () => {
   get.mockResolvedValueOnce(answer(all)).mockResolvedValueOnce({ code: 1, msg: '' })
   const model = start()

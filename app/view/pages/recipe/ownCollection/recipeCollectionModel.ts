@@ -81,7 +81,11 @@ export const recipeCollectionModel = Models.createClass({
 
   /** Changes the list's name and introduction. Gives whether that is done. */
   async modMenu(menu: MenuWords) {
-    if (!(await tell('/collection/modMenu', { ...menu, contentId: this.contentId }))) return false
+    if (!(await tell('/collection/modMenu', { ...menu, contentId: this.contentId }))) {
+      // Only the answer may have been lost. The next change begins with what the service has.
+      this.fetch()
+      return false
+    }
     const names = { title: menu.title, coverTitle: menu.title }
     everywhere.update({ contentId: this.contentId }, names)
     // The next change begins with it, also when the list can't be loaded now.
