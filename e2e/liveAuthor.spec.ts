@@ -237,7 +237,7 @@ test('who does not teach a lesson sees its page in place of the form', async ({ 
   await expect(button(page, '报名进入')).toBeVisible()
 })
 
-test('a new series outlives a step back and a lost answer; its changes are lost only after a question', async ({
+test('a new series outlives a step back and a lost answer, its changes the end of the app, and are lost only after a question', async ({
   page,
 }) => {
   const posts = requests(page, '/course/addSeries')
@@ -258,6 +258,10 @@ test('a new series outlives a step back and a lost answer; its changes are lost 
 
   await page.getByLabel('编辑').click()
   await title.fill('塔派一家')
+  await allAnswers(page)
+  await page.reload()
+  await tap(page, '继续')
+  await expect(title).toHaveValue('塔派一家')
   await page.goBack()
   await expect(page.getByText('修改还没有保存，确定离开吗？')).toBeVisible()
 })

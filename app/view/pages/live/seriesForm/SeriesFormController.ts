@@ -1,4 +1,5 @@
 import { whenLoaded } from '@/components/ui/Loading'
+import { pendingPictures } from '@/components/ui/pendingPictures'
 import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
@@ -7,13 +8,14 @@ import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
 import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { leaveForm } from '../publishDraft'
-import { liveCreateSeriesModel, type SeriesFields } from './liveCreateSeriesModel'
+import { liveCreateSeriesModel } from './liveCreateSeriesModel'
 import { SeriesFormView } from './SeriesFormView'
 
 /** Where a teacher makes a series of live lessons, changes it or deletes it. */
 export const SeriesFormController = Controllers.createClass({
   uses: [asksBeforeLeaving('修改', '保存')],
   models: { liveCreateSeriesModel, loginClientModel },
+  passes: { liveCreateSeriesModel: ['dataOnChange'] },
 
   initialize() {
     this.loadView(whenLoaded(SeriesFormView, ({ isLoaded }) => isLoaded, '系列课程'))
@@ -21,10 +23,12 @@ export const SeriesFormController = Controllers.createClass({
   onCreate() {
     if (this.liveCreateSeriesModel.contentId) this.liveCreateSeriesModel.fetch()
   },
+  onDestroy() {
+    this.liveCreateSeriesModel.draft.giveUp()
+  },
 
-  dataOnChange(changes: Partial<SeriesFields>) {
-    this.liveCreateSeriesModel.dataOnChange(changes)
-    this.isChanged = this.liveCreateSeriesModel.isChanged()
+  hasUnsent() {
+    return this.liveCreateSeriesModel.draft.isKept() || pendingPictures(this).size > 0
   },
 
   save() {

@@ -1,15 +1,16 @@
-import { is } from 'immutable'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { drafts } from '@/core/sending/useDraft'
-import { rec } from '@/core/util/immutable'
+import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { deleteRecord } from '@/view/shared/deletion'
+import { FormDraft } from '@/view/shared/FormDraft'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import { findOwn, loadOwnLesson } from '../ownLesson'
 import { readSeriesPrice } from '../price'
 import { publishDraft } from '../publishDraft'
+import { showLessonTitle } from '../showLessonTitle'
 
 /** What a teacher writes about a series. */
 export interface SeriesFields {
@@ -22,6 +23,14 @@ export interface SeriesFields {
 
 const DRAFT = 'live series'
 const NOTHING: SeriesFields = { image: '', title: '', summary: '', price: '' }
+
+/** A series that stands already, as its teacher changes it. */
+type Series = Omit<LiveLesson, keyof SeriesFields> & SeriesFields
+
+function toWritten(series: Immutable<Series>): SeriesFields {
+  const { image, title, summary, price } = { ...NOTHING, ...(series.toJS() as Series) }
+  return { image, title, summary, price }
+}
 
 /** In yuan with two decimals, as the service wants it. What is less than a cent is left out. */
 export function toCents(price: number) {
@@ -47,23 +56,20 @@ function toNewSeries(written: SeriesFields) {
 /** A new series, which is a draft until it is published, or the one that the screen's address names. */
 export const liveCreateSeriesModel = Models.createClass({
   contentId: slot<string | null>(),
-  /** The series as the service has it. */
-  series: slot<LoadedRecord<LiveLesson>>(),
-  /** What the form began with. */
-  former: NOTHING,
-  /** What the teacher has made of it. */
-  changed: NOTHING,
+  series: slot<LoadedRecord<Series>>(),
+  /** What the service doesn't have of that. */
+  draft: slot<FormDraft<Series>>(),
 
   initialize() {
     this.contentId = this.getQueryArgv('contentId')
-    this.series = new LoadedRecord(this, async (get) => {
-      const series = await loadOwnLesson(get, this.contentId, this)
-      if (series) {
-        const { image = '', title = '', summary = '', price = 0 } = series
-        this.former = this.changed = { image, title, summary, price: String(price) }
+    this.series = new LoadedRecord(this, (get) => {
+      const load = async () => {
+        const series = await loadOwnLesson(get, this.contentId, this)
+        return series && { ...series, price: String(series.price ?? 0) }
       }
-      return series
+      return this.draft.load(load, this.__controller.__key)
     })
+    this.draft = new FormDraft<Series>(`series ${this.contentId}`, this.series, toWritten)
   },
 
   fetch() {
@@ -72,17 +78,16 @@ export const liveCreateSeriesModel = Models.createClass({
 
   /** What the form holds. */
   get teacherInfo(): SeriesFields {
-    return this.contentId ? this.changed : drafts.get(DRAFT, NOTHING)
+    return this.contentId ? toWritten(this.series.get()) : drafts.get(DRAFT, NOTHING)
   },
   dataOnChange(changes: Partial<SeriesFields>) {
-    const next = { ...this.teacherInfo, ...changes }
-    if (this.contentId) this.changed = next
-    else drafts.set(DRAFT, next)
-    this.change()
-  },
-  /** The series stands already, and leaving would lose something. */
-  isChanged() {
-    return this.contentId !== null && !is(rec(this.changed), rec(this.former))
+    if (this.contentId) {
+      this.series.set(this.series.get().merge(changes))
+      this.draft.keep()
+    } else {
+      drafts.set(DRAFT, { ...this.teacherInfo, ...changes })
+      this.change()
+    }
   },
 
   /** Gives the id of the new series; nothing after a failure, of which the teacher has read. */
@@ -98,8 +103,11 @@ export const liveCreateSeriesModel = Models.createClass({
   },
   /** Gives whether the service has the changes. */
   async mod() {
-    const series = toSeries(this.changed)
-    return series !== undefined && tell('/course/mod', { ...this.series.get().toJS(), ...series })
+    const series = toSeries(this.teacherInfo)
+    if (!series) return false
+    const isSaved = await this.draft.send(() => tell('/course/mod', { ...this.series.get().toJS(), ...series }))
+    if (isSaved) showLessonTitle(this.contentId, series.title)
+    return isSaved
   },
   deleteSeries() {
     return deleteRecord('/course/del', { educationCourseId: this.contentId })
