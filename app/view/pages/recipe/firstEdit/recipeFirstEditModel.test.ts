@@ -47,3 +47,12 @@ test('a new recipe whose answer was lost is not added again; left without a name
   model.close()
   expect(post.mock.calls.map(([path]) => path)).toEqual(['/recipe/add', '/recipe/mod', '/recipe/del'])
 })
+
+test('what the phone has ended is there again, until its author leaves', () => {
+  const start = () => startModel(recipeFirstEditModel, { __url: '/recipe/firstEdit', __update: jest.fn() })
+  start().recipeDataOnChange({ title: '戚风' })
+  const model = start()
+  expect(model.getRecipeData().get('title')).toBe('戚风')
+  model.close()
+  expect(start().getRecipeData()).toBe(emptyRecipe)
+})

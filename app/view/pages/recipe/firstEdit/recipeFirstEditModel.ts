@@ -1,9 +1,13 @@
 import { Models } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { http, isUnanswered } from '@/core/http/http'
+import { drafts } from '@/core/sending/useDraft'
+import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { beginRecipe, dropRecipe } from '@/view/shared/beginRecipe'
-import { emptyRecipe, type RecipeMembers, toContentBody } from '../recipe'
+import { emptyRecipe, type RecipeFields, type RecipeMembers, toContentBody } from '../recipe'
+
+const DRAFT = 'new recipe'
 
 /** A recipe that doesn't exist yet. With `activityContentId` in the screen's address it takes part in that activity. */
 export const recipeFirstEditModel = Models.createClass({
@@ -13,12 +17,18 @@ export const recipeFirstEditModel = Models.createClass({
   /** The service has its cover and name. */
   isNamed: false,
 
+  initialize() {
+    this.recipeData = emptyRecipe.merge(toImmutable(drafts.get<Partial<RecipeFields>>(DRAFT, {})))
+  },
+
   getRecipeData() {
     return this.recipeData
   },
 
   recipeDataOnChange(changes: Partial<RecipeMembers>) {
     this.recipeData = this.recipeData.merge(changes)
+    // In case the phone ends the app.
+    drafts.set(DRAFT, this.recipeData.toJS())
     this.change()
   },
 
@@ -43,6 +53,7 @@ export const recipeFirstEditModel = Models.createClass({
 
   /** Leaves no recipe without a name among the author's drafts. */
   close() {
+    drafts.forget(DRAFT)
     if (!this.isNamed) dropRecipe(this.contentId)
   },
 })
