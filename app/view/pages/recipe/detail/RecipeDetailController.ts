@@ -60,6 +60,8 @@ export const RecipeDetailController = Controllers.createClass({
   onShow() {
     this.recipeModel.fetch()
     this.clientRecipeModel.fetch()
+    // The reader may have answered one.
+    if (this.recipeModel.getRecipeData().get('contentId')) this.recipeModel.fetchQuestion()
   },
 
   /** Loads what surrounds the recipe. Its view asks for that, since it begins as soon as there is a recipe. */
