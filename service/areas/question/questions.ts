@@ -13,6 +13,7 @@ const FIRST_ANSWER = 6001
 interface Writing {
   text?: string
   picture?: Scene
+  html?: string
 }
 
 /** As the app's editor of questions writes it. Answers without a picture are plain text. */
@@ -43,21 +44,21 @@ export function createQuestions(state: State): (Question | Answer)[] {
   function answer(question: ReturnType<typeof ask>, writing: Writing, index: number, author?: number) {
     const contentId = answerId++
     const clientId = author ?? authors[(question.contentId * 3 + 2 + index * 4) % authors.length]
-    const { text: summary, picture } = writing
+    const { text: summary, picture, html } = writing
     const hours = question.hours * (0.9 - index * 0.15)
     contents.push({
       ...post({ contentId, clientId, title: question.title, summary, picture, hours }),
       type: kinds.answer,
       questionId: question.contentId,
-      description: picture ? toHtml(writing, contentId) : (summary ?? ''),
+      description: html ?? (picture ? toHtml(writing, contentId) : (summary ?? '')),
     })
   }
 
   sampleQuestions.forEach(({ title, recipe: name, step, answers, ...writing }, q) => {
     const recipe = recipes.find((one) => name && one.title.includes(name))
     const question = ask(title, writing, 3 + q * 5, recipe, step)
-    answers.forEach((writing, index) => {
-      answer(question, writing, index)
+    answers.forEach(({ author, ...writing }, index) => {
+      answer(question, writing, index, author)
     })
   })
   baseRecipes.forEach(({ question: [title, text] }, r) => {

@@ -1,4 +1,15 @@
+import { scene } from '../../pictures/addresses'
 import type { Scene } from '../../pictures/scenes'
+import { SAMPLE_MEMBER } from '../../shared/lookup'
+
+interface SampleAnswer {
+  text: string
+  picture?: Scene
+  /** As an editor outside of the app has written it. */
+  html?: string
+  /** Somebody when absent. */
+  author?: number
+}
 
 interface SampleQuestion {
   title: string
@@ -8,7 +19,7 @@ interface SampleQuestion {
   /** A word in the name of the recipe that it is about, and the number of the step at which it was asked. */
   recipe?: string
   step?: number
-  answers: { text: string; picture?: Scene }[]
+  answers: SampleAnswer[]
 }
 
 /** What people ask beside the questions that come with the recipes. */
@@ -49,7 +60,17 @@ export const sampleQuestions: SampleQuestion[] = [
     step: 3,
     answers: [
       { text: '烤箱不用开，里面放一大碗开水，门关好，就是现成的发酵箱。一小时换一次水。' },
-      { text: '或者干脆冷藏发酵，睡前揉好放冰箱，第二天早上整形，味道还更香。' },
+      {
+        text: '或者干脆冷藏发酵，步骤看这个方子：睡前揉好放冰箱，第二天早上整形。味道还更香。',
+        html: `<p>或者干脆<strong>冷藏发酵</strong>，步骤看<a href="/recipe/1003">这个方子</a>：</p>
+<p><img src="${scene(['dough-vanilla', 'bowl-with-spoon'], 6009)}"></p>
+<ul>
+<li>睡前揉好放冰箱</li>
+<li>第二天早上整形</li>
+</ul>
+<p>味道还更香。</p>`,
+        author: SAMPLE_MEMBER,
+      },
     ],
   },
   {
