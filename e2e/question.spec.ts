@@ -183,24 +183,28 @@ test('a question and an answer whose app ended before the reply are not offered 
   await expect(answer).toHaveValue('')
 })
 
-test('an answer can be changed once its text is there, and keeps its picture', async ({ page, service }) => {
-  await service.logIn(17)
+test('an answer can be changed once its text is there, and keeps its picture and its link', async ({
+  page,
+  service,
+}) => {
   await service.trouble('/api/question/getAnswer', { code: 1, msg: '休息一下' })
-  await page.goto('/answer/edit/5001?answerId=6001')
+  await page.goto('/answer/edit/5004?answerId=6009')
   await expect(page.getByText('刷新')).toBeVisible()
   await expect(page.getByRole('textbox')).toHaveCount(0)
   await service.trouble('/api/question/getAnswer', {})
   await tap(page, '刷新')
-  await expect(page.getByRole('textbox')).toHaveValue(/^多半是没凉透就脱模.*再脱。$/)
-  await page.getByRole('textbox').fill('换个模具')
+  const field = page.getByRole('textbox')
+  await expect(field).toHaveValue(/^或者干脆.*\n睡前揉好.*更香。$/s)
+  await field.fill((await field.inputValue()).replace('睡前', '晚上'))
   await tap(page, '取消')
   await expect(page.getByText('修改还没有保存，确定离开吗？')).toBeVisible()
   await tap(page, '取消')
   await tap(page, '发布')
   await tap(page, '发布')
   await expect(page.getByText('修改成功')).toBeVisible()
-  await page.goto('/answer/6001')
-  await expect(page.getByText('换个模具')).toBeVisible()
+  await page.goto('/answer/6009')
+  await expect(page.getByText('晚上揉好放冰箱')).toBeVisible()
+  await expect(page.getByText('这个方子', { exact: true })).toBeVisible()
   await expect(page.getByLabel('查看大图')).toBeVisible()
 })
 

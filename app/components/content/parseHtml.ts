@@ -13,7 +13,7 @@ export interface HtmlNode {
   text?: string
 }
 
-const BLOCKS =
+export const BLOCKS =
   'div p img address blockquote dir dl iframe form h1 h2 h3 h4 h5 h6 menu ol pre table ul li hr tbody tr td th'.split(
     ' ',
   )

@@ -6,17 +6,15 @@ import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { checkDraft, type IsNew, sendOnce } from '@/core/sending/sendOnce'
 import { loginState } from '@/core/session/loginState'
 import { htmlToText } from '../html/htmlToText'
+import { encodeText, replaceText } from '../html/replaceText'
 import type { AnswerRecord } from '../questionTypes'
-
-/** Answers are shown as HTML: these signs would begin a tag or stand for another one. */
-const encode = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 
 /** Most questions have fewer answers. */
 const ALL_ANSWERS = 99
 
 /** Finds the user's own answer in these words, and gives its id. */
 async function findAnswer(questionId: string, text: string, isNew: IsNew) {
-  const description = encode(text)
+  const description = encodeText(text)
   const clientId = loginState.getClientId()
   const answer = await ask.onTap<{ content?: { answer?: Page<AnswerRecord> } } | null>('/question/getAnswers', {
     ...{ contentId: questionId, clientId },
@@ -35,9 +33,8 @@ const finderFor = (questionId: string) => (isNew: IsNew, text: string) => findAn
 export const answerDraft = (questionId: string) => `answer ${questionId}`
 
 interface FormerAnswer {
+  html: string
   text: string
-  /** The pictures in it, as HTML. They stay, below the text. */
-  pictures: string
 }
 
 /** Writes a new answer, or changes the one that the screen's address names. */
@@ -54,8 +51,8 @@ export const questionAnswerEditModel = Models.createClass({
     this.former = new LoadedRecord(this, async (get) => {
       const answer = await get<{ content?: AnswerRecord }>('/question/getAnswer', { contentId: this.answerId })
       if (!answer?.content) return
-      const { description = '' } = answer.content
-      return { text: await htmlToText(description), pictures: description.match(/<img\b[^>]*>/gi)?.join('') ?? '' }
+      const { description: html = '' } = answer.content
+      return { html, text: await htmlToText(html) }
     })
   },
 
@@ -67,7 +64,7 @@ export const questionAnswerEditModel = Models.createClass({
   /** Publishes a new answer as it was typed. Resolves to whether it stands, which it does once. */
   async addAnswer(text: string) {
     const { questionId } = this
-    const description = encode(text)
+    const description = encodeText(text)
     const sent = await sendOnce<unknown, string>(answerDraft(questionId), {
       words: text,
       title: text,
@@ -79,9 +76,9 @@ export const questionAnswerEditModel = Models.createClass({
     return Boolean(sent)
   },
 
-  /** Changes the answer. Resolves to whether the service took it. */
-  modAnswer(text: string) {
-    const description = encode(text) + this.former.get().get('pictures')
+  /** Changes the text of the answer. Resolves to whether the service took it. */
+  async modAnswer(text: string) {
+    const description = await replaceText(this.former.get().get('html'), text)
     return tell('/question/modAnswer', { contentId: this.answerId, description })
   },
 })

@@ -1,16 +1,52 @@
-import { type HtmlNode, parseHtml } from '@/components/content/parseHtml'
-import { blocksIn, toBlocks } from './htmlBlocks'
+import { BLOCKS } from '@/components/content/parseHtml'
+import { type ParsedNode, readHtml, TEXT_NODE } from '@/components/content/readHtml'
 
-const textOf = ({ name, text, children = [] }: HtmlNode): string =>
-  text ?? (name === 'br' ? '\n' : children.map((node) => (node.type === 'block' ? '' : textOf(node))).join(''))
-
-const linesOf = (block: HtmlNode): string[] => [textOf(block), ...blocksIn(block).flatMap(linesOf)].filter(Boolean)
-
-/** The text of HTML in the order in which `HtmlView` shows it, each block on a line of its own. */
-export async function htmlToText(html: string) {
-  let lines: string[] = []
-  await parseHtml(html, (nodes = []) => {
-    lines = toBlocks(nodes).flatMap(linesOf)
-  })
-  return lines.join('\n')
+/** A text between two tags, or a line break, and where it stands in the HTML. */
+export interface Piece {
+  text: string
+  start: number
+  end: number
+  /** It has a link or a look of its own. */
+  isStyled?: boolean
 }
+
+/**
+ * What stands between two blocks, such as the text of a paragraph or of a bullet. The last piece is empty: it takes what
+ * is written behind the others.
+ */
+export type Passage = Piece[]
+
+export const textOf = (passage: Passage) => passage.map(({ text }) => text).join('')
+
+export async function readPassages(html: string) {
+  const passages: Passage[] = []
+  let passage: Passage = []
+  let end = 0
+  function close() {
+    if (textOf(passage).trim()) passages.push([...passage, { text: '', start: end, end }])
+    passage = []
+  }
+  function read(nodes: ParsedNode[], isStyled = false) {
+    for (const node of nodes) {
+      const place = { start: node.startIndex ?? 0, end: (node.endIndex ?? 0) + 1, isStyled }
+      if (node.nodeType === TEXT_NODE) {
+        const text = node.data.replaceAll('\r', '')
+        // A single line break stands between the tags of most texts and means nothing.
+        if (text !== '\n') passage.push({ text, ...place })
+      } else if ('attribs' in node) {
+        const isBlock = BLOCKS.includes(node.name)
+        if (isBlock) close()
+        if (node.name === 'br') passage.push({ text: '\n', ...place })
+        read(node.children, !isBlock)
+        if (isBlock) close()
+      }
+      end = place.end
+    }
+  }
+  read(await readHtml(html))
+  close()
+  return passages
+}
+
+/** The text of HTML, each block on a line of its own. */
+export const htmlToText = async (html: string) => (await readPassages(html)).map(textOf).join('\n')

@@ -1,0 +1,43 @@
+import { htmlToText } from './htmlToText'
+import { replaceText } from './replaceText'
+
+const ANSWER = `<p>先<b>筛</b>两次，再看<a href="/recipe/1001">这个方子</a></p>
+<p><img src="/a"></p>
+<ul><li>糖</li><li><p>盐</p></li></ul>
+<p>烤<br>好了</p>`.replaceAll('\n', '')
+
+test.each([
+  ['nothing', '', '', '', ''],
+  ['a letter', '两', '三', '两', '三'],
+  ['a letter of a link', '方子', '方法', '方子', '方法'],
+  ['a line, which goes with its bullet', '盐\n', '', '<li><p>盐</p></li>', ''],
+  ['a line at the end of a paragraph', '\n好了', '', '<br>好了', ''],
+  ['a line below a link, which is no part of it', '方子', '方子\n<新>', '</a>', '</a>\n&#60;新>'],
+  ['two lines that become one', '糖\n盐', '糖盐', '<li>糖</li><li><p>盐</p></li>', '<li>糖盐</li>'],
+])('only what the author changes is changed: %s', async (_case, read, typed, former, changed) => {
+  const text = (await htmlToText(ANSWER)).replace(read, typed)
+  expect(await replaceText(ANSWER, text)).toBe(ANSWER.replace(former, changed))
+})
+
+test.each([
+  ['a text without tags stays one', 'a &#60;b\n', 'a <b\n', '1 & <b\n\n', '1 &#38; &#60;b\n\n'],
+  ['a picture in a paragraph', '<p>a<img src="/a">b</p>', 'a\nb', 'a\nc', '<p>a<img src="/a">c</p>'],
+  ['pictures alone', '<img src="/a">', '', 'a', 'a<img src="/a">'],
+  ['a line that is written anew', '<p>a<b>b</b></p>', 'ab', 'c', '<p><b></b>c</p>'],
+  ['changes above and below', '<p>a</p><b>b</b><p>c</p>', 'a\nb\nc', 'x\na\nb\ny', '<p>x\na</p><b>b</b><p>y</p>'],
+  ['bold text over two lines', '<b>a<br>b</b>c', 'a\nbc', 'a\nbd', '<b>a<br>b</b>d'],
+  ['tags without an end', '<p>a<p><b>b<ul><li>c<li>d', 'a\nb\nc\nd', 'a\nb\nx\nd', '<p>a<p><b>b<ul><li>x<li>d'],
+  ['space between tags', '\n<ul>\n  <li>a</li>\n</ul>\n', 'a', 'b', '\n<ul>\n  <li>b</li>\n</ul>\n'],
+  ['named signs', '<p>180&deg;C &lt;b&gt;</p>', '180°C <b>', '170°C <b>', '<p>170°C &#60;b></p>'],
+  ['a list in a list', '<ul><li>a<ul><li>b</li></ul></li></ul>', 'a\nb', 'b', '<ul><li><ul><li>b</li></ul></li></ul>'],
+  [
+    'a table and a video',
+    '<table><tr><td>a</td><td title="b>c">d</td></tr></table><iframe src="/v"></iframe>',
+    'a\nd',
+    'd',
+    '<table><tr><td></td><td title="b>c">d</td></tr></table><iframe src="/v"></iframe>',
+  ],
+])('%s', async (_case, html, text, typed, changed) => {
+  expect(await htmlToText(html)).toBe(text)
+  expect(await replaceText(html, typed)).toBe(changed)
+})
