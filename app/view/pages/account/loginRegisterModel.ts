@@ -1,12 +1,9 @@
 import { Models } from '@/core/framework/createClass'
 import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { page } from '@/core/page/page'
-import { withQuery } from '@/core/router/url'
 import { message } from '@/core/util/message'
 import type { PictureCode, RegisterFlowType } from './accountTypes'
-
-type Phone = { phone: string; areaCode: string }
+import { type CodeStep, openCodeStep, type Phone } from './codeStep'
 
 /** Takes the phone number that the user wants to prove, and has a code sent to it. */
 export const loginRegisterModel = Models.createClass({
@@ -73,8 +70,8 @@ export const loginRegisterModel = Models.createClass({
     if (await tell('/account/getVerificationCode', phone)) await this.openCodeStep({ type: 'changeBind', ...phone })
   },
 
-  async openCodeStep(args: Phone & { type: RegisterFlowType; securityCode?: string }) {
-    if (this.isOnTop()) await page.go(withQuery('/auth/', args))
+  async openCodeStep(step: CodeStep) {
+    if (this.isOnTop()) await openCodeStep(step)
   },
 })
 export type loginRegisterModel = InstanceType<typeof loginRegisterModel>

@@ -1,5 +1,6 @@
 import { Controllers } from '@/core/framework/createClass'
 import { bindAccountModel } from '../binding/bindAccountModel'
+import { isCodeStep } from '../codeStep'
 import { loginPasswordModel, SHORTEST_PASSWORD } from '../loginPasswordModel'
 import { restartFlow } from '../restartFlow'
 import { AuthView } from './AuthView'
@@ -14,9 +15,8 @@ export const AuthController = Controllers.createClass({
     this.loadView(AuthView)
   },
   onCreate() {
-    const { phoneNum, type } = this.loginAuthModel
-    if (phoneNum) this.loginAuthModel.setTimer()
-    else restartFlow(type)
+    if (isCodeStep(this.__url)) this.loginAuthModel.setTimer()
+    else restartFlow(this.loginAuthModel.type)
   },
   onDestroy() {
     this.loginAuthModel.stopTimer()

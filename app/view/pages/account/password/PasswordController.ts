@@ -1,9 +1,14 @@
+import { isAgreed } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
+import { message } from '@/core/util/message'
 import { bindAccountModel } from '../binding/bindAccountModel'
-import { loginPasswordModel } from '../loginPasswordModel'
+import { loginPasswordModel, SHORTEST_PASSWORD } from '../loginPasswordModel'
 import { restartFlow } from '../restartFlow'
 import { PasswordView } from './PasswordView'
+
+/** Whoever has sent the link may have proven a phone of their own. */
+const isOwnPhone = (outcome: string) => isAgreed(outcome, { title: '你刚刚验证了自己的手机号吗？', ok: '是的' })
 
 /** Sets a password for a phone that was proven elsewhere: only links from outside lead here. */
 export const PasswordController = Controllers.createClass({
@@ -21,15 +26,20 @@ export const PasswordController = Controllers.createClass({
     return location.getQueryArgv(name, this.__url) ?? ''
   },
 
-  finish() {
+  async finish() {
+    const { loginPasswordModel: account, bindAccountModel: binding } = this
+    const { password } = account
+    if (password.length < SHORTEST_PASSWORD) return message(`密码至少${SHORTEST_PASSWORD}位`)
     const securityCode = this.getArgument('securityCode')
     switch (this.getArgument('type')) {
       case 'reset':
-        return this.loginPasswordModel.reset(securityCode)
+        if (await isOwnPhone('它的账号会换成这个密码，你需要重新登录。')) await account.reset(securityCode)
+        break
       case 'bindingUnRegister':
-        return this.bindAccountModel.bindPhone(securityCode, this.loginPasswordModel.password)
+        if (await isOwnPhone('以后用它可以登录你的账号、重设密码。')) await binding.bindPhone(securityCode, password)
+        break
       default:
-        return this.loginPasswordModel.register(securityCode)
+        if (await isOwnPhone('会用它注册一个新账号，并登录新账号。')) await account.register(securityCode)
     }
   },
 
