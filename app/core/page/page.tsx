@@ -18,7 +18,7 @@ import { loginClientModel, type SessionClient } from '@/core/session/loginClient
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
 import { isShortLink, linkOpener } from './linkOpener'
-import { type ParsedRoute, parseUrl } from './parseUrl'
+import { type ParsedRoute, parseUrl, WEB_PAGE } from './parseUrl'
 import type { RouterTable } from './routerTable'
 
 /** A page that takes longer than this shows that it is on its way. */
@@ -134,6 +134,11 @@ export class Page {
     callback?.(isFound)
     onReturn?.()
     return isFound
+  }
+
+  /** Whether the address leads to a screen of the app, and not to a page of the web. */
+  isScreen(address = '') {
+    return parseUrl(address, this.routers).routeName !== WEB_PAGE
   }
 
   /** Whether only members may open the screen. */

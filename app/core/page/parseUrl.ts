@@ -20,6 +20,9 @@ function fits(pattern: string, path: string) {
   return form.test(path)
 }
 
+/** Shows what lies outside the app. */
+export const WEB_PAGE = 'link/(:any)'
+
 const linkTo = (address: string) => `${HOST}/link/${encodeURIComponent(address)}`
 
 function normalise(address: string) {
@@ -41,5 +44,5 @@ export function parseUrl(address: string, routers: RouterTable): ParsedRoute {
       return { routeName, data: { url }, mustLogin: 'load' in entry && Boolean(entry.isForMembers) }
     }
   }
-  return { routeName: 'link/(:any)', data: { url: linkTo(url) } }
+  return { routeName: WEB_PAGE, data: { url: linkTo(url) } }
 }

@@ -19,6 +19,7 @@ export const isInLoginFlow = () => pages.has(page.getCurrentRoutes().at(-1)?.nam
 const getRedirect = () =>
   page
     .getCurrentRoutes()
+    .filter(({ name }) => pages.has(name))
     .map(({ params }) => location.getQueryArgv('redirect', params?.url ?? '/'))
     .findLast(Boolean)
 
@@ -41,7 +42,8 @@ export async function leaveLogin(ending?: 'registered' | 'password reset' | 'pho
     if (!isFound) page.backToTop()
   })
   await arrived
-  if (redirect) await page.go(redirect)
+  // Who has written the link could ask for the password once more, on a page that seems to be the app's.
+  if (redirect && page.isScreen(redirect)) await page.go(redirect)
   // Whatever closes the offer, the user is where the login was to lead.
   if (ending === 'registered') await page.go(OFFER)
 }

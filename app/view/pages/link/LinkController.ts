@@ -2,12 +2,9 @@ import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
-import { parseUrl } from '@/core/page/parseUrl'
 import { decode } from '@/core/router/url'
 import { LinkView } from './LinkView'
 import { linkModel } from './linkModel'
-
-const isScreen = (link = '') => parseUrl(link, page.routers).routeName !== 'link/(:any)'
 
 /** Shows an outside page, or the one that a short link of the service leads to. */
 export const LinkController = Controllers.createClass({
@@ -29,12 +26,12 @@ export const LinkController = Controllers.createClass({
   /** A screen of the app takes the place of the link that leads to it, as soon as the user is here. */
   giveWay() {
     const link = this.linkModel.get().get('link')
-    if (isScreen(link) && this.isOnTop()) page.replaceCurrent(link)
+    if (page.isScreen(link) && this.isOnTop()) page.replaceCurrent(link)
   },
 
   render() {
     const found = this.linkModel.get()
-    const link = this.link || (isScreen(found.get('link')) ? '' : found.get('link'))
+    const link = this.link || (page.isScreen(found.get('link')) ? '' : found.get('link'))
     // Asks again where the short link leads.
     const loading = { ...this.linkModel.loading, onRetry: () => this.onShow() }
     return { link, loading, title: found.get('title') ?? '' }

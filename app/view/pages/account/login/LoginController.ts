@@ -13,9 +13,10 @@ export const LoginController = Controllers.createClass({
   initialize() {
     this.loadView(LoginView)
   },
-  /** A login starts without the cookies of an earlier session. */
-  onCreate() {
-    cookies.clear()
+  /** A login starts without the cookies of an earlier session. A link may lead here while somebody is logged in. */
+  async onCreate() {
+    await this.loginClientModel.getInitPromise()
+    if (!Number(this.loginClientModel.get().get('clientId'))) cookies.clear()
   },
   /** Whoever comes back from here without a login, after a session has expired, doesn't see the member's screens. */
   canClose() {

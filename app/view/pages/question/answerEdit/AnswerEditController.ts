@@ -25,7 +25,7 @@ export const AnswerEditController = Controllers.createClass({
     if (!(await this.questionAnswerEditModel.addAnswer(text))) return false
     message('发布成功')
     const next = this.questionAnswerEditModel.getQueryArgv('redirect')
-    if (this.isOnTop()) await (next ? page.replaceCurrent(next) : page.back(1))
+    if (this.isOnTop()) await (next && page.isScreen(next) ? page.replaceCurrent(next) : page.back(1))
     return true
   },
 
