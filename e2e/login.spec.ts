@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { endSession, loseAnswer, tap } from './page'
+import { allAnswers, endSession, loseAnswer, requests, tap } from './page'
 
 const PASSWORD = 'panquo123'
 /** Has only a phone. */
@@ -232,5 +232,39 @@ test('a forgotten user who does not want to log in again goes on as a guest', as
   await expect(page).toHaveURL('/login')
   await page.goBack()
   await expect(page.getByText('本周食单')).toBeVisible()
+  await expect(page).toHaveURL('/')
+})
+
+test('a link changes nothing in an account before its member has agreed', async ({ page, service }) => {
+  await service.logIn()
+  // A phone that somebody else may have proven.
+  const bindings = requests(page, 'bindPhone')
+  await page.goto('/password?type=bindingUnRegister&securityCode=a')
+  await type(page, '设置一个密码，最少6位', PASSWORD)
+  await tap(page, '完成')
+  await tap(page, '取消')
+  await tap(page, '完成')
+  expect(bindings).toEqual([])
+  await tap(page, '是的')
+  await expect(page.getByText('验证已过期，请重新获取验证码')).toBeVisible()
+
+  // One whose code comes with the link.
+  await page.goto('/auth?type=binding&phone=13911115555&areaCode=%2B86')
+  await expect(page).toHaveURL('/register?type=binding')
+
+  const enrolments = requests(page, 'beta')
+  await page.goto('/live/test/invitation?courseId=8515')
+  await page.getByText('报名链接里的课程').waitFor()
+  expect(enrolments).toEqual([])
+  await tap(page, '确定')
+  await expect.poll(() => enrolments).toContain('/api/beta/applyCourse')
+})
+
+test('after a login a link leads to no page outside the app', async ({ page }) => {
+  await page.goto(`/login?redirect=${encodeURIComponent('https://a.test/login')}`)
+  await chooseOtherWays(page)
+  await logIn(page, BAKER)
+  await expect(page).toHaveURL('/')
+  await allAnswers(page)
   await expect(page).toHaveURL('/')
 })

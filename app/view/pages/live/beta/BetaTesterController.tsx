@@ -1,6 +1,8 @@
+import { AlertView } from '@/core/dialog/AlertView'
 import { Controllers } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { location } from '@/core/navigation/location'
+import { prompts } from '@/core/overlay/prompts'
 import { BetaTesterView } from './BetaTesterView'
 
 const versions = '1.1'
@@ -11,8 +13,15 @@ export const BetaTesterController = Controllers.createClass({
     this.loadView(BetaTesterView)
   },
 
+  /** Whoever has sent the link may want something that the user doesn't. */
+  onCreate() {
+    const buttons = [{ text: '取消' }, { text: '确定', onPress: () => void this.join() }]
+    const question = '要参加 Panquo 内测，并报名链接里的课程吗？'
+    prompts.add(this.__key, () => <AlertView title="温馨提示" text={question} buttons={buttons} />)
+  },
+
   /** Nobody waits for it: a failure ends it and says nothing. */
-  async onCreate() {
+  async join() {
     const { educationCourseId } = this.render()
     const isTester = await http.get<boolean>('/beta/isBetaClient', { versions })
     if (isTester.code !== 0) return
