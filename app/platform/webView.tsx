@@ -26,8 +26,23 @@ export interface WebViewProps {
 
 /** Shows a web page, which gets neither the phone's place nor its files. */
 export const WebView = ({ ref, ...props }: WebViewProps) => (
-  <NativeWebView ref={ref as Ref<NativeWebView>} allowsFullscreenVideo containerStyle={ownLayer} {...props} />
+  <NativeWebView
+    ref={ref as Ref<NativeWebView>}
+    allowsFullscreenVideo
+    containerStyle={ownLayer}
+    {...('html' in props.source && staysInside)}
+    {...props}
+  />
 )
+
+/**
+ * A document of our own tells the app where its links lead. What wants to open an app besides, this one among them, is a
+ * player inside it, and needs no tap for that.
+ */
+const staysInside = {
+  originWhitelist: ['*'],
+  onShouldStartLoadWithRequest: ({ url }: { url: string }) => url.startsWith('http'),
+}
 
 /** Without a layer of its own a web view can end the app while its screen slides away. */
 const ownLayer: ViewStyle = { opacity: 0.99, overflow: 'hidden' }

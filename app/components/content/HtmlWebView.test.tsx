@@ -5,7 +5,9 @@ import { common } from '@/core/style/common'
 import { HtmlWebView } from './HtmlWebView'
 
 const webView = () => screen.UNSAFE_getByType('WebView' as never)
-const report = (fact: object) => fireEvent(webView(), 'message', { nativeEvent: { data: JSON.stringify(fact) } })
+const send = (fact: object) => fireEvent(webView(), 'message', { nativeEvent: { data: JSON.stringify(fact) } })
+/** Only the document itself knows its key. */
+const report = (fact: object) => send({ ...fact, key: /key: '(.+?)'/.exec(webView().props.source.html)?.[1] })
 
 async function show(text: ReactElement) {
   render(text)
@@ -19,6 +21,9 @@ test('the view grows to its content, and a tapped link opens its screen', async 
   expect(screen.root).toHaveStyle({ width: 300, height: 600 })
   report({ link: '/recipe/1' })
   expect(go).toHaveBeenCalledWith('/recipe/1')
+  // A player inside the text.
+  send({ link: '/recipe/2' })
+  expect(go).toHaveBeenCalledTimes(1)
 })
 
 test('without automatic height the view keeps its own', async () => {

@@ -6,6 +6,7 @@ import { parseHTML, replaceATagStyle, replaceTagStyle } from '@/core/image/html'
 import { page } from '@/core/page/page'
 import type { TagStyle } from '@/core/style/common'
 import { readJson } from '@/core/util/readJson'
+import { identity } from '@/platform/identity'
 import { WebView, type WebViewProps } from '@/platform/webView'
 import { cleanHtml } from './cleanHtml'
 
@@ -25,14 +26,18 @@ export interface HtmlWebViewProps extends Partial<WebViewProps> {
 /** The height of a text that has not been measured yet: a browser measures nothing without any. */
 const UNKNOWN = 1
 
+/** On a phone the players inside a document can send messages, too. They can't read what stands in it. */
+const KEY = identity.createId()
+
 /** What the document tells its view. */
 interface Report {
+  key?: string
   height?: number
   link?: string
 }
 
 const SCRIPT = `
-  const report = (fact) => ReactNativeWebView.postMessage(JSON.stringify(fact))
+  const report = (fact) => ReactNativeWebView.postMessage(JSON.stringify({ ...fact, key: '${KEY}' }))
   const measure = () => report({ height: document.body.offsetHeight })
   // A browser's observer sleeps while the document is out of view.
   measure()
@@ -94,8 +99,8 @@ export function HtmlWebView(props: HtmlWebViewProps) {
   }, [html, width, tagStyles, keepsPictureSize])
 
   const receive = (message: string) => {
-    // On a phone the players inside the document can send messages, too.
-    const { height, link } = readJson<Report>(message) ?? {}
+    const { key, height, link } = readJson<Report>(message) ?? {}
+    if (key !== KEY) return
     if (height) {
       setHeight(height)
       onSized?.()

@@ -1,0 +1,24 @@
+import { render, screen } from '@testing-library/react-native'
+import { Linking } from 'react-native'
+import { WebView, type WebViewProps } from './webView'
+
+const { createOnShouldStartLoadWithRequest, defaultOriginWhitelist } = jest.requireActual(
+  'react-native-webview/lib/WebViewShared',
+)
+
+test('a web page may lead to an app, a player in a document of our own may not', async () => {
+  jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true)
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true)
+  const openFrom = (source: WebViewProps['source']) => {
+    render(<WebView source={source} />)
+    const { originWhitelist = defaultOriginWhitelist, onShouldStartLoadWithRequest } = screen.UNSAFE_getByType(
+      'WebView' as never,
+    ).props
+    const decide = createOnShouldStartLoadWithRequest(jest.fn(), originWhitelist, onShouldStartLoadWithRequest)
+    return decide({ nativeEvent: { url: 'pqo://app/recipe/1' } })
+  }
+  await openFrom({ html: '<iframe>' })
+  expect(open).not.toHaveBeenCalled()
+  await openFrom({ uri: 'https://a.test' })
+  expect(open).toHaveBeenCalledTimes(1)
+})
