@@ -1,5 +1,5 @@
 import { setTimeout } from 'node:timers/promises'
-import type { FastifyInstance } from 'fastify'
+import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { Call } from './call'
 import type { Member } from './records'
 import { coursesAt } from './shared/courses'
@@ -24,6 +24,10 @@ interface Sale {
   price: number
 }
 
+/** A web page could come from here, too, if its own name has been pointed at this machine. */
+const isFromHere = ({ ip, hostname }: FastifyRequest) =>
+  ['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(ip) && ['localhost', '127.0.0.1', '[::1]'].includes(hostname)
+
 /**
  * Makes trouble, for tests and for trying out how the app takes it:
  *
@@ -43,7 +47,7 @@ export function control(server: FastifyInstance, state: State) {
   server.addHook('onRequest', async (request, reply) => {
     // The address itself may have a query or be written in another way.
     const isForControl = request.routeOptions.url === '/control'
-    if (isForControl && !['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(request.ip)) return reply.code(403).send()
+    if (isForControl && !isFromHere(request)) return reply.code(403).send()
     const trouble = troubles.find(({ path }) => request.url.startsWith(path))
     if (trouble?.delay) await setTimeout(trouble.delay)
     if (trouble?.status) return reply.code(trouble.status).send()

@@ -97,9 +97,12 @@ function serveMetro(server: FastifyInstance, metro: string) {
 function shareSockets(server: FastifyInstance, metro: string) {
   const others = new EventEmitter()
   server.server.on('upgrade', (request, socket, head) => {
+    const { origin, host } = request.headers
     const isForMetro = METRO_SOCKETS.some((path) => request.url?.startsWith(path))
-    if (isForMetro) forward(metro, request, socket, head)
-    else others.emit('upgrade', request, socket, head)
+    if (!isForMetro) others.emit('upgrade', request, socket, head)
+    // Metro itself would tell the code to a page from anywhere.
+    else if (origin === `http://${host}`) forward(metro, request, socket, head)
+    else socket.destroy()
   })
   return others
 }

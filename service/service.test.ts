@@ -1,7 +1,9 @@
 import { createCipheriv } from 'node:crypto'
+import { once } from 'node:events'
 import { mkdtempSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { PassThrough } from 'node:stream'
 import { encryptToken } from '@/platform/encryptToken'
 import { SAMPLE_LOGIN_IV, SAMPLE_LOGIN_KEY } from '@/platform/loginKeys'
 import { scaleAmount } from './areas/recipe/amounts'
@@ -152,6 +154,39 @@ test('only this machine can log in as anybody, however the address is written', 
     const { statusCode } = await server.inject({ ...stranger, method: 'POST', payload: { login: 11 } })
     expect(statusCode).toBe(403)
   }
+  // A web page whose name has been pointed here.
+  const { statusCode } = await server.inject({ url: '/control', headers: { host: 'a.test:4100' } })
+  expect(statusCode).toBe(403)
+})
+
+test("a picture's name draws nothing but pictures", async () => {
+  const { statusCode } = await server.inject('/cdn/constructor.<text%2F>')
+  expect(statusCode).toBe(404)
+})
+
+test('only pages of the service hear from the bundler', async () => {
+  server = await buildServer({ web: 'nowhere', metro: 'http://localhost:1' })
+  const isHeard = (origin: string) => {
+    const socket = new PassThrough()
+    const request = { url: '/hot', headers: { host: 'localhost:4100', origin } }
+    server.server.emit('upgrade', request, socket, Buffer.alloc(0))
+    return !socket.destroyed
+  }
+  expect(['http://localhost:4100', 'http://a.test'].map(isHeard)).toEqual([true, false])
+})
+
+test('one odd message in a live room ends its own connection alone', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 12 } })).json()
+  const room = '/api/live/teacher?educationCourseId=8501'
+  const enter = () => server.injectWS(room, { headers: { cookie: `panquo=${session}` } })
+  const [odd, calm] = [await enter(), await enter()]
+  odd.send('{')
+  await once(odd, 'close')
+  calm.send('{"heartBeat":"ping"}')
+  const [answer] = await once(calm, 'message')
+  expect(String(answer)).toBe('{"heartBeat":"pong"}')
+  for (const socket of server.websocketServer.clients) socket.terminate()
 })
 
 test('a lesson whose teacher changes its text keeps its picture in lists', async () => {

@@ -83,7 +83,7 @@ const drawings: Record<string, Draw> = {
 export function drawPicture(name: string, width: number, height: number) {
   const [kind, ...words] = name.split('.')
   try {
-    return drawings[kind]?.(words, width, height)
+    return Object.hasOwn(drawings, kind) ? drawings[kind](words, width, height) : undefined
   } catch {
     return undefined
   }

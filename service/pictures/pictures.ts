@@ -14,10 +14,10 @@ const numbersIn = (pattern: RegExp, text: string) => (pattern.exec(text) ?? []).
  */
 export async function pictures(server: FastifyInstance, { state }: { state: State }) {
   server.get<{ Params: { name: string } }>('/cdn/:name', async ({ params, url }, reply) => {
-    reply.header('cache-control', 'public, max-age=86400')
+    // A drawing may hold a script, and it would run on the app's own origin.
+    reply.headers({ 'cache-control': 'public, max-age=86400', 'content-security-policy': 'sandbox' })
     const file = state.files.get(params.name)
-    // An uploaded drawing may hold a script, and it would run on the app's own origin.
-    if (file) return reply.type(file.type).header('content-security-policy', 'sandbox').send(file.bytes)
+    if (file) return reply.type(file.type).send(file.bytes)
 
     const [, fullWidth = 750, fullHeight = 750] = numbersIn(/\?(\d+)x(\d+)/i, url)
     const [, width = fullWidth, height = (width * fullHeight) / fullWidth] = numbersIn(WANTED_SIZE, url)

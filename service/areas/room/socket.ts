@@ -111,14 +111,18 @@ export function openRoom(call: Call, socket: WebSocket) {
   lecture.visitors.add(visitor)
   socket.onclose = () => lecture.visitors.delete(visitor)
   socket.onmessage = ({ data }) => {
-    const command: Command = JSON.parse(String(data))
-    if (command.heartBeat) return socket.send('{"heartBeat":"pong"}')
     try {
+      const command: Command = JSON.parse(String(data))
+      if (command.heartBeat) return socket.send('{"heartBeat":"pong"}')
       if (command.operate === 'turnpage') send(socket, turnPage(call, lecture, command))
       else obey(call, course, lecture, command)
     } catch (error) {
-      if (!(error instanceof Refusal)) throw error
-      socket.send(JSON.stringify({ code: error.code, msg: error.message, data: null }))
+      if (error instanceof Refusal) {
+        return socket.send(JSON.stringify({ code: error.code, msg: error.message, data: null }))
+      }
+      // Thrown here, it would end the service for all.
+      console.error(error)
+      socket.close()
     }
   }
   send(socket, news(call, lecture, lecture.messages.slice(0, FIRST_PAGE)))
