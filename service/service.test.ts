@@ -200,12 +200,13 @@ test('a lesson whose teacher changes its text keeps its picture in lists', async
   }
 })
 
-test('an order alone buys nothing; paying it does, once', async () => {
+test('neither an order nor a link alone buys a lesson; paying does, once', async () => {
   await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
-  const lesson = { educationCourseId: 8515 }
+  const lesson = { educationCourseId: 11_503 }
   const record = async () => (await ask('GET', '/course/get', lesson)).data
   const { buyNum } = await record()
   const { prepayid } = (await ask('GET', '/course/wechatAppBuy', lesson)).data
+  await ask('POST', '/beta/applyCourse', lesson)
   expect(await record()).toMatchObject({ buyNum, courseClient: { isApply: 0 } })
 
   const pay = () => server.inject({ method: 'POST', url: `/payment/${prepayid}` })
@@ -255,13 +256,41 @@ test('a series is one purchase, and what comes next is one of its lessons', asyn
   expect((await ask('GET', '/live/getMyInfo')).data.course.title).toBe('三月：樱花和果子')
 })
 
-test('who owns a lesson of a live series pays for the others alone', async () => {
+test('who owns a series owns what is added to it later', async () => {
+  const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 14 } })).json()
+  const teacher = visitor(`panquo=${session}`)
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const series = { educationCourseId: 11_508 }
+  const { prepayid } = (await ask('GET', '/course/wechatAppBuy', series)).data
+  await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
+
+  const { buyNum } = (await ask('GET', '/course/get', series)).data
+  const { data: educationCourseId } = await teacher('POST', '/course/addCourse', {
+    title: '法棍',
+    price: 20,
+    ...series,
+  })
+  const lesson = (await ask('GET', '/course/get', { educationCourseId })).data
+  expect(lesson).toMatchObject({ buyNum, courseClient: { isApply: 1 } })
+})
+
+test('who owns a lesson of a live series pays for the others alone, and finds what was paid, whatever it costs now', async () => {
   await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
   const record = async () => (await ask('GET', '/course/get', { educationCourseId: 11_508 })).data
   const { price } = await record()
-  const { prepayid } = (await ask('GET', '/course/wechatAppBuy', { educationCourseId: 11_509 })).data
-  await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
+  const buy = async (educationCourseId: number) => {
+    const { prepayid } = (await ask('GET', '/course/wechatAppBuy', { educationCourseId })).data
+    await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
+  }
+  await buy(11_509)
   expect(await record()).toMatchObject({ price: price - 25, originPrice: price })
+  await buy(11_508)
+  for (const courseId of [11_508, 11_509]) {
+    await server.inject({ method: 'POST', url: '/control', payload: { courseId, price: 500 } })
+  }
+  const { data: orders } = (await ask('GET', '/live/getOrder')).data
+  const paid = orders.map(({ course }: { course: { price: number } }) => course.price)
+  expect(new Set(paid)).toEqual(new Set([25, price - 25]))
 })
 
 test('what the cards of a tribe tell is on the pages that they open', async () => {

@@ -1,5 +1,6 @@
 import { courseLink } from '@/components/content/courseLink'
 import { type Call, Refusal } from '../call'
+import { memberState } from '../ownState'
 import { scene } from '../pictures/addresses'
 import { type Content, type Course, kinds } from '../records'
 import type { State } from '../state'
@@ -91,10 +92,14 @@ export function ownCourseAt(call: Call, name?: string) {
   return course
 }
 
+/** What a member has paid for each course, by `courseId`. Those that came with a series have cost nothing more. */
+export const payments = memberState(() => new Map<number, number>())
+
 /** Opens the course, or all of a series, to a member, once: a payment that comes twice changes nothing. */
-export function enrol({ state, member }: Pick<Call, 'state' | 'member'>, course: Course, time?: string) {
+export function enrol({ state, member }: Pick<Call, 'state' | 'member'>, course: Course, paid = 0, time?: string) {
   if (has({ state, visitor: member }, 'enrol', course.courseId)) return
   setMark({ state, member }, 'enrol', course.courseId, true, time)
+  payments({ state, member }).set(course.courseId, paid)
   course.buyNum++
-  for (const part of partsOf({ state }, course)) enrol({ state, member }, part, time)
+  for (const part of partsOf({ state }, course)) enrol({ state, member }, part, 0, time)
 }

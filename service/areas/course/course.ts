@@ -8,12 +8,12 @@ import { knowsPassword } from '../live/lessons'
 const scores = memberState(() => new Map<number, { grade: number; text: string }>())
 const wishes = memberState((): string[] => [])
 
-/** The course that the visitor is about to buy. */
+/** The course that the visitor is about to buy, and what it costs them. */
 function courseForSale(call: Call) {
   const course = courseAt(call)
   if (isEnrolled(call, course)) throw new Refusal('你已经购买过该课程')
   if (!knowsPassword(call, course)) throw new Refusal('该课程需要密码')
-  return course
+  return { course, price: priceFor(call, course) }
 }
 
 function score(call: Call) {
@@ -32,17 +32,17 @@ export const courseAnswers: Answers = {
   },
 
   'GET /course/wechatAppBuy': (call) => {
-    const course = courseForSale(call)
-    return wechatOrder(call, (buyer) => enrol(buyer, course))
+    const { course, price } = courseForSale(call)
+    return wechatOrder(call, (buyer) => enrol(buyer, course, price))
   },
   'GET /course/alipayAppBuy': (call) => {
-    const course = courseForSale(call)
-    return alipayOrder(call, (buyer) => enrol(buyer, course))
+    const { course, price } = courseForSale(call)
+    return alipayOrder(call, (buyer) => enrol(buyer, course, price))
   },
   'POST /course/coinBuy': (call) => {
-    const course = courseForSale(call)
-    spend(call, 'coin', priceFor(call, course), `购买课程《${course.title}》`)
-    enrol(call, course)
+    const { course, price } = courseForSale(call)
+    spend(call, 'coin', price, `购买课程《${course.title}》`)
+    enrol(call, course, price)
   },
   'GET /coin/getClientCoinTotal': (call) => ({ totalCoin: balance(call, 'coin') }),
   'GET /coin/getClientCoinHistory': (call) =>

@@ -82,7 +82,7 @@ export function createSeries(state: State, courses: Course[]) {
   })
   const member = state.members.get(SAMPLE_MEMBER) as Member
   for (const course of [...courses, ...series]) {
-    if (BOUGHT.includes(course.courseId)) enrol({ state, member }, course, hoursAgo(9 * DAY))
+    if (BOUGHT.includes(course.courseId)) enrol({ state, member }, course, course.price, hoursAgo(9 * DAY))
   }
   return series
 }

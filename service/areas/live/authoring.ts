@@ -3,6 +3,7 @@ import { type Answers, type Call, Refusal } from '../../call'
 import { type Course, kinds } from '../../records'
 import { LIVE, partsOf } from '../../shared/courses'
 import { contentsOf } from '../../shared/lookup'
+import { setMark, whoDid } from '../../shared/marks'
 import { newPost } from '../../shared/post'
 import { detailsOf, lessonCard, ownLessonAt } from './lessons'
 
@@ -34,6 +35,13 @@ function write(call: Call, course: Course) {
   })
 }
 
+/** Puts a new lesson into a series. Who owns the series owns the lesson, too. */
+function addTo({ state }: Call, { courseId, parts, buyNum }: Course, lesson: Course) {
+  parts?.push(lesson.courseId)
+  lesson.buyNum = buyNum
+  for (const member of whoDid({ state }, 'enrol', courseId)) setMark({ state, member }, 'enrol', lesson.courseId, true)
+}
+
 function seriesRow(call: Call, series: Course) {
   const { educationCourseId, image, title, degreeTitle } = lessonCard(call, series)
   const courseTitle = partsOf(call, series).at(-1)?.title ?? ''
@@ -60,9 +68,9 @@ export const authoringAnswers: Answers = {
   'GET /room/get': classroom,
   'POST /course/addCourse': (call) => {
     const series = call.number('educationCourseId') ? ownLessonAt(call) : undefined
-    const { courseId } = create(call, SINGLE)
-    series?.parts?.push(courseId)
-    return courseId
+    const lesson = create(call, SINGLE)
+    if (series?.parts) addTo(call, series, lesson)
+    return lesson.courseId
   },
   'POST /course/addSeries': (call) => create(call, SERIES).courseId,
   'POST /course/mod': (call) => write(call, ownLessonAt(call)),

@@ -1,15 +1,19 @@
-import { type Answers, type Call, Refusal } from '../../call'
+import type { Answers, Call } from '../../call'
+import { memberState } from '../../ownState'
 import { type Course, kinds } from '../../records'
-import { courseAt, courseItem, enrol, LIVE, partsOf } from '../../shared/courses'
+import { courseItem, LIVE, partsOf, payments } from '../../shared/courses'
 import { contentsOf } from '../../shared/lookup'
 import { allMarks, has, setMark } from '../../shared/marks'
-import { detailsOf, knowsPassword, lessonCard } from './lessons'
+import { hoursAgo } from '../../shared/time'
+import { detailsOf, join, lessonCard } from './lessons'
 
 const OVER = 3
 
 interface Enrolment {
   course: Course
   createTime: string
+  /** What the member has paid for it. */
+  paid: number
 }
 
 /** The member's courses with the time of enrolment, the latest first. */
@@ -20,7 +24,7 @@ function enrolments(call: Call): Enrolment[] {
     .filter((mark) => mark.clientId === clientId)
     .flatMap(({ id, createTime }) => {
       const course = courses.get(id)
-      return course ? { course, createTime } : []
+      return course ? { course, createTime, paid: payments(call).get(id) ?? 0 } : []
     })
     .sort((a, b) => b.createTime.localeCompare(a.createTime))
 }
@@ -30,13 +34,8 @@ const isLive = ({ course }: { course: Course }) => course.ownerType === LIVE
 /** The live lessons among them. A series never begins: its lessons do. */
 const lessonsOf = (call: Call) => enrolments(call).filter((one) => isLive(one) && !one.course.parts)
 
-/** What the member has paid for. The lessons that came with a series are no purchases of their own. */
-function purchases(call: Call) {
-  const paid = enrolments(call).filter((one) => isLive(one) && one.course.price > 0)
-  const cameWith = (part: Enrolment) => (series: Enrolment) =>
-    series.course.parts?.includes(part.course.courseId) && part.createTime >= series.createTime
-  return paid.filter((one) => !paid.some(cameWith(one)))
-}
+/** What has cost the member something. */
+const purchases = (call: Call) => enrolments(call).filter((one) => isLive(one) && one.paid)
 
 /** Courses whose homework the member has still to hand in. */
 function owed(call: Call) {
@@ -62,7 +61,8 @@ const appliedCourse = (call: Call, { course }: { course: Course }) => ({
   ...(course.parts && { images: partsOf(call, course).map(({ coverImage }) => coverImage) }),
 })
 
-const READ = 1
+/** When the member has last read the live messages. */
+const lastRead = memberState(() => ({ time: '' }))
 
 export const cornerAnswers: Answers = {
   'GET /live/getMyInfo': (call) => {
@@ -70,15 +70,14 @@ export const cornerAnswers: Answers = {
     const isTeacher = contentsOf(call, kinds.course).some(
       (course) => isLive({ course }) && course.clientId === clientId,
     )
-    const messages = lessonsOf(call).length
     return {
       client: { name, image, isTeacher },
       course: nextLesson(call),
-      letterNum: has(call, 'live/read', READ) ? 0 : messages,
+      letterNum: lessonsOf(call).filter(({ createTime }) => createTime > lastRead(call).time).length,
     }
   },
   'GET /live/getMessage': (call) => {
-    setMark(call, 'live/read', READ, true)
+    lastRead(call).time = hoursAgo(0)
     return call.page(lessonsOf(call), ({ course, createTime }) => ({
       courseClient: { educationCourseId: course.courseId },
       title: '报名成功',
@@ -89,11 +88,11 @@ export const cornerAnswers: Answers = {
     }))
   },
   'GET /live/getOrder': (call) =>
-    call.page(purchases(call), ({ course }) => ({
+    call.page(purchases(call), ({ course, paid }) => ({
       course: {
         ...courseItem(call, course),
         orderId: course.courseId,
-        price: course.price,
+        price: paid,
         beginTime: detailsOf(call, course).beginTime,
       },
     })),
@@ -106,9 +105,5 @@ export const cornerAnswers: Answers = {
 
   'GET /beta/isBetaClient': (call) => !!has(call, 'live/beta', 1),
   'POST /beta/addBetaClient': (call) => setMark(call, 'live/beta', 1, true),
-  'POST /beta/applyCourse': (call) => {
-    const course = courseAt(call)
-    if (!knowsPassword(call, course)) throw new Refusal('该课程需要密码')
-    enrol(call, course)
-  },
+  'POST /beta/applyCourse': join,
 }

@@ -1,5 +1,5 @@
 import { kinds } from '../../records'
-import { LIVE } from '../../shared/courses'
+import { LIVE, payments } from '../../shared/courses'
 import { bakersIn, contentsOf, SAMPLE_MEMBER } from '../../shared/lookup'
 import { setMark } from '../../shared/marks'
 import { hoursAgo } from '../../shared/time'
@@ -28,12 +28,14 @@ function addCollects(state: State) {
 /** Half of the bakers attend each live lesson. Those of a series came with it. */
 function addEnrolments(state: State) {
   const lessons = contentsOf({ state }, kinds.course).filter(({ ownerType }) => ownerType === LIVE)
-  for (const { courseId, clientId } of lessons) {
+  for (const { courseId, clientId, price } of lessons) {
     const bought = lessons.find(({ parts }) => parts?.includes(courseId))?.courseId ?? courseId
     const time = hoursAgo(1 + 11 * (bought % 40))
     for (const id of bakersIn(state)) {
       const member = state.members.get(id)
-      if (member && id % 2 && id !== clientId) setMark({ state, member }, 'enrol', courseId, true, time)
+      if (!member || id % 2 === 0 || id === clientId) continue
+      setMark({ state, member }, 'enrol', courseId, true, time)
+      if (bought === courseId) payments({ state, member }).set(courseId, price)
     }
   }
 }
