@@ -9,6 +9,7 @@ import { SAMPLE_LOGIN_IV, SAMPLE_LOGIN_KEY } from '@/platform/loginKeys'
 import { scaleAmount } from './areas/recipe/amounts'
 import { readFields } from './fields'
 import { buildServer } from './server'
+import { hoursAgo } from './shared/time'
 
 function encrypt(text: string) {
   const cipher = createCipheriv('aes-128-cbc', SAMPLE_LOGIN_KEY, SAMPLE_LOGIN_IV)
@@ -291,6 +292,22 @@ test('who owns a lesson of a live series pays for the others alone, and finds wh
   const { data: orders } = (await ask('GET', '/live/getOrder')).data
   const paid = orders.map(({ course }: { course: { price: number } }) => course.price)
   expect(new Set(paid)).toEqual(new Set([25, price - 25]))
+})
+
+test('a lesson begins at its time, also at a later one, and ends when its teacher says so', async () => {
+  const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 14 } })).json()
+  ask = visitor(`panquo=${session}`)
+  const lesson = { title: '法棍', beginTime: hoursAgo(-1) }
+  const { data: educationCourseId } = await ask('POST', '/course/addCourse', lesson)
+  const state = async () => (await ask('GET', '/course/get', { educationCourseId })).data.state
+  const moveTo = (beginTime: string) => ask('POST', '/course/mod', { ...lesson, educationCourseId, beginTime })
+  expect(await state()).toBe(1)
+  await moveTo(hoursAgo(0))
+  expect(await state()).toBe(2)
+  await moveTo(hoursAgo(-1))
+  expect(await state()).toBe(1)
+  await ask('POST', '/course/finish', { educationCourseId })
+  expect(await state()).toBe(3)
 })
 
 test('what the cards of a tribe tell is on the pages that they open', async () => {

@@ -37,13 +37,12 @@ export interface LessonDetails {
 }
 
 const PASSWORD = 2
-const RUNNING = 2
-const OVER = 3
+const [COMING, RUNNING, OVER] = [1, 2, 3]
 
 export const degrees = ['入门', '进阶', '专业'].map((title, i) => ({ educationDegreeId: i + 1, title }))
 
 const coming: LessonDetails = {
-  state: 1,
+  state: COMING,
   liveType: 1,
   code: '',
   limitNum: 0,
@@ -61,16 +60,11 @@ const coming: LessonDetails = {
   material: '高筋面粉、黄油、鸡蛋',
 }
 
-/** It says that it begins at eight. */
-function tonight(): LessonDetails {
-  const beginTime = todayAt(20)
-  return { ...coming, state: beginTime <= hoursAgo(0) ? RUNNING : 1, beginTime }
-}
-
 /** By `courseId`. */
 const sampleDetails = () =>
   new Map<number, LessonDetails>([
-    [8503, tonight()],
+    // It says that it begins at eight.
+    [8503, { ...coming, beginTime: todayAt(20) }],
     [8509, { ...coming, liveType: PASSWORD, code: 'basque', beginTime: hoursAgo(-24), educationDegreeId: 2 }],
     [8515, { ...coming, state: OVER, beginTime: hoursAgo(72), educationDegreeId: 3 }],
     ...plannedDetails().map(({ courseId, beginsIn, details }): [number, LessonDetails] => [
@@ -81,9 +75,13 @@ const sampleDetails = () =>
 
 const lessons = ownState(sampleDetails)
 
-/** What is particular to a live lesson. Any other course counts as one that is still to come. */
-export function detailsOf(call: Call, { courseId }: Course) {
+/**
+ * What is particular to a live lesson. It begins at its time, and ends when its teacher says so; a series only has
+ * lessons that do. Any other course counts as one that is still to come.
+ */
+export function detailsOf(call: Call, { courseId, parts }: Course) {
   const details = lessons(call).get(courseId) ?? { ...coming, beginTime: hoursAgo(-48) }
+  if (details.state !== OVER) details.state = !parts && details.beginTime <= hoursAgo(0) ? RUNNING : COMING
   lessons(call).set(courseId, details)
   return details
 }

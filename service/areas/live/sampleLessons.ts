@@ -30,7 +30,6 @@ interface Plan {
 
 const PASSWORD = 2
 const PAID = 3
-const RUNNING = 2
 const OVER = 3
 
 const yearTopics: [title: string, picture: Scene][] = [
@@ -80,7 +79,7 @@ const plans: Plan[] = [
     teacher: 0,
     price: 68,
     beginsIn: -0.3,
-    details: { liveType: PAID, state: RUNNING, educationDegreeId: 2 },
+    details: { liveType: PAID, educationDegreeId: 2 },
   },
   {
     title: '姜饼屋搭建，限 20 人',
@@ -124,8 +123,8 @@ const plans: Plan[] = [
       picture,
       teacher: 2,
       price: 25,
-      beginsIn: 24 * 30 * (i - 2),
-      details: { liveType: PAID, state: i < 2 ? OVER : 1 },
+      beginsIn: 24 * (30 * (i - 2) + 1),
+      details: { liveType: PAID, ...(i < 2 && { state: OVER }) },
     }),
   ),
   {
