@@ -310,6 +310,20 @@ test('a lesson begins at its time, also at a later one, and ends when its teache
   expect(await state()).toBe(3)
 })
 
+test('only who runs a room deletes its materials', async () => {
+  const lesson = { educationCourseId: 8503 }
+  const { clientId } = (await ask('GET', '/course/get', lesson)).data
+  const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: clientId } })).json()
+  const teacher = visitor(`panquo=${session}`)
+  const materials = async () => (await teacher('GET', '/course/getAllMaterial', lesson)).data
+  const { count, data } = await materials()
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  expect((await ask('POST', '/course/delMaterial', data[0])).code).toBe(1)
+  expect((await materials()).count).toBe(count)
+  await teacher('POST', '/course/delMaterial', data[0])
+  expect((await materials()).count).toBe(count - 1)
+})
+
 test('what the cards of a tribe tell is on the pages that they open', async () => {
   const [review] = (await ask('GET', '/tribe/getTest', { tribeId: 1 })).data.data
   expect((await ask('GET', '/article/get', review)).data.article.title).toBe(review.title)

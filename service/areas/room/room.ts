@@ -16,27 +16,27 @@ interface Material {
   thumbnail: string
 }
 
-const FIRST_ID = 12_801
+const allMaterials = ownState(() => new Map<Course, Material[]>())
 
-const allMaterials = ownState(() => new Map<number, Material[]>())
-
-const sampleMaterials = (): Material[] => [
-  { educationCourseMaterialId: FIRST_ID, type: 2, link: scene(['cake-berry', 'egg'], 1, 600, 600), thumbnail: '' },
-  { educationCourseMaterialId: FIRST_ID + 1, type: 2, link: scene(['cookie'], 2, 600, 600), thumbnail: '' },
-  { educationCourseMaterialId: FIRST_ID + 2, type: 1, link: VIDEO, thumbnail: scene(['bread'], 3) },
+const sampleMaterials = [
+  { type: 2, link: scene(['cake-berry', 'egg'], 1, 600, 600), thumbnail: '' },
+  { type: 2, link: scene(['cookie'], 2, 600, 600), thumbnail: '' },
+  { type: 1, link: VIDEO, thumbnail: scene(['bread'], 3) },
 ]
 
 /** Members' own lessons begin without any. */
-function materialsOf(call: Call, { courseId, picture }: Course) {
-  const held = allMaterials(call).get(courseId) ?? (picture ? sampleMaterials() : [])
-  allMaterials(call).set(courseId, held)
-  return held
+function materialsOf(call: Call, course: Course) {
+  const held = allMaterials(call).get(course)
+  if (held) return held
+  const samples = course.picture ? sampleMaterials : []
+  const materials = samples.map((sample) => ({ educationCourseMaterialId: call.state.nextId++, ...sample }))
+  allMaterials(call).set(course, materials)
+  return materials
 }
 
 /** The course, for those who run its room. */
-function ownRoom(call: Call) {
+function ownRoom(call: Call, course = courseAt(call)) {
   call.requireLogin()
-  const course = courseAt(call)
   if (!isStaff(call, course)) throw new Refusal('只有老师可以操作')
   return course
 }
@@ -56,9 +56,11 @@ export const roomAnswers: Answers = {
   },
   'POST /course/delMaterial': (call) => {
     const id = call.number('educationCourseMaterialId')
-    for (const materials of allMaterials(call).values()) {
+    for (const [course, materials] of allMaterials(call)) {
       const index = materials.findIndex((material) => material.educationCourseMaterialId === id)
-      if (index >= 0) materials.splice(index, 1)
+      if (index < 0) continue
+      ownRoom(call, course)
+      materials.splice(index, 1)
     }
   },
 
