@@ -122,6 +122,9 @@ test('an account is opened with a picture code and an SMS code, and entered with
   expect((await ask('POST', '/login/register', account)).msg).toBe('该手机号已注册')
   expect((await ask('GET', '/sign/getClientSign')).data).toMatchObject({ continueNum: 0, missNum: 0, taskCount: 0 })
   expect((await ask('GET', '/v2/client/get')).data.point).toBe(0)
+  expect((await ask('GET', '/v2/feedback/getSelf')).data).toHaveLength(1)
+  const { client } = (await ask('GET', '/search/getMoreClient', { keyword: '烘焙新' })).data.search.list
+  expect(client.data).toMatchObject([{ clientId: 11 }, { clientId }])
 
   await ask('POST', '/login/logout')
   const logIn = (password: string) =>

@@ -1,5 +1,5 @@
 import { type Call, Refusal } from '../call'
-import { type Content, kinds, type Recipe } from '../records'
+import { type Content, isNewcomer, kinds, type Recipe } from '../records'
 import type { State } from '../state'
 
 type OfType<Type extends Content['type']> = Extract<Content, { type: Type }>
@@ -47,10 +47,13 @@ export const isIn = (recipe: Recipe, category: string) =>
 /** As whom tests log in; new to baking, with recipe lists alone. */
 export const SAMPLE_MEMBER = 11
 
+/** Everybody who may take part. */
+export const membersIn = ({ members }: State) => [...members.values()].filter(({ isBlocked }) => !isBlocked)
+
 /** Who has written the sample content. */
-export const bakersIn = ({ members }: State) =>
-  [...members.values()]
-    .filter(({ clientId, isBlocked }) => clientId !== SAMPLE_MEMBER && !isBlocked)
+export const bakersIn = (state: State) =>
+  membersIn(state)
+    .filter((member) => member.clientId !== SAMPLE_MEMBER && !isNewcomer(member))
     .map(({ clientId }) => clientId)
 
 /** Those bakers who also teach. */

@@ -2,6 +2,7 @@ import type { PointShopOrder } from '@/view/pages/mall/order/orderTypes'
 import { type Answers, Refusal } from '../../call'
 import { memberState } from '../../ownState'
 import { scene } from '../../pictures/addresses'
+import { isNewcomer, type Member } from '../../records'
 import { hoursAgo } from '../../shared/time'
 import { spend } from '../../shared/wallet'
 import { goodsAt } from './goods'
@@ -10,15 +11,15 @@ const MINUTE = 60_000
 
 type Order = Omit<PointShopOrder, 'state' | 'remark'> & { placedAt: number }
 
-/** The latest first. Everybody begins with a present. */
-const ordersOf = memberState(({ name, phone }): Order[] => [
-  {
-    ...{ pointShopOrderId: 16_901, pointShopItemId: 16_900, point: 0 },
-    pointShopItemTitle: '新人礼：硅胶刮刀',
-    pointShopItemImage: scene(['bowl-with-spoon', 'ribbon'], 7, 750, 750),
-    ...{ phone, consignee: name, address: '上海市静安区南京西路 1 号', createTime: hoursAgo(24 * 7), placedAt: 0 },
-  },
-])
+const present = ({ name, phone }: Member): Order => ({
+  ...{ pointShopOrderId: 16_901, pointShopItemId: 16_900, point: 0 },
+  pointShopItemTitle: '新人礼：硅胶刮刀',
+  pointShopItemImage: scene(['bowl-with-spoon', 'ribbon'], 7, 750, 750),
+  ...{ phone, consignee: name, address: '上海市静安区南京西路 1 号', createTime: hoursAgo(24 * 7), placedAt: 0 },
+})
+
+/** The latest first. */
+const ordersOf = memberState((member) => (isNewcomer(member) ? [] : [present(member)]))
 
 /** Within minutes an order is reviewed and on its way. */
 function toRow({ placedAt, ...order }: Order): PointShopOrder {

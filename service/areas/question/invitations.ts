@@ -1,7 +1,7 @@
 import type { Answers, Call } from '../../call'
 import type { Member } from '../../records'
 import { matching } from '../../shared/keyword'
-import { bakersIn, contentAt } from '../../shared/lookup'
+import { contentAt, membersIn } from '../../shared/lookup'
 import { has, type Mark, setMark } from '../../shared/marks'
 import { memberRow } from '../../shared/rows'
 
@@ -15,8 +15,7 @@ const inviteeRow = (call: Call, member: Member) => ({
 
 /** Everybody but the visitor, experts first. */
 const candidates = (call: Call) =>
-  bakersIn(call.state)
-    .flatMap((clientId) => call.state.members.get(clientId) ?? [])
+  membersIn(call.state)
     .filter((member) => member !== call.member)
     .sort((a, b) => b.isMaster - a.isMaster)
 

@@ -2,7 +2,7 @@ import type { Answers, Call } from '../../call'
 import { kinds, type Recipe } from '../../records'
 import { courseItem, schoolCourses } from '../../shared/courses'
 import { keywordOf, matching, similar } from '../../shared/keyword'
-import { bakersIn, contentsOf, publishedRecipes } from '../../shared/lookup'
+import { contentsOf, membersIn, publishedRecipes } from '../../shared/lookup'
 import { authorOf, contentRow, memberRow, recipeRow } from '../../shared/rows'
 import { remember } from './keywords'
 
@@ -63,8 +63,7 @@ export const searchAnswers: Answers = {
     return { search: { list: { course: call.page(searchCourses(call), (course) => courseItem(call, course)) } } }
   },
   'GET /search/getMoreClient': (call) => {
-    const bakers = bakersIn(call.state).flatMap((clientId) => call.state.members.get(clientId) ?? [])
-    const members = matching(call, bakers, ({ name }) => name)
+    const members = matching(call, membersIn(call.state), ({ name }) => name)
     return { search: { list: { client: call.page(members, (member) => memberRow(call, member)) } } }
   },
 }

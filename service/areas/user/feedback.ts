@@ -1,5 +1,6 @@
 import { type Answers, type Call, Refusal } from '../../call'
 import { memberState } from '../../ownState'
+import { isNewcomer } from '../../records'
 import { hoursAgo } from '../../shared/time'
 import { openInbox } from './unread'
 
@@ -17,22 +18,24 @@ const FIRST_ID = 14_101
 const REPLY_TIME = 8 / 3600
 
 /** What a member and support have written, the newest first. */
-const feedbacks = memberState((): Feedback[] => [
-  {
+const feedbacks = memberState((member): Feedback[] => {
+  const welcome = {
+    feedbackId: FIRST_ID,
+    type: 3,
+    createTime: isNewcomer(member) ? member.createTime : hoursAgo(24 * 9),
+    description: '你好，欢迎来到Panquo！用得不顺手的地方、想学的课程，都可以在这里告诉我们。',
+    comment: '',
+  }
+  if (isNewcomer(member)) return [welcome]
+  const question = {
     feedbackId: FIRST_ID + 1,
     type: 1,
     createTime: hoursAgo(26),
     description: '步骤图能不能放大看？手上有面粉的时候看不清。',
     comment: '可以的，点一下步骤图就会放大。这里还有更多小技巧：https://example.com/tips',
-  },
-  {
-    feedbackId: FIRST_ID,
-    type: 3,
-    createTime: hoursAgo(24 * 9),
-    description: '你好，欢迎来到Panquo！用得不顺手的地方、想学的课程，都可以在这里告诉我们。',
-    comment: '',
-  },
-])
+  }
+  return [question, welcome]
+})
 
 function addProposal(call: Call) {
   const description = call.text('description')

@@ -1,5 +1,6 @@
 import { type Answers, type Call, Refusal } from '../../call'
 import { memberState } from '../../ownState'
+import { isNewcomer } from '../../records'
 import { SAMPLE_MEMBER } from '../../shared/lookup'
 import { earn } from '../../shared/wallet'
 
@@ -21,7 +22,7 @@ function checkInvite(call: Call) {
     sendClientName: inviter?.name ?? '',
     sendClientImage: inviter?.image ?? '',
     point: REWARD,
-    isOld: Number(clientId !== SAMPLE_MEMBER),
+    isOld: Number(clientId !== SAMPLE_MEMBER && !isNewcomer(call.member)),
   }
 }
 

@@ -1,5 +1,6 @@
 import { type Answers, type Call, Refusal } from '../../call'
 import { memberState } from '../../ownState'
+import { isNewcomer } from '../../records'
 import { publishedRecipes } from '../../shared/lookup'
 import { hoursAgo } from '../../shared/time'
 import { type Message, openInbox } from './unread'
@@ -30,15 +31,17 @@ const words: [triggerType: number, title: string, message: string, link?: string
 
 const RECOMMENDATIONS = 8
 
-const letters = memberState((_, state): Letter[] => {
+const letters = memberState((member, state): Letter[] => {
   const recommended = publishedRecipes({ state }).slice(0, RECOMMENDATIONS)
-  const texts = [
+  const past = [
     ...words.slice(0, 4),
     ...recommended.map(({ title, contentId }) => [2, '今天烤什么', title, `/recipe/${contentId}`] as const),
     ...words.slice(4),
   ]
+  // Newcomers have only been welcomed.
+  const texts = isNewcomer(member) ? past.slice(-1) : past
   return texts.map(([triggerType, title, message, link = ''], index) => ({
-    ...{ remindId: FIRST_ID + index, createTime: hoursAgo(5 + 40 * index) },
+    ...{ remindId: FIRST_ID + index, createTime: isNewcomer(member) ? member.createTime : hoursAgo(5 + 40 * index) },
     ...{ triggerType, title, message, link },
   }))
 })
