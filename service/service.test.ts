@@ -327,6 +327,19 @@ test('only who runs a room deletes its materials', async () => {
   expect((await materials()).count).toBe(count - 1)
 })
 
+test('only what was entered is in a contest, until it is deleted', async () => {
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const activity = { contentId: 9902, listMode: 'createTime' }
+  const newest = async () => (await ask('GET', '/activity/getComponent', activity)).data.activity.component.data[0]
+  const dish = { introduce: '姜饼屋', 'image[0]': '/cdn/scene.cookie.1?750X750' }
+  const { data: contentId } = await ask('POST', '/dish/add', dish)
+  expect((await newest()).contentId).not.toBe(contentId)
+  await ask('POST', '/activity/join', { activityContentId: 9902, joinContentId: contentId })
+  expect((await newest()).contentId).toBe(contentId)
+  await ask('POST', '/dish/del', { contentId })
+  expect((await newest()).contentId).not.toBe(contentId)
+})
+
 test('what the cards of a tribe tell is on the pages that they open', async () => {
   const [review] = (await ask('GET', '/tribe/getTest', { tribeId: 1 })).data.data
   expect((await ask('GET', '/article/get', review)).data.article.title).toBe(review.title)

@@ -8,7 +8,17 @@ import { ownContentAt, shuffled } from '../../shared/lookup'
 import { flip, has, setMark } from '../../shared/marks'
 import { hoursAgo } from '../../shared/time'
 import { type ActivityRecord, activities, phaseNames, timetable } from './activities'
-import { COLLECTION_ACTIVITY, type Entry, entries, entriesOf, entryRow, hasShared, orders, votesOf } from './entries'
+import {
+  COLLECTION_ACTIVITY,
+  type Entry,
+  entries,
+  entriesOf,
+  entryRow,
+  hasShared,
+  isThere,
+  orders,
+  votesOf,
+} from './entries'
 
 const introduction = `<h3>一起做食单</h3><p>把你的拿手方子整理成一份食单，分享给大家。</p>
   <p>每周评出 3 份人气食单，送出硅胶模具一套。</p>`
@@ -65,7 +75,7 @@ function checkJoin(call: Call, activityId: number) {
 function entryAt(call: Call) {
   const id = call.number('contentActivityComponentId')
   const entry = entries(call).find(({ contentActivityComponentId }) => contentActivityComponentId === id)
-  if (!entry) throw new Refusal('参赛作品不存在或已删除')
+  if (!entry || !isThere(call, entry)) throw new Refusal('参赛作品不存在或已删除')
   return entry
 }
 
@@ -107,7 +117,7 @@ export const activityAnswers: Answers = {
     activity: { contentId: COLLECTION_ACTIVITY, activityIntroduce: introduction },
   }),
   'GET /activity/getComponentByClientCollection': (call) => ({
-    activity: { component: component(call, entriesOf(call, COLLECTION_ACTIVITY)) },
+    activity: { component: call.page(entriesOf(call, COLLECTION_ACTIVITY), (entry) => entryRow(call, entry)) },
   }),
 
   'GET /activity/getActivitys': (call) =>

@@ -2,7 +2,7 @@ import { ActivityAwardTypeEnum as Kind, ActivityTypeEnum as Mode } from '@/view/
 import type { Call } from '../../call'
 import { ownState } from '../../ownState'
 import { assistPoster, scene } from '../../pictures/addresses'
-import { type Dish, kinds, type Recipe } from '../../records'
+import { type Dish, FIRST_NEW_ID, kinds, type Recipe } from '../../records'
 import { bakersIn, contentsOf, publishedRecipes } from '../../shared/lookup'
 import { allMarks, has } from '../../shared/marks'
 import { authorOf, contentRow } from '../../shared/rows'
@@ -66,12 +66,14 @@ const fewer = 10
 /** The wish board has room for so many and a few more. */
 const many = 22
 
-/** The sample entries, the newest first. */
+/** All entries, also of content that has been deleted since, the newest first. */
 export const entries = ownState((state) => {
   const bakers = bakersIn(state)
+  // What members have published since the start is in no contest by itself.
+  const isSample = ({ contentId, clientId }: Recipe | Dish) => contentId < FIRST_NEW_ID && bakers.includes(clientId)
   const works: Record<number, (Recipe | Dish)[]> = {
-    [Mode.RECIPE]: publishedRecipes({ state }),
-    [Mode.DISH]: contentsOf({ state }, kinds.dish),
+    [Mode.RECIPE]: publishedRecipes({ state }).filter(isSample),
+    [Mode.DISH]: contentsOf({ state }, kinds.dish).filter(isSample),
   }
   let id = FIRST_ENTRY
   const entry = (
@@ -108,8 +110,12 @@ export const entries = ownState((state) => {
   return [...menus, ...others]
 })
 
+/** Whether nobody has deleted it. What is no content, a reply or a member, has words or a picture of its own. */
+export const isThere = ({ state }: Call, { contentId, text, image }: Entry) =>
+  text !== undefined || image !== undefined || state.contents.has(contentId)
+
 export const entriesOf = (call: Call, activityId: number) =>
-  entries(call).filter(({ activityContentId }) => activityContentId === activityId)
+  entries(call).filter((entry) => entry.activityContentId === activityId && isThere(call, entry))
 
 const total = ({ normalVoteNum, expertVoteNum }: Entry) => normalVoteNum + expertVoteNum
 
