@@ -340,6 +340,22 @@ test('only what was entered is in a contest, until it is deleted', async () => {
   expect((await newest()).contentId).not.toBe(contentId)
 })
 
+test('a recipe that goes into an old list is news to its author, and the list a favourite of who collects it', async () => {
+  const logIn = async (login: number) =>
+    visitor(`panquo=${(await server.inject({ method: 'POST', url: '/control', payload: { login } })).json().session}`)
+  const [beginner, author] = [await logIn(11), await logIn(12)]
+  const { data: recipes } = (await author('GET', '/client/getRecipe', { clientId: 12 })).data.cookClient.recipe
+  const { contentId, coverImage } = recipes.at(-1)
+  const [{ contentId: collectionContentId }] = (await beginner('GET', '/collection/getMenu')).data.data
+  await beginner('POST', '/collection/addMenuComponent', { collectionContentId, contentId })
+  const { data: news } = (await author('GET', '/remind/getShowRemindLikeAndCollectInfo')).data
+  expect(news[0]).toMatchObject({ sendClientId: 11, contentId })
+
+  await author('POST', '/collection/collect', { contentId: collectionContentId })
+  const { cookClient } = (await author('GET', '/client/getCollectCollection', { clientId: 12 })).data
+  expect(cookClient.collectCollection.data[0]).toMatchObject({ contentId: collectionContentId, coverImage })
+})
+
 test('what the cards of a tribe tell is on the pages that they open', async () => {
   const [review] = (await ask('GET', '/tribe/getTest', { tribeId: 1 })).data.data
   expect((await ask('GET', '/article/get', review)).data.article.title).toBe(review.title)

@@ -20,17 +20,10 @@ export function authorOf({ state }: { state: State }, clientId: number) {
   }
 }
 
-/** A recipe is collected by putting it into a list of one's own. */
-const isInOwnMenu = ({ state, visitor }: Call, recipeId: number) =>
-  [...state.contents.values()].some(
-    (content) =>
-      content.type === kinds.menu && content.clientId === visitor?.clientId && content.entries.includes(recipeId),
-  )
-
-export const visitorState = (call: Call, { contentId, type, clientId }: Content): VisitorState => ({
+export const visitorState = (call: Call, { contentId, clientId }: Content): VisitorState => ({
   likeNum: has(call, 'like', contentId),
   rewardNum: has(call, 'reward', contentId),
-  collectNum: type === kinds.recipe ? Number(isInOwnMenu(call, contentId)) : has(call, 'collect', contentId),
+  collectNum: has(call, 'collect', contentId),
   isFollow: has(call, 'follow', clientId),
 })
 

@@ -4,6 +4,7 @@ import { type Answers, type Call, Refusal } from '../../call'
 import { type Collection, type Content, kinds, type Menu, type VideoSeries } from '../../records'
 import { classifyTree } from '../../shared/classify'
 import { contentAt, contentOfKindAt, contentsOf, ownContentAt } from '../../shared/lookup'
+import { has, toggle } from '../../shared/marks'
 import { newPost } from '../../shared/post'
 import { collect } from '../../shared/reactions'
 import { authorOf, contentRow, visitorState } from '../../shared/rows'
@@ -77,17 +78,16 @@ function addMenu(call: Call) {
   return menu.contentId
 }
 
-/** Puts other recipes into a list. Who has a recipe in any list counts among its collectors. */
+/** Puts other recipes into a list, whose cover is that of the first. Who has a recipe in any list has collected it. */
 function setEntries(call: Call, menu: Menu, entries: number[]) {
-  const recipes = contentsOf(call, kinds.recipe).filter(({ contentId }) =>
-    [...menu.entries, ...entries].includes(contentId),
-  )
-  const collected = () => recipes.map((recipe) => visitorState(call, recipe).collectNum ?? 0)
-  const before = collected()
   menu.entries = entries
-  collected().forEach((now, i) => {
-    recipes[i].collectNum += now - before[i]
-  })
+  const { coverImage = '' } = contentsIn(call, menu)[0] ?? {}
+  Object.assign(menu, { image: coverImage, coverImage })
+  const collected = ownMenus(call).flatMap((own) => own.entries)
+  for (const recipe of contentsOf(call, kinds.recipe)) {
+    const { contentId } = recipe
+    if (!!has(call, 'collect', contentId) !== collected.includes(contentId)) toggle(call, 'collect', recipe)
+  }
 }
 
 export const collectionAnswers: Answers = {

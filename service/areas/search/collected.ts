@@ -12,7 +12,7 @@ const isOneOf =
 /** What each tab of the favourites lists. */
 const collected: Record<string, (content: Content) => boolean> = {
   recipe: isOneOf(kinds.recipe),
-  collection: isOneOf(kinds.collection, kinds.videoSeries),
+  collection: isOneOf(kinds.collection, kinds.videoSeries, kinds.menu),
   question: isOneOf(kinds.question, kinds.answer),
   article: (content) => content.type === kinds.article || isGuide(content),
 }

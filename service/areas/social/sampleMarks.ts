@@ -8,10 +8,10 @@ import type { State } from '../../state'
 const MOST_LIKES = 6
 const DAYS = 30
 
-/** Members put recipes into lists of their own instead. */
+/** Recipes are collected by putting them into a list of one's own. */
 const collected: number[] = [kinds.collection, kinds.course, kinds.question, kinds.answer, kinds.article]
 
-/** Each member has collected some of every kind. */
+/** Each member has collected some of every kind, and what is in their recipe lists. */
 function addCollects(state: State) {
   const members = [SAMPLE_MEMBER, ...bakersIn(state)].flatMap((id) => state.members.get(id) ?? [])
   const contents = [...state.contents.values()].filter(
@@ -22,6 +22,10 @@ function addCollects(state: State) {
       // New content changes nothing for the others, and a question does not go together with its answer.
       if ((contentId + type + m) % 5 === 2) setMark({ state, member }, 'collect', contentId, true)
     })
+  }
+  for (const { clientId, entries, createTime } of contentsOf({ state }, kinds.menu)) {
+    const member = state.members.get(clientId)
+    for (const id of entries) if (member) setMark({ state, member }, 'collect', id, true, createTime)
   }
 }
 

@@ -24,7 +24,7 @@ export const favouriteAnswers: Answers = {
       return { contentId, courseId, ownerType, type, title, image, buyNum, clientName }
     }).data,
   'GET /client/getCollectCollection': (call) => ({
-    cookClient: { collectCollection: pageOf(call, kinds.collection, kinds.videoSeries) },
+    cookClient: { collectCollection: pageOf(call, kinds.collection, kinds.videoSeries, kinds.menu) },
   }),
   'GET /client/getCollectQuestion': (call) => ({
     cookClient: { collectQuestion: pageOf(call, kinds.question, kinds.answer) },

@@ -88,14 +88,9 @@ const dishReminds = (call: Call) =>
     return isOwn(call, recipe) ? { ...remindRow(call, RemindType.WORK, dish, recipe), remindId: dish.contentId } : []
   })
 
-/** Recipes are collected by putting them into a list. */
+/** Who has put the member's recipes into a list. */
 const collectReminds = (call: Call) =>
-  contentsOf(call, kinds.menu).flatMap((menu) =>
-    menu.entries.flatMap((id) => {
-      const recipe = call.state.contents.get(id)
-      return isOwn(call, recipe) ? remindRow(call, RemindType.COLLECT, menu, recipe) : []
-    }),
-  )
+  markReminds(call, 'collect', RemindType.COLLECT).filter(({ type }) => type === kinds.recipe)
 
 /** Whose reward for which content a mark of thanks is for, as one number. */
 const ID_SPACE = 10_000_000
