@@ -375,6 +375,15 @@ test('a dish that was posted stands first among the new ones until it is deleted
   expect((await newest()).contentId).not.toBe(contentId)
 })
 
+test('a course or a lesson that was opened stands first in the history', async () => {
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  await ask('GET', '/course/get', { educationCourseId: 11_503 })
+  await ask('GET', '/education/getCourse', { educationCourseId: 8512 })
+  const { data: rows } = await ask('GET', '/education/getCourseHistory')
+  const ids = rows.map(({ course }: { course: { educationCourseId: number } }) => course.educationCourseId)
+  expect(ids).toEqual([8512, 11_503])
+})
+
 test('the search in favourites finds what their tab of articles lists, videos of the guide too', async () => {
   await ask('GET', '/login/wxapplogin', { code: 'wechat-001' })
   const listed = (await ask('GET', '/client/getCollectArticleAndCourse', { pageSize: 50 })).data

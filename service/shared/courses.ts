@@ -4,6 +4,7 @@ import { memberState } from '../ownState'
 import { scene } from '../pictures/addresses'
 import { type Content, type Course, kinds } from '../records'
 import type { State } from '../state'
+import { noteVisit } from './history'
 import { contentsOf } from './lookup'
 import { has, setMark } from './marks'
 import { authorOf } from './rows'
@@ -25,6 +26,13 @@ export function courseAt(call: Call, name = 'educationCourseId') {
   const id = call.number(name)
   const course = contentsOf(call, kinds.course).find(({ courseId, contentId }) => [courseId, contentId].includes(id))
   if (!course) throw new Refusal('课程不存在或已下架')
+  return course
+}
+
+/** The same for a page of the course, which stands first in the visitor's history from now on. */
+export function openCourse(call: Call) {
+  const course = courseAt(call)
+  noteVisit(call, course.contentId)
   return course
 }
 

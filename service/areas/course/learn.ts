@@ -2,7 +2,7 @@ import type { CourseStep, Courseware, LearnData } from '@/view/pages/learn/learn
 import type { CourseRecipe } from '@/view/pages/learn/materials/courseRecipe'
 import type { Answers, Call } from '../../call'
 import type { Course, Recipe } from '../../records'
-import { courseAt, enrol, hasTrial, isEnrolled } from '../../shared/courses'
+import { enrol, hasTrial, isEnrolled, openCourse } from '../../shared/courses'
 import { publishedRecipes, related } from '../../shared/lookup'
 import { knowsPassword } from '../live/lessons'
 
@@ -119,7 +119,7 @@ function coursewareOf({ courseId }: Course, recipe: Recipe): Courseware[] {
 }
 
 function startClass(call: Call): LearnData {
-  const course = courseAt(call)
+  const course = openCourse(call)
   const { courseId, title, coverImage, price } = course
   if (!price && call.visitor && knowsPassword(call, course)) enrol(call, course)
   const isApply = isEnrolled(call, course)

@@ -2,7 +2,7 @@ import type { EducationCourse } from '@/view/shared/educationTypes'
 import type { Answers, Call } from '../../call'
 import { scene } from '../../pictures/addresses'
 import { type Course, kinds } from '../../records'
-import { courseAt, courseItem, isEnrolled, ownedPartsOf, priceFor } from '../../shared/courses'
+import { courseItem, isEnrolled, openCourse, ownedPartsOf, priceFor } from '../../shared/courses'
 import { contentsOf } from '../../shared/lookup'
 import { has } from '../../shared/marks'
 import { join } from '../live/lessons'
@@ -77,6 +77,6 @@ function courseRecord(call: Call, course: Course): EducationCourse {
 }
 
 export const schoolAnswers: Answers = {
-  'GET /education/getCourse': (call) => courseRecord(call, courseAt(call)),
+  'GET /education/getCourse': (call) => courseRecord(call, openCourse(call)),
   'GET /Education/FreeApply': join,
 }

@@ -4,7 +4,7 @@ import { type Answers, type Call, Refusal } from '../../call'
 import { wechatOrder } from '../../payments'
 import { poster } from '../../pictures/addresses'
 import type { Course } from '../../records'
-import { courseAt, coursesAt, linkTo } from '../../shared/courses'
+import { coursesAt, linkTo, openCourse } from '../../shared/courses'
 import { has, setMark } from '../../shared/marks'
 import { hoursAgo } from '../../shared/time'
 import { lessonsAbout } from './lessons'
@@ -85,7 +85,7 @@ function guideIndex(call: Call): { category: GuideCategory[] } {
 
 function guideVideo(call: Call): GuideVideoCourse {
   call.requireLogin()
-  const course = courseAt(call)
+  const course = openCourse(call)
   const { contentId, courseId, title, summary, coverImage } = course
   const onServer = (server: number, name: string) => `/video${server}/${name}.webm?guide=${courseId}`
   return {

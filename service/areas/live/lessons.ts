@@ -3,7 +3,7 @@ import { type Answers, type Call, Refusal } from '../../call'
 import { ownState } from '../../ownState'
 import { qrCode, scene } from '../../pictures/addresses'
 import { type Course, kinds } from '../../records'
-import { courseAt, courseItem, enrol, isEnrolled, LIVE, partsOf, priceFor } from '../../shared/courses'
+import { courseAt, courseItem, enrol, isEnrolled, LIVE, openCourse, partsOf, priceFor } from '../../shared/courses'
 import { contentsOf, shuffled } from '../../shared/lookup'
 import { has } from '../../shared/marks'
 import { isStaff } from '../../shared/staff'
@@ -153,7 +153,7 @@ export function join(call: Call) {
 
 export const lessonAnswers: Answers = {
   'GET /degree/getAll': () => degrees,
-  'GET /course/get': (call) => lessonRecord(call, courseAt(call)),
+  'GET /course/get': (call) => lessonRecord(call, openCourse(call)),
   'GET /course/getSeriesCourse': (call) =>
     call.page(partsOf(call, courseAt(call)), (course) => lessonCard(call, course)),
   'GET /course/randCourseRecommend': (call) => {
