@@ -375,6 +375,17 @@ test('a dish that was posted stands first among the new ones until it is deleted
   expect((await newest()).contentId).not.toBe(contentId)
 })
 
+test('nobody answers a comment on what has been deleted', async () => {
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const { data: contentId } = await ask('POST', '/dish/add', { introduce: '姜饼屋' })
+  await ask('POST', '/comment/writeComment', { contentId, text: '还有一张' })
+  const [comment] = (await ask('GET', '/comment/getFloor', { contentId })).data.data
+  const answer = () => ask('POST', '/comment/writeComment', { contentId: comment.contentId, text: '等你' })
+  expect((await answer()).code).toBe(0)
+  await ask('POST', '/dish/del', { contentId })
+  expect((await answer()).code).toBe(1)
+})
+
 test('a course or a lesson that was opened stands first in the history', async () => {
   await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
   await ask('GET', '/course/get', { educationCourseId: 11_503 })

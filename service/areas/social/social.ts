@@ -38,7 +38,8 @@ function writeComment(call: Call) {
   const text = call.text('text').trim()
   if (!text) throw new Refusal('评论内容不能为空')
   const answered = state.comments.find(({ contentId }) => contentId === call.number('contentId'))
-  const root = answered?.rootContentId ?? contentAt(call).contentId
+  const root = answered?.rootContentId ?? call.number('contentId')
+  if (!state.contents.has(root)) throw new Refusal('内容不存在或已删除')
   const contentId = state.nextId++
   state.comments.push({
     contentId,
