@@ -260,6 +260,15 @@ test('a link changes nothing in an account before its member has agreed', async 
   await expect.poll(() => enrolments).toContain('/api/beta/applyCourse')
 })
 
+test('a guest who logs in for a link finds no step for the phone of somebody else', async ({ page }) => {
+  await page.goto('/auth?type=changeBind&phone=13911115555&areaCode=%2B86')
+  await chooseOtherWays(page)
+  await logIn(page, BAKER)
+  await expect(page).toHaveURL('/account/phone/change?type=changeBind')
+  await page.goBack()
+  await expect(page).toHaveURL('/')
+})
+
 test('after a login a link leads to no page outside the app', async ({ page }) => {
   await page.goto(`/login?redirect=${encodeURIComponent('https://a.test/login')}`)
   await chooseOtherWays(page)

@@ -16,7 +16,7 @@ export const AuthController = Controllers.createClass({
   },
   onCreate() {
     if (isCodeStep(this.__url)) this.loginAuthModel.setTimer()
-    else restartFlow(this.loginAuthModel.type)
+    else restartFlow(this, this.loginAuthModel.type)
   },
   onDestroy() {
     this.loginAuthModel.stopTimer()

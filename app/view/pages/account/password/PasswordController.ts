@@ -19,7 +19,7 @@ export const PasswordController = Controllers.createClass({
     this.loadView(PasswordView)
   },
   onCreate() {
-    if (!this.getArgument('securityCode')) restartFlow(this.getArgument('type'))
+    if (!this.getArgument('securityCode')) restartFlow(this, this.getArgument('type'))
   },
 
   getArgument(name: string) {
