@@ -33,13 +33,13 @@ export const PasswordController = Controllers.createClass({
     const securityCode = this.getArgument('securityCode')
     switch (this.getArgument('type')) {
       case 'reset':
-        if (await isOwnPhone('它的账号会换成这个密码，你需要重新登录。')) await account.reset(securityCode)
+        if (await isOwnPhone('这个手机号的账号会换成新密码，你需要重新登录。')) await account.reset(securityCode)
         break
       case 'bindingUnRegister':
-        if (await isOwnPhone('以后用它可以登录你的账号、重设密码。')) await binding.bindPhone(securityCode, password)
+        if (await isOwnPhone('谁有这个手机号，谁就能登录你的账号。')) await binding.bindPhone(securityCode, password)
         break
       default:
-        if (await isOwnPhone('会用它注册一个新账号，并登录新账号。')) await account.register(securityCode)
+        if (await isOwnPhone('会用这个手机号注册一个新账号，并登录新账号。')) await account.register(securityCode)
     }
   },
 
