@@ -40,6 +40,50 @@ test('who does not want to log in again leaves the screens of the member', async
   await expect(page).toHaveURL('/')
 })
 
+test('who steps back to the settings while the account is being deleted does not stay there', async ({
+  page,
+  service,
+}) => {
+  await service.logIn()
+  await page.goto('/accountSetting')
+  await openAbove(page, '/logoff/confirm')
+  const isBack = page.waitForURL('/accountSetting')
+  await page.route('**/login/deleteAccount*', async (route) => {
+    const response = await route.fetch()
+    await isBack
+    await route.fulfill({ response })
+  })
+  await tap(page, '确认注销')
+  await page.goBack()
+  await expect(page.getByText('注销成功')).toBeVisible()
+  await allAnswers(page)
+  await expect(page).toHaveURL('/')
+})
+
+for (const [address, content, end] of [
+  ['/accountSetting', PHONE, '/'],
+  ['/recipe/1001', '食材用料', '/recipe/1001'],
+]) {
+  test(`who has gone on to ${address} when a logout succeeds is on ${end}, with no screen of the member below`, async ({
+    page,
+    service,
+  }) => {
+    await service.logIn()
+    await page.goto('/account')
+    await page.route('**/login/logout*', async (route) => {
+      await top(page, content).waitFor()
+      await route.continue()
+    })
+    await tap(page, '退出登录')
+    await openAbove(page, address)
+    await expect(page.getByText('退出成功')).toBeVisible()
+    await allAnswers(page)
+    await expect(page).toHaveURL(end)
+    if (end !== '/') await page.goBack()
+    await expect(page).toHaveURL('/')
+  })
+}
+
 test('who taps "我" after the session has ended, and does not log in, goes on as a guest', async ({
   page,
   service,

@@ -18,6 +18,8 @@ jest.mock('@/core/page/page', () => ({
     markCurrentRoute: jest.fn(),
     go: jest.fn(),
     navigate: jest.fn(() => new Promise(setImmediate)),
+    backToTop: jest.fn(),
+    closeAll: jest.fn(),
     isForMembers: jest.fn(({ name }) => name === 'account'),
     isLoggingIn: jest.fn(() => false),
     reload: jest.fn(),
@@ -62,8 +64,8 @@ beforeAll(() => {
 })
 
 beforeEach(() => {
-  jest.clearAllMocks()
   session.set(null)
+  jest.clearAllMocks()
   jest.mocked(page.getCurrentUrl).mockReturnValue('/recipe/5')
   jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'a', name: 'index' }])
 })
@@ -101,13 +103,14 @@ test('a guest who comes back without a login is led there again by what he does,
   expect(await isLed(ask)).toBe(true)
 })
 
-test('a screen that has loaded for a guest loads anew when a login succeeds after the step back to it', () => {
+test('a screen loads anew when a login or a logout succeeds after the step back to it', () => {
   jest.mocked(page.isLoggingIn).mockReturnValueOnce(true)
   session.set({ clientId: 5 })
   expect(page.reload).not.toHaveBeenCalled()
   session.set(null)
-  session.set({ clientId: 5 })
   expect(page.reload).toHaveBeenCalledTimes(1)
+  session.set({ clientId: 5 })
+  expect(page.reload).toHaveBeenCalledTimes(2)
 })
 
 test('a user whom the service has forgotten is logged out and led to the login page, once', async () => {

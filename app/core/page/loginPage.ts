@@ -2,6 +2,7 @@ import { type NavigationStateChange, navigationStateListenerCenter } from '@/cor
 import { isLogin, type NavigationRoute, rootNavigator } from '@/core/navigation/rootNavigator'
 import { isTouchedSince } from '@/core/overlay/SecondTapShield'
 import { unsent } from '@/core/sending/unsent'
+import { hasLoggedOut } from '@/core/session/session'
 import { onUserChange, userState } from '@/core/session/userState'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { page } from './page'
@@ -14,11 +15,23 @@ let declinedScreen: string | undefined = ''
 /** When the login page was closed last: what the screen below asks for before the next touch, it loads by itself. */
 let closedAt = Number.NEGATIVE_INFINITY
 
-onUserChange(({ state }, former) => {
+const isForMembers = (route: NavigationRoute) => page.isForMembers(route)
+const isOnMembersScreen = () => page.getCurrentRoutes().slice(-1).some(isForMembers)
+
+/** The answer to a logout may find the user anywhere. Who has gone on to a screen that is for everybody stays there. */
+function goOnAsGuest() {
+  if (isOnMembersScreen()) return page.backToTop('index')
+  page.closeAll(isForMembers)
+  page.reload()
+}
+
+onUserChange((now, former) => {
+  const { state } = now
+  if (hasLoggedOut(now, former)) goOnAsGuest()
   if (state === 'member') declinedScreen = ''
   // Who has stepped back before the login succeeds is on a screen that has loaded for a guest.
   if (state === 'member' && former.state === 'guest' && !page.isLoggingIn()) page.reload()
-  if (state === 'ended' && page.getCurrentRoutes().slice(-1).some(page.isForMembers, page)) open(false)
+  if (state === 'ended' && isOnMembersScreen()) open(false)
 })
 
 /** It takes a moment until the login page is there, and several requests may be refused at once. */
@@ -56,7 +69,7 @@ export const loginPage = {
   leaveAsGuest() {
     const routes = page.getCurrentRoutes()
     const { key } = routes[routes.findIndex(isLogin) - 1]
-    const stays = (route: NavigationRoute) => !page.isForMembers(route) || (route.key === key && unsent.isOn(key))
+    const stays = (route: NavigationRoute) => !isForMembers(route) || (route.key === key && unsent.isOn(key))
     rootNavigator.keep((route) => !isLogin(route) && stays(route))
   },
 }

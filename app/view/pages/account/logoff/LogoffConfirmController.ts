@@ -16,7 +16,8 @@ export const LogoffConfirmController = Controllers.createClass({
   async logoff() {
     if (!(await withLoading(this.logoffModel.logoff()))) return
     message('注销成功')
-    if (this.isOnTop()) await page.backToTop('index')
+    // The spinner leaves no way but back.
+    await page.backToTop('index')
   },
 
   render: () => ({}),

@@ -2,6 +2,7 @@ import { deviceUtil } from '@/core/device/deviceUtil'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { umessage } from '@/core/push/umessage'
+import { loginClientModel } from '@/core/session/loginClientModel'
 import { logout } from '@/core/session/logout'
 import { message } from '@/core/util/message'
 import { accountModel } from '../accountModel'
@@ -9,7 +10,7 @@ import { AccountMenuView } from './AccountMenuView'
 
 /** The settings, and the way out of the account. */
 export const AccountController = Controllers.createClass({
-  models: { accountMenuModel: accountModel },
+  models: { accountMenuModel: accountModel, loginClientModel },
   version: '',
 
   initialize() {
@@ -26,13 +27,14 @@ export const AccountController = Controllers.createClass({
 
   async accountLogout() {
     await umessage.unregisterClientToken()
-    if (await logout()) {
-      message('退出成功')
-      page.backToTop('index')
-    } else {
+    if (!(await logout())) {
       // Who is still logged in still gets notifications.
       umessage.registerClientToken()
+      return
     }
+    message('退出成功')
+    // Whose session had ended before is on the way to the login page.
+    if (this.loginClientModel.hasExpired()) page.backToTop('index')
   },
 
   render() {
