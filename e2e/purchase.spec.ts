@@ -1,6 +1,6 @@
 import type { Page, Request } from '@playwright/test'
 import { expect, test } from './app'
-import { allAnswers, endWhileSending, logInByPhone, openAbove, requests, tap, top } from './page'
+import { allAnswers, endWhileSending, logInByPhone, openAbove, requests, tap, top, video } from './page'
 
 const COURSE = 8502
 /** The course is a part of it. */
@@ -45,6 +45,26 @@ test('who has paid owns the course after a restart too, while the notice has not
     await expect(top(page, '去上课')).toBeVisible()
   }
   expect(orders).toHaveLength(1)
+})
+
+test('who has just paid reads why a lesson is not there yet, and it comes by itself', async ({ page }) => {
+  const isAwaited = page.getByText('付款正在确认，请稍等')
+  await page.route('**/payment/**', async (route) => {
+    await isAwaited.waitFor()
+    await route.continue()
+  })
+  await openCart(page)
+  await tap(page, '确认支付')
+  await tap(page, '支付')
+  await tap(page, '我知道了')
+  // This one has no trial.
+  await page.getByRole('tab', { name: '进阶' }).click()
+  await expect(page.getByText('付款正在确认，确认后自动播放')).toBeVisible()
+  await tap(page, '配方课件')
+  await expect(isAwaited).toBeVisible()
+  await expect.poll(() => video(page)).toMatchObject({ isPlaying: true })
+  await tap(page, '配方课件')
+  await expect(page).toHaveURL(/courseware/)
 })
 
 test('who was paying when the app ended is asked before they pay again', async ({ page }) => {

@@ -74,5 +74,10 @@ export const learnModel = Models.createClass({
   isConfirmed() {
     return isApplied(this.data?.courseClient?.isApply)
   },
+  /** The user has paid, but the service doesn't know it yet. */
+  isEarly() {
+    const isSeriesConfirmed = isApplied(this.series.get().getIn(['courseClient', 'isApply']))
+    return this.isApply() && !this.isConfirmed() && !isSeriesConfirmed
+  },
 })
 export type learnModel = InstanceType<typeof learnModel>

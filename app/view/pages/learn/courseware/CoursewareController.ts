@@ -1,18 +1,23 @@
 import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
+import { followsPurchases } from '@/core/purchase/purchase'
 import { learnModel } from '../learnModel'
 import { CoursewareScreen } from './CoursewareScreen'
 
 /** The recipes of a course with their notes, to be read without a video. */
 export const CoursewareController = Controllers.createClass({
+  uses: [followsPurchases],
   models: { learnModel },
 
   initialize() {
     this.loadView(whenLoaded(CoursewareScreen, ({ data }) => data))
   },
   onShow() {
-    // Who comes from the lessons has it already.
-    if (!this.learnModel.data) this.learnModel.fetch()
+    this.onPurchase()
+  },
+  /** Who comes from the lessons has it already. */
+  onPurchase() {
+    if (!this.learnModel.isConfirmed()) this.learnModel.fetch()
   },
 
   render() {

@@ -46,6 +46,10 @@ export const LessonController = Controllers.createClass({
     this.universityDishModel.fetch('good')
     this.fetch()
   },
+  /** The user counts among its students now. */
+  onPurchase() {
+    this.lessonModel.fetch()
+  },
 
   /** Loads the course and then what depends on it. */
   async fetch() {

@@ -94,8 +94,9 @@ export const LearnController = Controllers.createClass({
     this.track('pl_faqlist')
   },
   openCourseware() {
-    const { contentId, data } = this.playerModel.learn
-    if (!data?.recipeCourseware?.length) return message('暂无课件')
+    const { learn } = this.playerModel
+    const { contentId, data } = learn
+    if (!data?.recipeCourseware?.length) return message(learn.isEarly() ? '付款正在确认，请稍等' : '暂无课件')
     page.go(withQuery('/learn/courseware', { contentId }))
     this.track('pl_courseware')
   },
@@ -132,6 +133,7 @@ export const LearnController = Controllers.createClass({
       isPaused: playerModel.videoState === 'pause',
       ...playerModel.getVideo(),
       data: learn.data,
+      isEarly: learn.isEarly(),
       loading: { hasFailed: learn.hasFailed, onRetry: () => playerModel.open() },
       offer: learn.offer,
       isSeries: Boolean(learn.seriesContentId),

@@ -1,5 +1,6 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { CourseVideoView } from '@/components/content/video/CourseVideoView'
+import { Notice } from '@/components/content/video/VideoStage'
 import { SignedImage } from '@/core/image/SignedImage'
 import type { LearnPageProps } from './LearnScreen'
 
@@ -13,7 +14,14 @@ export function LearnVideo(props: LearnVideoProps) {
   const { classifyCurrent, stepCurrent } = props
   const steps = data.stepClassify?.[classifyCurrent]?.step ?? []
   const placeholder = data.image
-  if (!uri) return <SignedImage source={{ uri: placeholder }} style={styles.cover} />
+  if (!uri) {
+    return (
+      <View style={styles.cover}>
+        <SignedImage source={{ uri: placeholder }} style={StyleSheet.absoluteFill} />
+        {props.isEarly && <Notice text="付款正在确认，确认后自动播放" />}
+      </View>
+    )
+  }
   return (
     <CourseVideoView
       ref={player}
@@ -40,4 +48,4 @@ export function LearnVideo(props: LearnVideoProps) {
   )
 }
 
-const styles = StyleSheet.create({ cover: { width: '100%', height: '100%' } })
+const styles = StyleSheet.create({ cover: { flex: 1, alignItems: 'center', justifyContent: 'center' } })
