@@ -12,6 +12,10 @@ const LAST_OF_SERIES = 11_520
 const FREE_SERIES = 11_521
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last()
+const countStudents = async (page: Page) => {
+  const line = page.getByText(/^：?\d+人(报名)?$/).first()
+  return Number(/\d+/.exec(await line.innerText()))
+}
 
 test('a wrong password stays to be corrected, the right one opens the room in place of the lesson', async ({
   page,
@@ -115,10 +119,11 @@ test('a full lesson sells no place', async ({ page, service }) => {
   await expect(page.getByText('确认支付')).toBeHidden()
 })
 
-test('who has no phone is asked for one after enrolling, and stays', async ({ page, service }) => {
+test('who has no phone is asked for one after enrolling, and stays, as one student more', async ({ page, service }) => {
   await service.logIn()
   await service.trouble('/api/login/islogin', { data: { clientId: 11, name: '小满', phone: '' } })
   await page.goto(`/live/lesson/${FREE}`)
+  const students = await countStudents(page)
   await button(page, '报名进入').click()
   const field = page.getByPlaceholder('输入手机号')
   await field.fill('123')
@@ -128,6 +133,7 @@ test('who has no phone is asked for one after enrolling, and stays', async ({ pa
   await button(page, '现在开启').click()
   await expect(page.getByText('已开启短信推送')).toBeVisible()
   await expect(button(page, '进入课程')).toBeVisible()
+  await expect.poll(() => countStudents(page)).toBe(students + 1)
 })
 
 test('a teacher deletes a lesson without students, and no other', async ({ page, service }) => {
@@ -169,8 +175,10 @@ test('a series shows all its lessons; a free one is joined without an order', as
   }).toPass()
 
   await page.goto(`/live/series/${FREE_SERIES}`)
+  const students = await countStudents(page)
   await button(page, '报名进入').click()
   await expect(page.getByText('报名进入')).toBeHidden()
+  await expect.poll(() => countStudents(page)).toBe(students + 1)
   await page.getByText('第一次烤曲奇', { exact: true }).click()
   await expect(button(page, '进入课程')).toBeVisible()
   expect(orders).toEqual([])

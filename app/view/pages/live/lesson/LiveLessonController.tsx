@@ -34,6 +34,10 @@ export const LiveLessonController = Controllers.createClass({
   onShow() {
     this.fetch()
   },
+  /** The user counts among its students now. */
+  onPurchase() {
+    this.fetch()
+  },
 
   async fetch() {
     await this.liveIntroductionModel.fetch()

@@ -22,6 +22,10 @@ export const LiveSeriesController = Controllers.createClass({
   onShow() {
     this.fetch()
   },
+  /** The user counts among its students now, and what they have of it makes it cheaper. */
+  onPurchase() {
+    this.fetch()
+  },
 
   async fetch() {
     await Promise.all([this.liveIntroductionModel.fetch(), this.liveSeriesModel.fetch()])
