@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 3px 14px rgba(0, 0, 0, 0.18)',
   },
   teacher: { textAlign: 'center' },
-  lesson: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  lesson: { flexDirection: 'row', alignItems: 'baseline', gap: 8, maxWidth: '100%' },
   title: { flexShrink: 1, fontSize: 20, fontWeight: 'bold' },
   level: { flexShrink: 0 },
   grey: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: '#999' },

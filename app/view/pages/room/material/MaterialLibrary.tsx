@@ -84,7 +84,7 @@ const HEIGHT = 100
 
 const MaterialCell = ({ data, action, isEditing, remove }: MaterialCellProps) => (
   <Pressable accessibilityLabel="素材" style={styles.cell} onPress={() => action(data)}>
-    <View pointerEvents="none">
+    <View pointerEvents="none" style={styles.preview}>
       <Preview data={data} />
     </View>
     {isEditing && (
@@ -120,11 +120,11 @@ const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
   add: { marginBottom: 10 + common.bottomSpace },
   cell: { width: WIDTH, height: HEIGHT, marginTop: 12, marginRight: 12, borderRadius: 6, backgroundColor: '#eee' },
+  preview: { borderRadius: 6, overflow: 'hidden' },
   dim: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 6,
     backgroundColor: 'rgba(0,0,0,0.3)',
   },
   play: { width: 50, height: 50 },
