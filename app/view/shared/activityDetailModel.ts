@@ -45,7 +45,10 @@ export const activityDetailModel = Models.createClass({
   /** Votes for the entry. `done` runs once the service has counted the vote; without it a tip says so. */
   async fetchDishClickLike(done = praise) {
     const id = this.contentActivityComponentId
-    if (await voteRow(this.entry, id, id)) done()
+    if (!(await voteRow(this.entry, id, id))) return
+    done()
+    // The entry above is nearer now.
+    this.entry.fetch()
   },
 })
 export type activityDetailModel = InstanceType<typeof activityDetailModel>
