@@ -260,7 +260,7 @@ test('a series is one purchase, and what comes next is one of its lessons', asyn
   expect((await ask('GET', '/live/getMyInfo')).data.course.title).toBe('三月：樱花和果子')
 })
 
-test('who owns a series owns what is added to it later', async () => {
+test('who owns a series owns what is added to it later, until its teacher deletes that again', async () => {
   const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 14 } })).json()
   const teacher = visitor(`panquo=${session}`)
   await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
@@ -268,14 +268,15 @@ test('who owns a series owns what is added to it later', async () => {
   const { prepayid } = (await ask('GET', '/course/wechatAppBuy', series)).data
   await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
 
-  const { buyNum } = (await ask('GET', '/course/get', series)).data
   const { data: educationCourseId } = await teacher('POST', '/course/addCourse', {
     title: '法棍',
     price: 20,
     ...series,
   })
-  const lesson = (await ask('GET', '/course/get', { educationCourseId })).data
-  expect(lesson).toMatchObject({ buyNum, courseClient: { isApply: 1 } })
+  const lesson = () => ask('GET', '/course/get', { educationCourseId })
+  expect((await lesson()).data.courseClient.isApply).toBe(1)
+  expect((await teacher('POST', '/course/del', { educationCourseId })).code).toBe(0)
+  expect((await lesson()).code).toBe(1)
 })
 
 test('who owns a lesson of a live series pays for the others alone, and finds what was paid, whatever it costs now', async () => {

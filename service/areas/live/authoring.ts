@@ -35,10 +35,12 @@ function write(call: Call, course: Course) {
   })
 }
 
-/** Puts a new lesson into a series. Who owns the series owns the lesson, too. */
-function addTo({ state }: Call, { courseId, parts, buyNum }: Course, lesson: Course) {
+/**
+ * Puts a new lesson into a series. Who owns the series owns the lesson, too, but isn't counted as its student: until
+ * somebody else enrols its teacher may still delete it.
+ */
+function addTo({ state }: Call, { courseId, parts }: Course, lesson: Course) {
   parts?.push(lesson.courseId)
-  lesson.buyNum = buyNum
   for (const member of whoDid({ state }, 'enrol', courseId)) setMark({ state, member }, 'enrol', lesson.courseId, true)
 }
 
