@@ -56,3 +56,12 @@ test('a change of what stands already outlives a screen above; the back button a
   await act(async () => void fireEvent.press(screen.getAllByText('确定')[1]))
   expect(cancel).toHaveBeenCalledTimes(1)
 })
+
+test('who clears a text, to write it anew, has erased it only with "确定"', async () => {
+  const keep = jest.fn()
+  open({ keep })
+  fireEvent.changeText(screen.getByDisplayValue('曲奇'), '')
+  expect(keep).toHaveBeenLastCalledWith('戚风')
+  await act(async () => void fireEvent.press(screen.getByText('确定')))
+  expect(keep).toHaveBeenLastCalledWith('')
+})

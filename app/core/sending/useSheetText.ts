@@ -1,6 +1,6 @@
 import { useId } from 'react'
 import { useLeaveForm } from '@/core/dialog/confirmLeaving'
-import { useDraft } from './useDraft'
+import { type Sent, useDraft } from './useDraft'
 
 /**
  * What becomes of a text when the phone's back button closes its sheet. A new one is a draft, whose name says what it
@@ -25,6 +25,12 @@ export function useSheetText(unsent: Unsent, initial: string, close: () => void,
     // Who has cleared it to write it anew has not erased it.
     keep?.(next.trim() ? next : initial)
   }
+  const send = async (task: (typed: string) => Sent) => {
+    const isSent = await draft.send(task)
+    // But who confirms an empty text has.
+    if (isSent) keep?.(text)
+    return isSent
+  }
   const giveUp = () => {
     draft.giveUp()
     keep?.(initial)
@@ -34,5 +40,5 @@ export function useSheetText(unsent: Unsent, initial: string, close: () => void,
     close()
   }
   useLeaveForm((unsent === 'ask' || keep !== undefined) && text !== initial, leave)
-  return [text, type, { ...draft, giveUp }] as const
+  return [text, type, { send, giveUp }] as const
 }
