@@ -108,21 +108,21 @@ export class FormDraft<Fields extends object> {
    * Loads the form, and puts into it what its author has left in an earlier run of the app and wants to go on with:
    * `isKept` tells of that. Gives nothing when the screen has closed before they have said so.
    */
-  async load(load: () => Promise<Fields | null | undefined>, screen?: string) {
+  async load(load: () => Promise<Fields | null | undefined>, screen?: string): Promise<Fields | null | undefined> {
     const loaded = await load()
     const left = loaded && this.findLeft(loaded)
     if (!left) return loaded
     // Who asks again while the question is open waits for the same answer.
     this.answer ??= mayGoOn(left.isOutdated, screen)
     const goesOn = await this.answer
-    if (goesOn === undefined) {
-      this.answer = undefined
-      return
-    }
+    this.answer = undefined
+    if (goesOn === undefined) return
     if (!goesOn) drafts.forget(this.name)
-    // It may have been changed elsewhere while the question was open.
     const latest = await load()
-    return latest && { ...latest, ...this.findLeft(latest)?.written }
+    const rest = latest && this.findLeft(latest)
+    // It has been changed elsewhere while the question was open, which didn't tell of that.
+    if (rest?.isOutdated && !left.isOutdated) return this.load(load, screen)
+    return latest && { ...latest, ...rest?.written }
   }
 
   /** Gives what was left of the form that has been loaded, if the service doesn't have it by now. */

@@ -207,6 +207,18 @@ test('a slip that the service may have is corrected in the next run; what was ch
   expect((await openAgain('戚风')).isWarned).toBe(false)
 })
 
+test('what is changed elsewhere while the question is open is named before it is lost', async () => {
+  drafts.set('recipe 5', { title: '戚风', former: [{ title: '戚凤' }] })
+  const question = await openAgain('戚凤')
+  expect(question.isWarned).toBe(false)
+  get.mockResolvedValue(answer(0, { recipe: { ...emptyRecipe.toJS(), contentId: 5, title: '外婆的蛋糕' } }))
+  question.answer('继续')
+  await new Promise(setImmediate)
+  const [, next] = jest.mocked(prompts.add).mock.calls[1]
+  expect((next() as ReactElement<AlertViewProps>).props.text).toContain('别处')
+  expect(saved()).toEqual([])
+})
+
 test('a deleted recipe is not saved again', async () => {
   const model = await open()
   jest.mocked(confirm).mockImplementation((_, onOk) => onOk())
