@@ -1,5 +1,5 @@
 import { userState } from '@/core/session/userState'
-import { openLessonDraft } from './lessonDraft'
+import { findMissingInfo, openLessonDraft } from './lessonDraft'
 
 const open = (seriesId = '') => openLessonDraft({ change() {} }, seriesId)
 
@@ -19,4 +19,10 @@ test('each series and the classroom have a draft of their own', () => {
   open('36').change({ title: '贝果' })
   open('35').reset()
   expect(['', '35', '36'].map((seriesId) => open(seriesId).get().title)).toEqual(['柠檬塔', '', '贝果'])
+})
+
+test('who goes on without a new picture, which takes the place of an old one, has that one', () => {
+  const images = [{ key: 'a', localUri: 'file:///new.jpg', former: 'old.jpg' }]
+  const lesson = { ...open().get(), images, title: '柠檬塔', summary: '从塔皮开始', educationDegreeId: 1 }
+  expect(findMissingInfo(lesson)).toBe('')
 })

@@ -85,7 +85,7 @@ export const openLessonDraft = lasting((owner, seriesId) => new LessonDraft(owne
 
 /** What the first step still lacks, in words for the teacher. */
 export function findMissingInfo({ images, title, summary, educationDegreeId }: LiveLessonDraft) {
-  if (!images.some(({ url }) => url)) return '请上传课程封面'
+  if (!toImages(images).length) return '请上传课程封面'
   if (!title.trim()) return '请输入课程名称'
   if (!summary.trim()) return '请输入课程描述'
   return educationDegreeId ? '' : '请选择大学级别'
