@@ -28,7 +28,9 @@ export const SeriesFormController = Controllers.createClass({
   },
 
   hasUnsent() {
-    return this.liveCreateSeriesModel.draft.isKept() || pendingPictures(this).size > 0
+    const { series, draft } = this.liveCreateSeriesModel
+    // Before the series has come, only what an earlier run of the app has left is there, and stays.
+    return (draft.isKept() && !series.get().isEmpty()) || pendingPictures(this).size > 0
   },
 
   save() {

@@ -32,6 +32,12 @@ function toWritten(series: Immutable<Series>): SeriesFields {
   return { image, title, summary, price }
 }
 
+/** With the price as the service gives it back: 39.9 for "39.90". */
+function toKept(series: Immutable<Series>): SeriesFields {
+  const { price, ...others } = toWritten(series)
+  return { ...others, price: String(Number(price) || price) }
+}
+
 /** In yuan with two decimals, as the service wants it. What is less than a cent is left out. */
 export function toCents(price: number) {
   const [yuan, cents = ''] = String(price).split('.')
@@ -69,7 +75,7 @@ export const liveCreateSeriesModel = Models.createClass({
       }
       return this.draft.load(load, this.__controller.__key)
     })
-    this.draft = new FormDraft<Series>(`series ${this.contentId}`, this.series, toWritten)
+    this.draft = new FormDraft<Series>(`series ${this.contentId}`, this.series, toKept)
   },
 
   fetch() {
