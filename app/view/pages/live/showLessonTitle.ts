@@ -1,5 +1,5 @@
 import { everywhere } from '@/core/list/everywhere'
 
-/** Homework and questions name their course, too, but have a title of their own. Only courses count who has joined. */
+/** Homework names its course, too, but has a title of its own. Only homework is liked. */
 export const showLessonTitle = (educationCourseId: unknown, title: string) =>
-  everywhere.update({ educationCourseId }, (row) => (row.getIn(['buyNum']) === undefined ? {} : { title }))
+  everywhere.update({ educationCourseId }, (row) => (row.getIn(['likeNum']) === undefined ? { title } : {}))
