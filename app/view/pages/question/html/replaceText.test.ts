@@ -28,6 +28,7 @@ test.each([
   ['bold text over two lines', '<b>a<br>b</b>c', 'a\nbc', 'a\nbd', '<b>a<br>b</b>d'],
   ['tags without an end', '<p>a<p><b>b<ul><li>c<li>d', 'a\nb\nc\nd', 'a\nb\nx\nd', '<p>a<p><b>b<ul><li>x<li>d'],
   ['space between tags', '\n<ul>\n  <li>a</li>\n</ul>\n', 'a', 'b', '\n<ul>\n  <li>b</li>\n</ul>\n'],
+  ['a bullet that goes with its line', '<ul>\n<li>a</li>\n<li>b</li>\n</ul>', 'a\nb', 'b', '<ul>\n<li>b</li>\n</ul>'],
   ['named signs', '<p>180&deg;C &lt;b&gt;</p>', '180°C <b>', '170°C <b>', '<p>170°C &#60;b></p>'],
   ['a list in a list', '<ul><li>a<ul><li>b</li></ul></li></ul>', 'a\nb', 'b', '<ul><li><ul><li>b</li></ul></li></ul>'],
   [

@@ -41,8 +41,8 @@ function change(passage: Passage, typed: string) {
   return passage.map((piece, index) => ({ ...piece, text: index === passage.length - 1 ? typed : '' }))
 }
 
-/** A bullet behind which nothing is left. */
-const EMPTY = /<li\b[^>]*>(<(?!\/?li|img|iframe|video)[^>]*>)*<\/li>/g
+/** A bullet behind which nothing is left, with the end of its line in the HTML. */
+const EMPTY = /<li\b[^>]*>(<(?!\/?li|img|iframe|video)[^>]*>)*<\/li>\n?/g
 
 /** The HTML with another text. What is left of the former one keeps its tags, and pictures stay where they are. */
 export async function replaceText(html: string, text: string) {
