@@ -88,6 +88,8 @@ export async function endWhileSending(page: Page, path: string, send: () => Prom
   })
   await send()
   await isHeld
+  // A browser lets a page send once more while it ends.
+  await page.evaluate(() => Reflect.set(globalThis, 'fetch', () => new Promise(() => {})))
   await page.reload()
   await page.unroute(address)
 }
