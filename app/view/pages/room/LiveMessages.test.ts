@@ -63,7 +63,7 @@ test('once the old list has the newest message, what is said next stands there a
 test('who was in the room before the first message sees the newest one first after a break', () => {
   const { messages, connect } = enter([])
   connect(range(1, 45), 1)
-  expect(messages.last?.get('key')).toBe(45)
+  expect(messages.last?.map((row) => row.get('key')).toArray()).toEqual([45])
   connect(range(1, 45))
   expect(messages.last).toBeUndefined()
 })

@@ -1,4 +1,3 @@
-import { List } from 'immutable'
 import {
   countMissing,
   foldEvent,
@@ -7,7 +6,6 @@ import {
   type LiveEvent,
   type MessageList,
   noMessages,
-  toRow,
 } from './messageList'
 
 const lastId = ({ data }: MessageList) => data.findLast(isMessage)?.get('key')
@@ -24,7 +22,7 @@ export class LiveMessages {
   private old?: MessageList
   /** How the old list ends: something may be missing, nothing is, or nobody can tell before `latest` is there. */
   private oldEnd: 'open' | 'whole' | 'unknown' = 'open'
-  /** The message that was said last, and what has been put before it since. The list may not reach them yet. */
+  /** What has been said over the present connection, and the message before that. The list may not reach them yet. */
   private tail = noMessages
   /** The list has been whole, if only before a break. */
   private hasCaughtUp = false
@@ -41,12 +39,12 @@ export class LiveMessages {
     return this.old ? this.oldEnd === 'whole' : !countMissing(this.latest)
   }
 
-  /** The newest message, until the list reaches it for the first time. */
+  /** The last messages, until the list reaches them for the first time. */
   get last() {
-    return this.hasCaughtUp ? undefined : this.tail.data.last()
+    return this.hasCaughtUp || this.tail.data.isEmpty() ? undefined : this.tail.data
   }
 
-  /** The list, and the newest message in any case. */
+  /** The list, and the last messages in any case. */
   get told(): MessageList {
     return { ...this.list, data: this.list.data.concat(this.tail.data) }
   }
@@ -84,7 +82,8 @@ export class LiveMessages {
     // Otherwise that message has been revoked: nobody knows where the page begins.
 
     // Once the old list ends with the newest message, what is said next can stand there at once.
-    if (this.old && lastId(this.old) === lastId(this.tail)) this.oldEnd = 'whole'
+    const newest = lastId(this.tail)
+    if (this.old && newest !== undefined && lastId(this.old) === newest) this.oldEnd = 'whole'
     this.hasCaughtUp ||= this.isWhole
   }
 
@@ -92,9 +91,10 @@ export class LiveMessages {
     const { operate, lastMessage } = event
     /** It is about messages that stand already. */
     const isChange = !event.message || operate === 'insertMsg'
+    const end = { operate: 'turnpage', message: { count: 0, data: lastMessage ? [lastMessage] : [] } }
     this.latest = foldEvent(this.latest, event, this.kind)
     if (isChange) this.tail = foldEvent(this.tail, event, this.kind)
-    else if (lastMessage) this.tail = { count: 1, data: List([toRow(lastMessage, this.kind)]) }
+    else if (operate !== 'turnpage') this.tail = foldEvent(this.tail, end, this.kind)
 
     const { old, latest, oldEnd } = this
     if (!old) return
@@ -102,10 +102,7 @@ export class LiveMessages {
     if (isLongEnough || !countMissing(latest)) this.old = undefined
     // What happens while the rest loads anew shows in the old list, too.
     else if (isChange) this.old = foldEvent(old, event, this.kind)
-    else if (oldEnd === 'whole' && lastMessage) {
-      const end = { operate: 'turnpage', message: { count: 0, data: [lastMessage] } }
-      this.old = foldEvent(old, end, this.kind)
-    }
+    else if (oldEnd === 'whole') this.old = foldEvent(old, end, this.kind)
   }
 
   /** Adds a page at the end of the old list. An empty one tells that nothing is missing there. */

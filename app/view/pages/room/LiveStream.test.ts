@@ -129,7 +129,7 @@ test('a new message waits until those before it are loaded, one page at a time',
 
 test('the newest message is there before those in between, as long as they have never been loaded', () => {
   const { stream } = enter({ ...news(25, ...range(1, 10)), lastMessage: rows([25])[0] })
-  const last = () => stream.last?.get('key')
+  const last = () => stream.last?.last()?.get('key')
   expect(last()).toBe(25)
   ScriptedSocket.last.tell({ ...news(26, 26), lastMessage: rows([26])[0] })
   expect(last()).toBe(26)
@@ -321,12 +321,13 @@ describe('who posts', () => {
     ]
     last.tell({ operate: 'insertMsg', id: 250, message: { count: 251, data: [said(251, '先预热')] } })
     last.tell(nextPage(251, ...range(11, 20)))
-    expect(stream.last?.get('key')).toBe(250)
+    const newest = () => stream.last?.map((row) => row.get('key')).toArray()
+    expect(newest()).toEqual([251, 250])
     last.tell({ ...news(252), lastMessage: said(252, '加油', { clientId: 8 }) })
     last.tell({ operate: 'change', id: 250, ...content })
     for (const _ of changes) last.say(PONG)
     expect(await Promise.all(changes)).toEqual([true, true])
-    expect(stream.last?.get('key')).toBe(252)
+    expect(newest()).toEqual([251, 250, 252])
   })
 
   test('has taken back the only message, though the line broke before the answer', async () => {

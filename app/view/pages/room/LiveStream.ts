@@ -74,7 +74,7 @@ export class LiveStream {
     return this.messages.list
   }
 
-  /** The newest message, until the list reaches it for the first time. */
+  /** The last messages, until the list reaches them for the first time. */
   get last() {
     return this.messages.last
   }

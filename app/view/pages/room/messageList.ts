@@ -88,7 +88,7 @@ const countMessages = ({ data }: MessageList) => data.count(isMessage)
 export const countMissing = (list: MessageList) => Math.max(0, list.count - countMessages(list))
 
 /** As lists hold it. */
-export const toRow = (item: TeacherMessage & StudentMessage, { id }: ListKind) =>
+const toRow = (item: TeacherMessage & StudentMessage, { id }: ListKind) =>
   toImmutable({ ...item, key: item[id] }) as LiveRow
 
 const toggle = (mark?: number) => (mark === 1 ? 2 : 1)

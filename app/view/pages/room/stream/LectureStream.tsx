@@ -1,4 +1,4 @@
-import { List } from 'immutable'
+import type { List } from 'immutable'
 import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet } from 'react-native'
 import { ListView } from '@/components/ui/ListView'
@@ -16,8 +16,8 @@ export interface LectureStreamHandle {
 interface LectureStreamProps {
   ref?: Ref<LectureStreamHandle>
   list: MessageList
-  /** The newest message, while many before it are still to be loaded. */
-  last?: LiveRow
+  /** The last messages, while many before them are still to be loaded. */
+  last?: List<LiveRow>
   loginClientId: number
   actions: RoomActions
   /** Stands above the first message. */
@@ -57,7 +57,8 @@ export function LectureStream({
   }
   useImperativeHandle(ref, () => ({ toTop: () => goTo(false), toEnd: () => goTo(true) }))
 
-  const newestFirst = useMemo(() => (last ? List([last]) : list.data.reverse()), [last, list.data])
+  const rows = last ?? list.data
+  const newestFirst = useMemo(() => rows.reverse(), [rows])
   const direction = isFromEnd
     ? {
         inverted: true,
