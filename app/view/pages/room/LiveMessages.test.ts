@@ -7,12 +7,17 @@ const range = (from: number, to: number) => Array.from({ length: to - from + 1 }
 function enter(first: number[]) {
   const messages = new LiveMessages({ id: 'educationCourseTeacherMessageId' })
   const shown = () => messages.list.data.map((row) => row.get('key')).toArray()
-  /** Takes the first messages and so many pages. Gives the list as it was when it first had the newest one. */
+  /**
+   * Takes the first messages and so many pages, of which none lets a message vanish that still stands. Gives the list as
+   * it was when it first had the newest one.
+   */
   const connect = (ids: number[], pages = 100) => {
     const tell = (operate: string, from: number, after?: unknown) => {
       const data = ids.map((id) => ({ educationCourseTeacherMessageId: id }))
       const message = { count: ids.length, data: data.slice(from, from + PAGE) }
+      const standing = shown().filter((id) => ids.includes(Number(id)))
       messages.apply({ operate, message, lastMessage: data.at(-1) }, after)
+      expect(shown()).toEqual(expect.arrayContaining(standing))
     }
     messages.begin()
     tell('comment', 0)
@@ -42,10 +47,16 @@ test.each([
   expect(shown()).toEqual(ids)
 })
 
+test('when many of the last ones were revoked during a break, nobody waits for a page for each of them', () => {
+  const { connect } = enter(range(1, 100))
+  const ids = [...range(1, 80), 101]
+  expect(connect(ids, 9)).toEqual(ids)
+})
+
 test('a line that breaks again and again brings what is new all the same, and then nothing twice', () => {
   const { shown, connect } = enter(range(1, 45))
   connect(range(1, 70), 1)
-  expect(shown()).toEqual(range(1, 55))
+  expect(shown()).toEqual(range(1, 54))
   connect(range(1, 70), 2)
   expect(shown()).toEqual(range(1, 70))
   connect(range(1, 71), 3)
@@ -71,7 +82,7 @@ test('who was in the room before the first message sees the newest one first aft
 test('when the service refuses to go on with the old list, that one stays until all has loaded anew', () => {
   const { messages, shown, connect } = enter(range(1, 45))
   connect(range(1, 50), 0)
-  expect(messages.next(60).after).toBe(45)
+  expect(messages.next(60).after).toBe(44)
   expect([messages.refuse(), messages.refuse()]).toEqual([true, false])
   expect(messages.next(60).after).toBe(10)
   expect(shown()).toEqual(range(1, 45))

@@ -22,6 +22,8 @@ export class LiveMessages {
   private old?: MessageList
   /** How the old list ends: something may be missing, nothing is, or nobody can tell before `latest` is there. */
   private oldEnd: 'open' | 'whole' | 'unknown' = 'open'
+  /** So many rows at its end may have been revoked during the break. The next page follows the message before them. */
+  private doubted = 0
   /** What has been said over the present connection, and the message before that. The list may not reach them yet. */
   private tail = noMessages
   /** The list has been whole, if only before a break. */
@@ -54,6 +56,7 @@ export class LiveMessages {
     this.old = this.list.data.some(isMessage) ? this.list : undefined
     // Where the newest message comes first, nothing new follows the last one.
     this.oldEnd = this.kind.isNewestFirst ? 'unknown' : 'open'
+    this.doubted = 1
     // Who has waited for the first message sees the newest one first, as on a first visit.
     this.hasCaughtUp &&= this.old !== undefined
     this.latest = this.tail = noMessages
@@ -61,57 +64,81 @@ export class LiveMessages {
 
   /** Which message the next page is to follow, and how many are missing until there are so many rows. */
   next(rows: number) {
-    const { old, latest } = this
-    if (old && this.oldEnd === 'open' && rows > old.data.size) {
-      return { after: lastId(old), missing: rows - old.data.size }
+    const { old, latest, doubted } = this
+    if (old && this.oldEnd === 'open') {
+      const after = lastId(this.getCertain(old))
+      // A short page is enough to tell whether that message still stands.
+      const missing = doubted > 1 ? doubted : Math.max(doubted, rows - old.data.size)
+      if (after !== undefined && missing > 0) return { after, missing }
     }
-    return { after: lastId(latest), missing: Math.min(rows - latest.data.size, countMissing(latest)) }
+    // It also has to reach the end of the old list.
+    const missing = Math.max(rows - latest.data.size, old ? 1 : 0)
+    return { after: lastId(latest), missing: Math.min(missing, countMissing(latest)) }
   }
 
   /** The service refuses a page. Gives whether there is another one to ask for: the old list can wait for `latest`. */
   refuse() {
-    const canWait = this.old !== undefined && this.oldEnd === 'open'
-    if (canWait) this.oldEnd = 'unknown'
-    return canWait
+    const isOpen = this.old !== undefined && this.oldEnd === 'open'
+    if (isOpen) this.oldEnd = 'unknown'
+    return isOpen
   }
 
   /** Changes the list as the event tells. A page belongs to the list that ends with the message which it was to follow. */
   apply(event: LiveEvent, after: unknown) {
     if (event.operate !== 'turnpage' || after === lastId(this.latest)) this.fold(event)
-    else if (this.old && after === lastId(this.old)) this.goOn(this.old, event)
+    else if (this.old && after === lastId(this.getCertain(this.old))) this.goOn(this.old, event)
     // Otherwise that message has been revoked: nobody knows where the page begins.
 
-    // Once the old list ends with the newest message, what is said next can stand there at once.
-    const newest = lastId(this.tail)
-    if (this.old && newest !== undefined && lastId(this.old) === newest) this.oldEnd = 'whole'
+    const { old, latest } = this
+    if (old) {
+      const end = lastId(old)
+      // Once the old list ends with the newest message, what is said next can stand there at once.
+      if (end !== undefined && end === lastId(this.tail)) this.oldEnd = 'whole'
+      // Where nobody knows whether that message still stands, the length has to do.
+      const isLongEnough = this.oldEnd === 'unknown' && latest.data.size >= old.data.size
+      const reachesEnd = isLongEnough || latest.data.some((row) => row.get('key') === end)
+      if (reachesEnd || !countMissing(latest)) this.old = undefined
+    }
     this.hasCaughtUp ||= this.isWhole
   }
 
   private fold(event: LiveEvent) {
-    const { operate, lastMessage } = event
-    /** It is about messages that stand already. */
-    const isChange = !event.message || operate === 'insertMsg'
-    const end = { operate: 'turnpage', message: { count: 0, data: lastMessage ? [lastMessage] : [] } }
+    const { operate, message, lastMessage } = event
     this.latest = foldEvent(this.latest, event, this.kind)
-    if (isChange) this.tail = foldEvent(this.tail, event, this.kind)
-    else if (operate !== 'turnpage') this.tail = foldEvent(this.tail, end, this.kind)
+    if (operate === 'turnpage') return
 
-    const { old, latest, oldEnd } = this
-    if (!old) return
-    const isLongEnough = oldEnd !== 'whole' && latest.data.size >= old.data.size
-    if (isLongEnough || !countMissing(latest)) this.old = undefined
+    /** It is about messages that stand already. */
+    const isChange = !message || operate === 'insertMsg'
+    const end = { operate: 'turnpage', message: { count: 0, data: lastMessage ? [lastMessage] : [] } }
+    const follow = (list: MessageList) => foldEvent(list, isChange ? event : end, this.kind)
+    this.tail = follow(this.tail)
     // What happens while the rest loads anew shows in the old list, too.
-    else if (isChange) this.old = foldEvent(old, event, this.kind)
-    else if (oldEnd === 'whole') this.old = foldEvent(old, end, this.kind)
+    if (this.old && (isChange || this.oldEnd === 'whole')) this.old = follow(this.old)
   }
 
-  /** Adds a page at the end of the old list. An empty one tells that nothing is missing there. */
+  /** The old list without those that may have been revoked. */
+  private getCertain(old: MessageList): MessageList {
+    return { ...old, data: old.data.skipLast(this.doubted) }
+  }
+
+  /** Puts a page where it belongs in the old list. An empty one tells that nothing is missing there. */
   private goOn(old: MessageList, page: LiveEvent) {
     const sent = page.message?.data.length ?? 0
-    const next = foldEvent(old, page, this.kind)
-    if (!sent) this.oldEnd = 'whole'
-    // Some stand already: the last message was revoked during the break, and the service has begun with the first one.
-    const isAnew = next.data.size < old.data.size + sent
-    this.old = isAnew ? { ...old, data: old.data.filter((row) => row.get('key') !== lastId(old)) } : next
+    const certain = this.getCertain(old)
+    const next = foldEvent(certain, page, this.kind)
+    // Some stand already: the service doesn't know the message any more, and has begun with the first one. The next try
+    // is much further up, or it would take a page for each one that is gone.
+    if (next.data.size < certain.data.size + sent) {
+      this.doubted *= 4
+      return
+    }
+    const isEnd = !sent || lastId(next) === lastId(this.tail)
+    if (isEnd) this.oldEnd = 'whole'
+    // What the page has left out is gone. Nobody knows yet about the messages behind it, so they stay in sight.
+    const told = next.data.map((row) => row.get('key')).toSet()
+    const behind = old.data.findLastIndex((row) => told.has(row.get('key'))) + 1
+    const rest = isEnd ? old.data.clear() : old.data.skip(behind)
+    this.doubted = rest.size
+    this.old = { ...next, data: next.data.concat(rest) }
   }
 }

@@ -262,11 +262,11 @@ describe('who posts', () => {
     last.open()
     last.tell(news(250, ...range(1, 10)))
     const arrived = post('继续')
-    expect(last.takeSent()).toMatchObject([{ id: 250, pageSize: 50 }, { text: '继续' }])
+    expect(last.takeSent()).toMatchObject([{ id: 249, pageSize: 50 }, { text: '继续' }])
     last.tell({ ...news(252), lastMessage: said(252, '继续') })
     expect(await arrived).toBe(true)
     // Somebody has spoken during the break.
-    last.tell({ ...told(252, said(251, '听得到吗'), said(252, '继续')), operate: 'turnpage' })
+    last.tell({ ...told(252, ...rows([250]), said(251, '听得到吗'), said(252, '继续')), operate: 'turnpage' })
     const newest = stream.list.data.takeLast(3).map((row) => row.get('text'))
     expect(newest.toJS()).toEqual(['第250条', '听得到吗', '继续'])
     expect(last.takeSent()).toMatchObject([{ id: 10, pageSize: 50 }])
@@ -277,7 +277,7 @@ describe('who posts', () => {
     jest.advanceTimersByTime(10_000)
     ScriptedSocket.last.open()
     ScriptedSocket.last.tell(news(252, ...range(1, 10)))
-    expect(ScriptedSocket.last.takeSent()).toMatchObject([{ id: 252, pageSize: 10 }])
+    expect(ScriptedSocket.last.takeSent()).toMatchObject([{ id: 251, pageSize: 10 }])
   })
 
   test('need not wait for a long lecture to load anew until what was lost with the line goes again', async () => {
@@ -287,8 +287,8 @@ describe('who posts', () => {
     const { last } = ScriptedSocket
     last.open()
     last.tell(news(251, ...range(1, 10)))
-    last.tell(nextPage(251, 251))
-    expect(last.takeSent()).toMatchObject([{ id: 250 }, { id: 251 }])
+    last.tell(nextPage(251, 250, 251))
+    expect(last.takeSent()).toMatchObject([{ id: 249 }, { id: 251 }])
     last.tell(nextPage(251))
     expect(last.takeSent()).toMatchObject([{ id: 10 }, { text: '还在吗' }])
   })
@@ -474,12 +474,23 @@ test('after a break the old list goes on where it ended, and stays until the new
   // Message 2 was revoked in the meantime.
   last.tell(news(29, 1, ...range(3, 11)))
   expect(shown()).toEqual(range(1, 20))
-  expect(last.takeSent()).toEqual([{ operate: 'turnpage', id: 20, pageSize: 10 }])
-  last.tell(nextPage(29, ...range(21, 30)))
+  expect(last.takeSent()).toEqual([{ operate: 'turnpage', id: 19, pageSize: 10 }])
+  last.tell(nextPage(29, ...range(20, 30)))
   expect(shown()).toEqual(range(1, 30))
   expect(last.takeSent()).toEqual([{ operate: 'turnpage', id: 11, pageSize: 19 }])
   last.tell(nextPage(29, ...range(12, 30)))
   expect(shown()).toEqual([1, ...range(3, 30)])
+})
+
+test('who has read a part of the lecture keeps all of it when something was put before it during a break', () => {
+  const { shown } = enter(news(30, ...range(1, 10)))
+  ScriptedSocket.last.break()
+  const { last } = ScriptedSocket
+  last.open()
+  last.tell(news(31, 31, ...range(1, 9)))
+  expect(shown()).toEqual(range(1, 10))
+  last.tell(nextPage(31, ...range(10, 19)))
+  expect(shown()).toEqual([31, ...range(1, 19)])
 })
 
 test('the students’ wall has the newest post on top, and marks its posts', () => {
