@@ -62,6 +62,8 @@ test('who steps back to the settings while the account is being deleted does not
 
 for (const [address, content, end] of [
   ['/accountSetting', PHONE, '/'],
+  // It follows what is bought.
+  ['/live/client/course', '待交作业', '/'],
   ['/recipe/1001', '食材用料', '/recipe/1001'],
 ]) {
   test(`who has gone on to ${address} when a logout succeeds is on ${end}, with no screen of the member below`, async ({

@@ -3,6 +3,7 @@ import { AppState } from 'react-native'
 import { confirm, isAgreed } from '@/core/dialog/confirm'
 import { type ControllerMembers, slot } from '@/core/framework/createClass'
 import { prompts } from '@/core/overlay/prompts'
+import { loginState } from '@/core/session/loginState'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
 import { announce, getLedger, onPurchase } from './ledger'
@@ -202,7 +203,8 @@ export const followsPurchases = {
   initialize(this: Follower) {
     this.endPurchases = onPurchase(() => {
       this.__update()
-      if (this.isOnTop()) this.onPurchase?.()
+      // Who has just logged out owns nothing, and isn't asked to log in.
+      if (loginState.getClientId() && this.isOnTop()) this.onPurchase?.()
     })
   },
   onDestroy(this: { endPurchases: () => void }) {
