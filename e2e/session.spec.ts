@@ -86,6 +86,29 @@ for (const [address, content, end] of [
   })
 }
 
+test('who keeps a half-written dish when a logout succeeds leaves it for a screen that is for guests', async ({
+  page,
+  service,
+}) => {
+  // The form closes with the file dialog, which stays open here.
+  page.on('filechooser', () => {})
+  await service.logIn()
+  await page.goto('/account')
+  const text = page.getByPlaceholder('说点关于美食的点滴…')
+  await page.route('**/login/logout*', async (route) => {
+    await expect(text).toHaveValue('烤了两盘')
+    await route.continue()
+  })
+  await tap(page, '退出登录')
+  await openAbove(page, '/dish/edit')
+  await text.fill('烤了两盘')
+  await tap(page, '取消')
+  await expect(text).toHaveValue('烤了两盘')
+  await page.goBack()
+  await tap(page, '确定')
+  await expect(page).toHaveURL('/')
+})
+
 test('who taps "我" after the session has ended, and does not log in, goes on as a guest', async ({
   page,
   service,

@@ -18,10 +18,14 @@ let closedAt = Number.NEGATIVE_INFINITY
 const isForMembers = (route: NavigationRoute) => page.isForMembers(route)
 const isOnMembersScreen = () => page.getCurrentRoutes().slice(-1).some(isForMembers)
 
-/** The answer to a logout may find the user anywhere. Who has gone on to a screen that is for everybody stays there. */
+/**
+ * The answer to a logout may find the user anywhere. Who has gone on to a screen that is for everybody stays there, and
+ * so does, if they want to, who is writing something.
+ */
 function goOnAsGuest() {
+  const front = page.getCurrentRoutes().at(-1)
+  page.closeAll((route) => isForMembers(route) && route !== front)
   if (isOnMembersScreen()) return page.backToTop('index')
-  page.closeAll(isForMembers)
   page.reload()
 }
 
