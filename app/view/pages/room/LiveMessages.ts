@@ -132,12 +132,13 @@ export class LiveMessages {
       this.doubted *= 4
       return
     }
-    const isEnd = !sent || lastId(next) === lastId(this.tail)
+    const last = lastId(next)
+    const isEnd = !sent || last === lastId(this.tail)
     if (isEnd) this.oldEnd = 'whole'
-    // What the page has left out is gone. Nobody knows yet about the messages behind it, so they stay in sight.
-    const told = next.data.map((row) => row.get('key')).toSet()
-    const behind = old.data.findLastIndex((row) => told.has(row.get('key'))) + 1
-    const rest = isEnd ? old.data.clear() : old.data.skip(behind)
+    // What the page has left out is gone. Nobody knows yet about the messages that stood behind its last one, so they stay
+    // in sight. Behind a new one nothing stood.
+    const index = old.data.findIndex((row) => row.get('key') === last)
+    const rest = isEnd || index < 0 ? old.data.clear() : old.data.skip(index + 1)
     this.doubted = rest.size
     this.old = { ...next, data: next.data.concat(rest) }
   }

@@ -493,6 +493,18 @@ test('who has read a part of the lecture keeps all of it when something was put 
   expect(shown()).toEqual([31, ...range(1, 19)])
 })
 
+test('when the last message that was loaded is revoked during a break, the next page takes its place', () => {
+  const { shown } = enter(news(90, ...range(1, 10)))
+  ScriptedSocket.last.break()
+  const { last } = ScriptedSocket
+  last.open()
+  last.tell(news(89, ...range(1, 9), 11))
+  last.tell(nextPage(89, ...range(11, 20)))
+  expect(shown()).toEqual([...range(1, 9), ...range(11, 20)])
+  // Those behind them wait until somebody scrolls.
+  expect(last.takeSent()).toMatchObject([{ id: 9 }, { id: 11 }])
+})
+
 test('the students’ wall has the newest post on top, and marks its posts', () => {
   const wall = new LiveStream('', { id: 'educationCourseStudentMessageId', isNewestFirst: true }, jest.fn())
   wall.open()
