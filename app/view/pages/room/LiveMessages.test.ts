@@ -53,6 +53,12 @@ test('when many of the last ones were revoked during a break, nobody waits for a
   expect(connect(ids, 9)).toEqual(ids)
 })
 
+test('when all that was loaded may have been revoked during a break, nobody waits for the whole lecture', () => {
+  const { shown, connect } = enter([1])
+  connect(range(2, 45), 0)
+  expect(shown()).toEqual(range(2, 11))
+})
+
 test('a line that breaks again and again brings what is new all the same, and then nothing twice', () => {
   const { shown, connect } = enter(range(1, 45))
   connect(range(1, 70), 1)

@@ -95,7 +95,8 @@ export class LiveMessages {
       // Once the old list ends with the newest message, what is said next can stand there at once.
       if (end !== undefined && end === lastId(this.tail)) this.oldEnd = 'whole'
       // Where nobody knows whether that message still stands, the length has to do.
-      const isLongEnough = this.oldEnd === 'unknown' && latest.data.size >= old.data.size
+      const isUnknown = this.oldEnd === 'unknown' || this.doubted >= old.data.size
+      const isLongEnough = isUnknown && latest.data.size >= old.data.size
       const reachesEnd = isLongEnough || latest.data.some((row) => row.get('key') === end)
       if (reachesEnd || !countMissing(latest)) this.old = undefined
     }
