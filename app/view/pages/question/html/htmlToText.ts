@@ -2,7 +2,7 @@ import { BLOCKS } from '@/components/content/parseHtml'
 import { type ParsedNode, readHtml, TEXT_NODE } from '@/components/content/readHtml'
 
 /** A text between two tags, or a line break, and where it stands in the HTML. */
-export interface Piece {
+interface Piece {
   text: string
   start: number
   end: number
