@@ -194,7 +194,9 @@ async function lengthenFeed(route: Route) {
   const { data } = feed
   feed.data = Array.from({ length: 1000 }, (_, i) => ({
     ...data[i % data.length],
-    ...{ contentId: i, coverTitle: `Card ${i}`, introduce: `Card ${i}` },
+    contentId: i,
+    coverTitle: `Card ${i}`,
+    introduce: `Card ${i}`,
   }))
   await route.fulfill({ json: answer })
 }

@@ -73,7 +73,9 @@ export function courseItem(call: Call, course: Course) {
     verticalImages: [scene(course.picture ?? ['cookie'], contentId, 656, 900)],
     buyNum: course.buyNum,
     hasTrySeeVideo: hasTrial(course),
-    ...{ clientId, clientName, clientImage },
+    clientId,
+    clientName,
+    clientImage,
     teacherName: clientName,
     teacherImage: clientImage,
   }

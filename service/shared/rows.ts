@@ -1,6 +1,6 @@
 import type { ContentRow, LinkedRecipe, VisitorState } from '@/components/content/contentItem'
-import type { SessionFields } from '@/core/session/loginClientModel'
 import type { BoundClient } from '@/view/pages/account/accountTypes'
+import type { Client } from '@/view/pages/user/client/clientTypes'
 import type { Call } from '../call'
 import { type Content, kinds, type Member, type Recipe } from '../records'
 import type { State } from '../state'
@@ -92,8 +92,16 @@ export function memberRecord(call: Pick<Call, 'state' | 'visitor'>, member: Memb
   const earned = earnings(owner, 'point')
   const nowLevel = Math.floor(earned / POINTS_OF_A_LEVEL) + 1
   return {
-    ...{ clientId, name, image, sign, gender, createTime, isMaster },
-    ...{ point, nowLevel, nextLevelPoint: point + nowLevel * POINTS_OF_A_LEVEL - earned },
+    clientId,
+    name,
+    image,
+    sign,
+    gender,
+    createTime,
+    isMaster,
+    point,
+    nowLevel,
+    nextLevelPoint: point + nowLevel * POINTS_OF_A_LEVEL - earned,
     followNum: markedBy(call, 'follow', clientId).length,
     followedNum: whoDid(call, 'follow', clientId).length,
     isFollow: has(call, 'follow', clientId),
@@ -102,16 +110,21 @@ export function memberRecord(call: Pick<Call, 'state' | 'visitor'>, member: Memb
 
 /** A member as a row of a list. */
 export const memberRow = (call: Call, { clientId, name, image, isMaster }: Member) => ({
-  ...{ clientId, name, image, isMaster },
+  clientId,
+  name,
+  image,
+  isMaster,
   isFollow: has(call, 'follow', clientId),
 })
 
 /** The record of the logged-in member, as the session keeps it. */
-export function ownRecord(state: State, member: Member): SessionFields & BoundClient {
-  const { phone, areaCode, mail, address, binds } = member
+export function ownRecord(state: State, member: Member): Client & BoundClient {
+  const { phone, mail, address, binds } = member
   return {
     ...memberRecord({ state, visitor: member }, member),
-    ...{ phone, areaCode, mail, address },
+    phone,
+    mail,
+    address,
     // Who has no phone came through another app.
     type: (!phone && binds[0]?.type) || 0,
     phoneBind: { phone },

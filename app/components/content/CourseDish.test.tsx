@@ -11,8 +11,15 @@ const like = jest.fn()
 const homework = (more: object = {}) =>
   toImmutable(
     toHomework({
-      ...{ contentId: 7, clientId: 12, clientName: '小麦', clientImage: '', createTime: '2026-01-02 08:00:00' },
-      ...{ likeNum: 0, visitClient: {}, educationCourseId: 501, courseTitle: '戚风课' },
+      contentId: 7,
+      clientId: 12,
+      clientName: '小麦',
+      clientImage: '',
+      createTime: '2026-01-02 08:00:00',
+      likeNum: 0,
+      visitClient: {},
+      educationCourseId: 501,
+      courseTitle: '戚风课',
       ...more,
     } as CourseHomework),
   )

@@ -9,8 +9,15 @@ const go = jest.spyOn(page, 'go').mockResolvedValue(true)
 const action = { like: jest.fn(), reward: jest.fn(), follow: jest.fn(), visit: jest.fn(), onClickReply: jest.fn() }
 
 const dish: ContentItem = {
-  ...{ key: '3type4', contentId: 3, type: 4, link: '/dish/3?clientId=12', clientId: 12, clientName: '小麦' },
-  ...{ title: '云朵戚风', coverSummary: '减了一点糖', commentNum: 0 },
+  key: '3type4',
+  contentId: 3,
+  type: 4,
+  link: '/dish/3?clientId=12',
+  clientId: 12,
+  clientName: '小麦',
+  title: '云朵戚风',
+  coverSummary: '减了一点糖',
+  commentNum: 0,
 }
 const show = (changes: Partial<ContentItem> = {}, actions: FeedCellActions = action) =>
   render(<FeedCell data={toImmutable({ ...dish, ...changes })} action={actions} />)

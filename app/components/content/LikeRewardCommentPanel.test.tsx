@@ -7,8 +7,16 @@ import { LikeRewardCommentPanel } from './LikeRewardCommentPanel'
 
 const answered = { commentContentId: 10, floorCommentContentId: 10, commentClientName: '小麦' }
 const floor: FloorItem = {
-  ...{ key: 10, contentId: 10, clientId: 12, clientName: '小麦', clientImage: '', createTime: '', text: '成功了' },
-  ...{ commentContentId: 5, rootCommentContentId: 5, commentClientName: '' },
+  key: 10,
+  contentId: 10,
+  clientId: 12,
+  clientName: '小麦',
+  clientImage: '',
+  createTime: '',
+  text: '成功了',
+  commentContentId: 5,
+  rootCommentContentId: 5,
+  commentClientName: '',
   comments: {
     data: [
       { ...answered, contentId: 11, clientName: '云朵', text: '谢谢' },

@@ -7,8 +7,14 @@ import { QuestionCell } from './QuestionCell'
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)
 
 const item: ContentItem = {
-  ...{ key: 1, contentId: 1, type: 6, link: '/question/1' },
-  ...{ coverTitle: '戚风回缩，戚风怎么救', coverSummary: '倒扣后塌了', clientId: 12, clientName: '小麦' },
+  key: 1,
+  contentId: 1,
+  type: 6,
+  link: '/question/1',
+  coverTitle: '戚风回缩，戚风怎么救',
+  coverSummary: '倒扣后塌了',
+  clientId: 12,
+  clientName: '小麦',
   recipe: { contentId: 5, title: '云朵戚风', image: '', clientName: '云朵' },
 }
 const show = (changes: Partial<ContentItem>, props = {}) =>

@@ -52,6 +52,8 @@ test('the first answer of a run replaces what the phone remembers, later ones an
   ]
   expect(happen(...begun)).toEqual(fresh)
   expect(happen(...begun, ['login', { clientId: 5, phone: '1' }], ['record', wheat])).toEqual({
-    ...{ ...wheat, image: 'a.png', phone: '1' },
+    ...wheat,
+    image: 'a.png',
+    phone: '1',
   })
 })

@@ -56,13 +56,21 @@ const recipe = toImmutable<ContentItem>({
   clientImage: `${settings.imageUrl}/portrait.woman-light.1?200X200`,
 })
 const entry = toImmutable<RecipeEntry>({
-  ...{ key: 1, contentId: 1001, link: '/recipe/1001', coverTitle: '草莓奶油蛋糕', clientName: '小麦的厨房' },
+  key: 1,
+  contentId: 1001,
+  link: '/recipe/1001',
+  coverTitle: '草莓奶油蛋糕',
+  clientName: '小麦的厨房',
   coverImage: picture('birthday-cake.strawberry.1'),
   material: [{ name: '低筋面粉' }, { name: '鸡蛋' }, { name: '草莓' }],
-  ...{ collectNum: 12, dishNum: 3 },
+  collectNum: 12,
+  dishNum: 3,
 })
 const client = toImmutable({
-  ...{ key: 12, clientId: 12, name: '小麦的厨房', isFollow: 0 },
+  key: 12,
+  clientId: 12,
+  name: '小麦的厨房',
+  isFollow: 0,
   image: `${settings.imageUrl}/portrait.woman-light.1?200X200`,
 })
 const tell = (name: string) => (value: unknown) => dialog.message(`${name} ${value}`)

@@ -37,7 +37,14 @@ function toBrowseRecord({ clientBrowseRecordId, contentId, recipe }: BrowseRecor
   if (!recipe) return []
   const { coverImage, coverTitle, coverSummary, clientName, dishNum, collectNum, material, prefixTitle } = recipe
   return {
-    ...{ coverImage, coverTitle, coverSummary, clientName, dishNum, collectNum, material, prefixTitle },
+    coverImage,
+    coverTitle,
+    coverSummary,
+    clientName,
+    dishNum,
+    collectNum,
+    material,
+    prefixTitle,
     ...linkRow({ contentId, type: recipe.type }, clientBrowseRecordId),
   }
 }

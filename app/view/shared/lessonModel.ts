@@ -82,7 +82,8 @@ export const lessonModel = Models.createClass({
       free: () => tell.get('/Education/FreeApply', params),
     }
     return buyCourse({
-      ...{ educationCourseId, read },
+      educationCourseId,
+      read,
       toOffer: (course) => ({ price: course.get('price'), obstacle: getSaleObstacle(course) }),
       load: async () => {
         const now = await load(ask.onTap, this.courseId)

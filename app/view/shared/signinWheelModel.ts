@@ -128,7 +128,8 @@ export const signinWheelModel = Models.createClass({
     signData.setItem(sign)
     signData.change()
     return {
-      ...{ task: drawn.data, sign },
+      task: drawn.data,
+      sign,
       leftUseChance: freeDraws(sign),
       leftBuyChance: sign.get('leftBuyChance') ?? 0,
       chancePoint: drawPrice(sign),

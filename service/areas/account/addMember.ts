@@ -7,8 +7,19 @@ import type { State } from '../../state'
 export function addMember(state: State, known: Partial<Member>) {
   const clientId = state.nextId++
   const member: Member = {
-    ...{ clientId, name: `烘焙新人${clientId}`, image: portrait('girl-light', clientId), sign: '', isMaster: 0 },
-    ...{ createTime: hoursAgo(0), phone: '', areaCode: '', password: '', binds: [], mail: '', gender: 0, address: '' },
+    clientId,
+    name: `烘焙新人${clientId}`,
+    image: portrait('girl-light', clientId),
+    sign: '',
+    isMaster: 0,
+    createTime: hoursAgo(0),
+    phone: '',
+    areaCode: '',
+    password: '',
+    binds: [],
+    mail: '',
+    gender: 0,
+    address: '',
     ...known,
   }
   state.members.set(clientId, member)

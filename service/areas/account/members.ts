@@ -38,7 +38,9 @@ export function createMembers() {
       phone: i === 0 ? SAMPLE_LOGIN.phone : `1390000${1000 + i}`,
       areaCode: '+86',
       password: SAMPLE_LOGIN.password,
-      ...{ mail: '', gender: 0, address: '' },
+      mail: '',
+      gender: 0,
+      address: '',
       binds: i === 1 ? [socialUser(WECHAT, 'wechat-001'), socialUser(QQ, 'qq-001')] : [],
     }),
   )

@@ -17,7 +17,10 @@ const appeals = ownState(({ members }) =>
     .filter(({ isBlocked }) => isBlocked)
     .map(
       ({ name: nickname, phone }, i): BlockAppeal => ({
-        ...{ blocklistAppealsId: i + 1, nickname, phone, state: 3 },
+        blocklistAppealsId: i + 1,
+        nickname,
+        phone,
+        state: 3,
         results: '未提供相关说明，请补充后重新提交',
         createTime: hoursAgo(24 * 9),
       }),

@@ -42,10 +42,16 @@ function find(activityId: number) {
 function activityRow({ contentId, title, line, picture, phase }: ActivityRecord) {
   const [join, vote, end] = timetable[phase].map((hours) => hoursAgo(-hours))
   return {
-    ...{ contentId, title, type: ACTIVITY, coverTitle: `${title}（${phaseNames[phase]}）`, coverSummary: line },
+    contentId,
+    title,
+    type: ACTIVITY,
+    coverTitle: `${title}（${phaseNames[phase]}）`,
+    coverSummary: line,
     coverImage: banner(title, line, picture, 750, 400),
     image: scene(picture, contentId, 300, 300),
-    ...{ activityJoinTime: join, activityVoteTime: vote, activityEndTime: end },
+    activityJoinTime: join,
+    activityVoteTime: vote,
+    activityEndTime: end,
   }
 }
 
@@ -82,10 +88,15 @@ function entryAt(call: Call) {
 function enter(call: Call, activityContentId: number, contentId: number, words?: Pick<Entry, 'text' | 'image'>) {
   const contentActivityComponentId = call.state.nextId++
   entries(call).unshift({
-    ...{ contentActivityComponentId, activityContentId, contentId, ...words },
+    contentActivityComponentId,
+    activityContentId,
+    contentId,
+    ...words,
     clientId: call.member.clientId,
     createTime: hoursAgo(0),
-    ...{ normalVoteNum: 0, expertVoteNum: 0, isCandidate: false },
+    normalVoteNum: 0,
+    expertVoteNum: 0,
+    isCandidate: false,
   })
   return { activityContentId, contentActivityComponentId }
 }

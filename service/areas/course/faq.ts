@@ -38,7 +38,10 @@ function createFaqs(courses: Course[], students: number[]) {
       const faqId = FIRST_ID + c * sampleFaqs.length + i
       const isOwn = courseId === OWN_COURSE && i % 8 === 3
       return {
-        ...{ faqId, courseId, text, answer },
+        faqId,
+        courseId,
+        text,
+        answer,
         clientId: isOwn ? SAMPLE_MEMBER : students[(c + i * 3) % students.length],
         images: picture ? [scene(picture, faqId)] : [],
         formerLikes: answer ? (faqId * 7) % 90 : 0,
@@ -98,8 +101,13 @@ function addFaq(call: Call) {
   if (!text) throw new Refusal('请写下你的问题')
   const images = call.records('images').map(({ image }) => String(image))
   faqs(call).unshift({
-    ...{ faqId: call.state.nextId++, clientId: call.member.clientId },
-    ...{ courseId, text, images, formerLikes: 0, isNew: false },
+    faqId: call.state.nextId++,
+    clientId: call.member.clientId,
+    courseId,
+    text,
+    images,
+    formerLikes: 0,
+    isNew: false,
   })
 }
 

@@ -46,7 +46,12 @@ function homeworkRow(call: Call, homework: Dish) {
     ({ rootContentId, clientId }) => rootContentId === contentId && clientId === course?.clientId,
   )
   return {
-    ...{ contentId, title, introduce: summary, image: images, createTime, likeNum },
+    contentId,
+    title,
+    introduce: summary,
+    image: images,
+    createTime,
+    likeNum,
     dishImage: image,
     ...authorOf(call, clientId),
     visitClient: visitorState(call, homework),
@@ -75,7 +80,9 @@ function addHomework(call: Call) {
   if (!images.length) throw new Refusal('请上传图片')
   const homework: Dish = {
     ...newPost(call, { title, summary: call.text('introduce'), images }),
-    ...{ type: kinds.dish, images, courseId },
+    type: kinds.dish,
+    images,
+    courseId,
   }
   call.state.contents.set(homework.contentId, homework)
   return { contentId: homework.contentId }

@@ -70,8 +70,10 @@ function videosOf(stepId: number, isBought: boolean, isTrial: boolean) {
   return {
     ...(isTrial && { trySeeUrl: on(1, 'standard'), trySeeUrl2: on(2, 'standard') }),
     ...(isBought && {
-      ...{ hDVideoUrl: on(1, 'high'), hDVideoUrl2: on(2, 'high') },
-      ...{ sDVideoUrl: on(1, 'standard'), sDVideoUrl2: on(2, 'standard') },
+      hDVideoUrl: on(1, 'high'),
+      hDVideoUrl2: on(2, 'high'),
+      sDVideoUrl: on(1, 'standard'),
+      sDVideoUrl2: on(2, 'standard'),
       // Some steps lack the best definition.
       ...(stepId % 3 && { videoUrl: on(1, 'super'), videoUrl2: on(2, 'super') }),
     }),
@@ -125,7 +127,10 @@ function startClass(call: Call): LearnData {
   const isApply = isEnrolled(call, course)
   const [recipe] = related(publishedRecipes(call), title)
   return {
-    ...{ title, price, image: coverImage, originPrice: price && price + 30 },
+    title,
+    price,
+    image: coverImage,
+    originPrice: price && price + 30,
     courseClient: { isApply, ownerType: course.ownerType },
     isForbid: courseId % 2 ? 1 : 2,
     stepClassify: stepsOf(course, recipe, isApply === 1),

@@ -57,7 +57,8 @@ function courseRecord(call: Call, course: Course): EducationCourse {
     images: courseId % 12 === 5 ? [coverImage] : [coverImage, image],
     ...pricesFor(call, course),
     ...(hasVideo(course) && { playURL: '/video1/high.webm', playURL2: '/video2/high.webm' }),
-    ...{ beginTime, endTime },
+    beginTime,
+    endTime,
     isShowFreeNum: freePlaces(course),
     isCollect: has(call, 'collect', contentId),
     courseClient: {

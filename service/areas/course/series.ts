@@ -68,14 +68,12 @@ export function createSeries(state: State, courses: Course[]) {
     const teacher = courses.find(({ courseId }) => courseId === parts[0])
     return {
       ...post({ ...plan, contentId: FIRST_ID + i, clientId: teacher?.clientId ?? 0, hours: 5 * DAY * (i + 1) }),
-      ...{
-        type: kinds.course,
-        courseId: plan.courseId,
-        ownerType: VIDEO,
-        courseType: SERIES,
-        price: plan.price,
-        parts,
-      },
+      type: kinds.course,
+      courseId: plan.courseId,
+      ownerType: VIDEO,
+      courseType: SERIES,
+      price: plan.price,
+      parts,
       buyNum: 640 + i * 517,
       ...(daysLeft && { beginTime: hoursAgo(30 * DAY), endTime: hoursAgo(-daysLeft * DAY) }),
     }

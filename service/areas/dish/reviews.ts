@@ -75,7 +75,8 @@ export const createReviews = (state: State) =>
     const clientId = bakersIn(state)[i * 2]
     return {
       ...post({ contentId: FIRST_ID + i, clientId, title, summary, picture, hours: 30 * i }),
-      ...{ type: kinds.article, body },
+      type: kinds.article,
+      body,
     }
   })
 

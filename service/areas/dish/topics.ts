@@ -10,12 +10,18 @@ const [CIRCLE, TRIBE] = [1, 2]
 type Circle = (typeof allTopics)[number]
 
 const circleRow = ({ communityId, name, picture }: Circle) => ({
-  ...{ communityId, id: 0, type: CIRCLE, name },
+  communityId,
+  id: 0,
+  type: CIRCLE,
+  name,
   image: scene(picture, communityId, 480, 480),
 })
 
 const tribeRows = tribes.map(({ tribeId, title, picture }) => ({
-  ...{ communityId: 0, id: tribeId, type: TRIBE, name: title },
+  communityId: 0,
+  id: tribeId,
+  type: TRIBE,
+  name: title,
   image: scene(picture, tribeId, 480, 480),
 }))
 
@@ -26,7 +32,10 @@ function experts(call: Call) {
     ({ clientId, isMaster }) => isMaster && clientId !== call.visitor?.clientId && !has(call, 'follow', clientId),
   )
   return strangers.slice(0, call.number('num')).map(({ clientId, name, image }, i) => ({
-    ...{ clientId, clientName: name, clientImage: image, isFollow: 0 },
+    clientId,
+    clientName: name,
+    clientImage: image,
+    isFollow: 0,
     recipeNum: recipes.filter((recipe) => recipe.clientId === clientId).length,
     communityName: communities[i % communities.length].name,
   }))

@@ -47,7 +47,9 @@ export const toolsOf = ({ tools }: SampleTribe) =>
     tribeItemId: i + 1,
     image: banner(coverTitle, coverSummary, picture),
     coverImage: scene(picture, i, 200, 200),
-    ...{ link, coverTitle, coverSummary },
+    link,
+    coverTitle,
+    coverSummary,
   }))
 
 export const ruleOf = ({ title }: SampleTribe) =>

@@ -132,7 +132,8 @@ export function createArticles(state: State) {
         picture,
         hours: 20 * i,
       }),
-      ...{ type: kinds.article, body },
+      type: kinds.article,
+      body,
     }),
   )
 }
@@ -149,7 +150,13 @@ export const articleAnswers: Answers = {
     const { contentId, title, summary, image, coverImage, createTime, clientId } = article
     return {
       article: {
-        ...{ contentId, title, coverTitle: title, coverSummary: summary, coverImage, image, createTime },
+        contentId,
+        title,
+        coverTitle: title,
+        coverSummary: summary,
+        coverImage,
+        image,
+        createTime,
         clientName: authorOf(call, clientId).clientName,
         content: contentOf(article),
         visitClient: visitorState(call, article),

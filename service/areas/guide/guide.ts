@@ -36,7 +36,11 @@ const unlock = (buyer: Pick<Call, 'state' | 'member'>) => setMark(buyer, 'guide/
 function guidePage(call: Call): GuidePage {
   const ids = lists[call.number('type')] ?? []
   const toRow = ({ courseId, createTime, title, coverImage }: Course): GuideRow => ({
-    ...{ courseId, createTime, title, image: coverImage, link: '' },
+    courseId,
+    createTime,
+    title,
+    image: coverImage,
+    link: '',
     isApply: isUnlocked(call) || ids.indexOf(courseId) < FREE,
   })
   return { courseGuide: call.page(coursesAt(call, ids), toRow).data, isLock: !isUnlocked(call) }
@@ -89,7 +93,10 @@ function guideVideo(call: Call): GuideVideoCourse {
   const { contentId, courseId, title, summary, coverImage } = course
   const onServer = (server: number, name: string) => `/video${server}/${name}.webm?guide=${courseId}`
   return {
-    ...{ educationCourseId: courseId, contentId, title, image: coverImage },
+    educationCourseId: courseId,
+    contentId,
+    title,
+    image: coverImage,
     step: [{ hDVideoUrl2: onServer(2, 'high'), sDVideoUrl: onServer(1, 'standard') }],
     introduces: [
       {

@@ -17,14 +17,20 @@ const item = (adLinkItemId: number, title: string, link: string, image: string) 
 /** What stands between the cards. */
 const adLink: AdLink[] = [
   {
-    ...{ adLinkId: 1, type: 1, style: 1, title: '' },
+    adLinkId: 1,
+    type: 1,
+    style: 1,
+    title: '',
     item: [
       item(11, '面包课开班啦', '/lesson?contentId=8502', poster('bread')),
       item(12, '签到', '/signinWheel', poster('sign')),
     ],
   },
   {
-    ...{ adLinkId: 2, type: 1, style: 2, title: '逛逛别处' },
+    adLinkId: 2,
+    type: 1,
+    style: 2,
+    title: '逛逛别处',
     item: [
       item(21, '食谱分类', '/classify', tile('cake-vanilla', 0)),
       item(22, '烘焙视频', '/classify/video', tile('clapper-board', 3)),

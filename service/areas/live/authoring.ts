@@ -29,7 +29,10 @@ function write(call: Call, course: Course) {
   const image = images[0] ?? call.text('image')
   Object.assign(course, { title, summary, image, coverImage: image, price: call.number('price') })
   Object.assign(detailsOf(call, course), {
-    ...{ images, card, beginTime, code },
+    images,
+    card,
+    beginTime,
+    code,
     liveType: call.number('liveType') || 1,
     educationDegreeId: call.number('educationDegreeId'),
   })

@@ -93,7 +93,13 @@ export function lessonCard(call: Call, course: Course): LiveLessonCard {
   const { courseId: educationCourseId, title, coverImage: image, buyNum } = course
   const { beginTime, state, liveType, educationDegreeId } = detailsOf(call, course)
   return {
-    ...{ educationCourseId, title, image, buyNum, beginTime, state, liveType },
+    educationCourseId,
+    title,
+    image,
+    buyNum,
+    beginTime,
+    state,
+    liveType,
     degreeTitle: degreeTitle(educationDegreeId),
   }
 }

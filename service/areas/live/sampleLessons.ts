@@ -147,7 +147,11 @@ export function createLessons(state: State) {
     const contentId = FIRST_ID + i
     return {
       ...post({ contentId, clientId: teachers[teacher], title, summary, picture, hours: AGE + i }),
-      ...{ type: kinds.course, courseId: courseIdAt(i), ownerType: LIVE, courseType: parts ? 2 : 1, price },
+      type: kinds.course,
+      courseId: courseIdAt(i),
+      ownerType: LIVE,
+      courseType: parts ? 2 : 1,
+      price,
       buyNum: buyNum ?? 30 + ((i * 7919) % 400),
       ...(parts && { parts: Array.from({ length: parts }, (_, part) => courseIdAt(i + 1 + part)) }),
     }

@@ -22,7 +22,9 @@ const sampleGoods: [title: string, price: number, quantity: number, picture: Sce
 /** What the mall has on its shelves. */
 export const goodsIn = ownState(() =>
   sampleGoods.map(([title, price, quantity, picture], place) => ({
-    ...{ title, price, quantity },
+    title,
+    price,
+    quantity,
     id: FIRST_ID + place,
     images: [0, 1, 2].map((seed) => scene(picture, FIRST_ID + place + 20 * seed, 750, 750)),
   })),
@@ -39,13 +41,21 @@ export function goodsAt(call: Call) {
 const spendable = ({ state, visitor: member }: Call) => (member ? balance({ state, member }, 'point') : 0)
 
 const toTile = ({ id, title, price, quantity, images }: Goods): PointShopCategoryItem => ({
-  ...{ categoryItemId: id, title, quantity, point: price, image: images[0] },
+  categoryItemId: id,
+  title,
+  quantity,
+  point: price,
+  image: images[0],
   link: `/mall/item?contentId=${id}`,
 })
 
 /** A banner, or a notice. */
 const pointer = (categoryItemId: number, title: string, link: string, image = ''): PointShopCategoryItem => ({
-  ...{ categoryItemId, title, link, image, point: 0 },
+  categoryItemId,
+  title,
+  link,
+  image,
+  point: 0,
 })
 
 function categories(call: Call): PointShopCategory[] {
@@ -81,7 +91,10 @@ export const goodsAnswers: Answers = {
     const { id, title, price, quantity, images } = goodsAt(call)
     return {
       item: {
-        ...{ title, quantity, point: price, link: '/notice/10131' },
+        title,
+        quantity,
+        point: price,
+        link: '/notice/10131',
         images: images.map((image, place) => ({ pointShopItemImageId: 10 * id + place, image })),
       },
       address: call.visitor?.delivery ?? { receiver: '', phone: '', address: '' },

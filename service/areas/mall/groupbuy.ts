@@ -13,7 +13,10 @@ const PLACE_PRICE = 30
 const groups = ownState((state) => {
   const bakers = bakersIn(state)
   const group = (amount: number, joined: number, beginsIn: number, endsIn: number, groupBuyType = 2) => ({
-    ...{ amount, groupBuyType, beginTime: hoursAgo(-beginsIn), endTime: hoursAgo(-endsIn) },
+    amount,
+    groupBuyType,
+    beginTime: hoursAgo(-beginsIn),
+    endTime: hoursAgo(-endsIn),
     joined: bakers.slice(0, joined).map((clientId, index) => ({ clientId, createTime: hoursAgo(1 + 2 * index) })),
   })
   return [group(6, 5, -30, 42), group(20, 3, -5, 90), group(10, 0, 20, 90), group(5, 5, -90, -10), group(0, 0, 0, 0, 1)]

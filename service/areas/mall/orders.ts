@@ -12,10 +12,16 @@ const MINUTE = 60_000
 type Order = Omit<PointShopOrder, 'state' | 'remark'> & { placedAt: number }
 
 const present = ({ name, phone }: Member): Order => ({
-  ...{ pointShopOrderId: 16_901, pointShopItemId: 16_900, point: 0 },
+  pointShopOrderId: 16_901,
+  pointShopItemId: 16_900,
+  point: 0,
   pointShopItemTitle: '新人礼：硅胶刮刀',
   pointShopItemImage: scene(['bowl-with-spoon', 'ribbon'], 7, 750, 750),
-  ...{ phone, consignee: name, address: '上海市静安区南京西路 1 号', createTime: hoursAgo(24 * 7), placedAt: 0 },
+  phone,
+  consignee: name,
+  address: '上海市静安区南京西路 1 号',
+  createTime: hoursAgo(24 * 7),
+  placedAt: 0,
 })
 
 /** The latest first. */
@@ -39,7 +45,12 @@ export const orderAnswers: Answers = {
     const { receiver, phone, address } = member.delivery
     const pointShopOrderId = state.nextId++
     ordersOf(call).unshift({
-      ...{ pointShopOrderId, phone, address, consignee: receiver, createTime: hoursAgo(0), placedAt: Date.now() },
+      pointShopOrderId,
+      phone,
+      address,
+      consignee: receiver,
+      createTime: hoursAgo(0),
+      placedAt: Date.now(),
       pointShopItemId: goods.id,
       pointShopItemTitle: goods.title,
       pointShopItemImage: goods.images[0],

@@ -7,7 +7,8 @@ export const pointAnswers: Answers = {
       pointClientId: id,
       type: amount > 0 ? 1 : 2,
       point: Math.abs(amount),
-      ...{ description, createTime },
+      description,
+      createTime,
     }))
     return { cookClient: { pointDetail } }
   },

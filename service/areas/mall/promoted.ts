@@ -22,7 +22,12 @@ export const promotedItems = sampleItems.map(
     const contentId = FIRST_ID + place
     const images = [0, 1, 2].map((seed) => scene(picture, contentId + 20 * seed, 750, 750))
     return {
-      ...{ contentId, coverTitle, coverSummary, payPrice, originPrice, coverImage: images[0] },
+      contentId,
+      coverTitle,
+      coverSummary,
+      payPrice,
+      originPrice,
+      coverImage: images[0],
       image: images.map((url, index) => ({ contentItemImageId: 10 * contentId + index, url })),
       description: describe(coverSummary, images),
       link: `https://example.com/item/${contentId}`,

@@ -46,8 +46,13 @@ export function lectureOf(call: Pick<Call, 'state'>, course: Course) {
   const { beginning, question, answer, rest } = talkOf(course)
   let id = FIRST_ID + (courseId % 10) * 20
   const message = (textType: number, text: string, more: Partial<Message> = {}): Message => ({
-    ...{ educationCourseTeacherMessageId: id++, educationCourseStudentMessageId: 0 },
-    ...{ clientId, textType, text, createTime: hoursAgo(0.4), ...more },
+    educationCourseTeacherMessageId: id++,
+    educationCourseStudentMessageId: 0,
+    clientId,
+    textType,
+    text,
+    createTime: hoursAgo(0.4),
+    ...more,
   })
   lecture.messages = [
     ...beginning.map((text) => message(1, text)),

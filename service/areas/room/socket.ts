@@ -46,7 +46,11 @@ function newMessage(
 ): Message {
   if (!text.trim()) throw new Refusal('内容不能为空')
   return {
-    ...{ educationCourseTeacherMessageId: call.state.nextId++, clientId, text, textType, thumbnail },
+    educationCourseTeacherMessageId: call.state.nextId++,
+    clientId,
+    text,
+    textType,
+    thumbnail,
     educationCourseStudentMessageId: command.educationCourseStudentMessageId ?? 0,
     createTime: hoursAgo(0),
   }

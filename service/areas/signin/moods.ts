@@ -39,7 +39,11 @@ function moodEntry(call: Call, entry: Mood): MoodShowEntry {
   const { clientName, clientImage } = authorOf(call, clientId)
   const text = '<p>水果有四季，心情也有。今天的味道，正好烤进一炉小蛋糕里，分给身边的人尝尝吧。</p>'
   return {
-    ...{ pointSignActivityShowId: id, clientId, clientName, clientImage, mood },
+    pointSignActivityShowId: id,
+    clientId,
+    clientName,
+    clientImage,
+    mood,
     floor: moodsIn(call).indexOf(entry) + 1,
     moodStory: { text },
   }

@@ -24,7 +24,11 @@ const dishes: Deeds = (call) =>
   contentsOf(call, kinds.dish).filter(({ clientId }) => clientId === call.member.clientId).length
 
 const task = (title: string, description: string, point: number, link: string, countDeeds: Deeds): Task => ({
-  ...{ title, description, point, link, countDeeds },
+  title,
+  description,
+  point,
+  link,
+  countDeeds,
 })
 
 /** The tasks on the wheel, by their kind. */

@@ -12,7 +12,8 @@ function commentRow(call: Call, comment: Comment) {
     ...comment,
     rootCommentContentId: comment.rootContentId,
     floorCommentContentId: comment.floorContentId,
-    ...{ clientName, clientImage },
+    clientName,
+    clientImage,
     commentClientName: answered ? authorOf(call, answered.clientId).clientName : '',
   }
 }

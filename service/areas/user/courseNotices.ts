@@ -10,15 +10,22 @@ import { type CourseFaq, faqs } from '../course/faq'
 import { openInbox } from './unread'
 
 const noticeOf = (call: Call, course: Course, createTime: string): CourseRemind => ({
-  ...{ remindId: course.courseId, remindType: 0, id: course.courseId, createTime },
-  ...{ link: '', title: '', text: `你已成功报名《${course.title}》，随时可以开始学习。` },
+  remindId: course.courseId,
+  remindType: 0,
+  id: course.courseId,
+  createTime,
+  link: '',
+  title: '',
+  text: `你已成功报名《${course.title}》，随时可以开始学习。`,
   course: courseItem(call, course),
 })
 
 /** The teacher has answered a question of the member's. */
 const answerIn = (call: Call, course: Course, { faqId, text, answer = '' }: CourseFaq): CourseRemind => ({
   ...noticeOf(call, course, hoursAgo(31)),
-  ...{ remindId: faqId, remindType: RemindType.COURSE_ANSWER, text: '老师回答了你的提问' },
+  remindId: faqId,
+  remindType: RemindType.COURSE_ANSWER,
+  text: '老师回答了你的提问',
   courseFaq: { educationCourseFaqId: faqId, questionText: text, answerText: answer },
 })
 

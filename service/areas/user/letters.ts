@@ -41,8 +41,12 @@ const letters = memberState((member, state): Letter[] => {
   // Newcomers have only been welcomed.
   const texts = isNewcomer(member) ? past.slice(-1) : past
   return texts.map(([triggerType, title, message, link = ''], index) => ({
-    ...{ remindId: FIRST_ID + index, createTime: isNewcomer(member) ? member.createTime : hoursAgo(5 + 40 * index) },
-    ...{ triggerType, title, message, link },
+    remindId: FIRST_ID + index,
+    createTime: isNewcomer(member) ? member.createTime : hoursAgo(5 + 40 * index),
+    triggerType,
+    title,
+    message,
+    link,
   }))
 })
 
@@ -51,7 +55,9 @@ function openLetters(call: Call) {
   return {
     count,
     data: data.map(({ remindId, createTime, isRead, ...letter }) => ({
-      ...{ ...letter, letterId: remindId, postTime: createTime },
+      ...letter,
+      letterId: remindId,
+      postTime: createTime,
       isRead: isRead ? 2 : 1,
     })),
   }

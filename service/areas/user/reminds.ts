@@ -26,10 +26,17 @@ function remindRow(call: Call, remindType: number, { clientId, createTime }: Dee
   const { type, contentId, title, summary, coverImage } = content
   const { clientName, clientImage } = authorOf(call, clientId)
   return {
-    ...{ remindId: Number(`${remindType}${clientId}${contentId}`), remindType, createTime, text: '' },
-    ...{ id: contentId, type, contentId },
+    remindId: Number(`${remindType}${clientId}${contentId}`),
+    remindType,
+    createTime,
+    text: '',
+    id: contentId,
+    type,
+    contentId,
     rootContent: { type, contentId, coverTitle: title, coverSummary: summary, coverImage },
-    ...{ sendClientId: clientId, sendClientName: clientName, sendClientImage: clientImage },
+    sendClientId: clientId,
+    sendClientName: clientName,
+    sendClientImage: clientImage,
   }
 }
 
@@ -50,7 +57,9 @@ function commentReminds(call: Call) {
     if (!root || !(answered ? answered.clientId === member.clientId : isOwn(call, root))) return []
     return {
       ...remindRow(call, RemindType.COMMENT, comment, root),
-      ...{ remindId: comment.contentId, id: comment.contentId, text: comment.text },
+      remindId: comment.contentId,
+      id: comment.contentId,
+      text: comment.text,
       commentContent: { contentId: comment.commentContentId, coverSummary: answered?.text ?? root.summary },
       contentType: kinds.answer,
     }
@@ -68,8 +77,14 @@ const answerReminds = (call: Call) =>
     const { contentId, type, summary: text, likeNum, rewardNum } = answer
     return {
       ...remindRow(call, RemindType.ANSWER, answer, question),
-      ...{ remindId: contentId, id: contentId, type, contentId, text },
-      ...{ likeNum, rewardNum, visitClient: visitorState(call, answer) },
+      remindId: contentId,
+      id: contentId,
+      type,
+      contentId,
+      text,
+      likeNum,
+      rewardNum,
+      visitClient: visitorState(call, answer),
       contentType: kinds.question,
     }
   })

@@ -94,7 +94,13 @@ export function useVideo(
   }
 
   return {
-    ...{ address, player, view, state, play, pause, seek },
+    address,
+    player,
+    view,
+    state,
+    play,
+    pause,
+    seek,
     /** The video takes the place of its poster. */
     isSeen: hasFrame && hasBegun,
     showFrame: () => setHasFrame(true),

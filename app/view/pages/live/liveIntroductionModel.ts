@@ -42,7 +42,8 @@ export const liveIntroductionModel = Models.createClass({
     const { educationCourseId } = this
     const orderByWechat = payBridge.wechat('/course/wechatAppBuy', { educationCourseId })
     return buyCourse({
-      ...{ educationCourseId: read.get('educationCourseId'), read },
+      educationCourseId: read.get('educationCourseId'),
+      read,
       toOffer: (lesson) => ({ price: priceOf(lesson), obstacle: getPlaceObstacle(lesson) }),
       load: async () => {
         const now = await loadLesson(ask.onTap, educationCourseId)

@@ -6,8 +6,13 @@ import type { CourseFaq } from './courseFaq'
 import { universityFaqModel } from './universityFaqModel'
 
 const faq: CourseFaq = {
-  ...{ educationCourseFaqId: 7, educationCourseId: 8, clientId: 12, questionText: '会开裂吗？', answerText: '不会。' },
-  ...{ likeNum: 3, faqClient: { likeNum: 0 } },
+  educationCourseFaqId: 7,
+  educationCourseId: 8,
+  clientId: 12,
+  questionText: '会开裂吗？',
+  answerText: '不会。',
+  likeNum: 3,
+  faqClient: { likeNum: 0 },
 }
 jest.mock('@/core/util/message')
 const get = jest.spyOn(http, 'get') as jest.Mock

@@ -33,7 +33,11 @@ export const NewbieController = Controllers.createClass({
   render() {
     const { guide, category, isCategoryKnown, selectedIndex, isLock } = this.newbieGuideModel
     return {
-      ...{ guide, category, isCategoryKnown, selectedIndex, isLock },
+      guide,
+      category,
+      isCategoryKnown,
+      selectedIndex,
+      isLock,
       isFirst: this.isFirst,
       data: this.newbieGuideModel.get(),
     }

@@ -60,7 +60,8 @@ export const NewbieVideoController = Controllers.createClass({
     const { player, isFirst } = this
     const { video } = this.newbieVideoModel
     return {
-      ...{ player, isFirst },
+      player,
+      isFirst,
       data: video.get(),
       loading: { ...video.loading, onRetry: () => this.fetch() },
       adData: this.adHubModel.get(AD_LOCATION),

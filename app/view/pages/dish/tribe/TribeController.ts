@@ -41,7 +41,8 @@ export const TribeController = Controllers.createClass({
   render() {
     const { tribe, follow, talent, type, sort } = this.tribeModel
     return {
-      ...{ type, sort },
+      type,
+      sort,
       tribeData: tribe.get(),
       loading: { ...tribe.loading, onRetry: () => this.fetch() },
       isFollow: follow.get().get('isFollow'),

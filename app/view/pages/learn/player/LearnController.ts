@@ -129,7 +129,14 @@ export const LearnController = Controllers.createClass({
     const { learn, isOpen, classifyCurrent, stepCurrent, initialTime, playType, showDefinitionType } = playerModel
     const isApply = learn.isApply()
     return {
-      ...{ player, isOpen, classifyCurrent, stepCurrent, initialTime, playType, showDefinitionType, isApply },
+      player,
+      isOpen,
+      classifyCurrent,
+      stepCurrent,
+      initialTime,
+      playType,
+      showDefinitionType,
+      isApply,
       isPaused: playerModel.videoState === 'pause',
       ...playerModel.getVideo(),
       data: learn.data,

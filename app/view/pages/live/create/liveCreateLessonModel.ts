@@ -28,9 +28,16 @@ function toLesson(draft: LiveLessonDraft, educationCourseId: string | null) {
   if (price === undefined) return
   return {
     images: toImages(draft.images),
-    ...{ title, summary, educationDegreeId, degreeTitle: '', beginTime },
+    title,
+    summary,
+    educationDegreeId,
+    degreeTitle: '',
+    beginTime,
     liveForm: EducationCourseLiveFormEnum.SUBSECTION,
-    ...{ liveType, card, price, code },
+    liveType,
+    card,
+    price,
+    code,
     ...(educationCourseId && { educationCourseId }),
   }
 }

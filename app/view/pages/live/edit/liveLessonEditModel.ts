@@ -71,8 +71,22 @@ export const liveLessonEditModel = Models.createClass({
     const isSaved = await tell('/course/mod', {
       educationCourseId,
       images: toImages(this.images),
-      ...{ image, title, summary, educationDegreeId, card, beginTime, liveForm, liveType, code, price },
-      ...{ forPeople, kitchenware, material, cardSummary, originPrice, description: rest.description },
+      image,
+      title,
+      summary,
+      educationDegreeId,
+      card,
+      beginTime,
+      liveForm,
+      liveType,
+      code,
+      price,
+      forPeople,
+      kitchenware,
+      material,
+      cardSummary,
+      originPrice,
+      description: rest.description,
     })
     // The teacher may have typed on meanwhile.
     if (isSaved) showLessonTitle(educationCourseId, this.teacherInfo.get().get('title'))

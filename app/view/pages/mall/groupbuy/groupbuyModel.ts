@@ -42,8 +42,11 @@ export const groupbuyModel = Models.createClass({
       }),
     )
     this.payment = new MulboPayment(this, {
-      ...{ name: `groupbuy ${this.contentId}`, foundIn: '参团用户' },
-      ...{ record: this.group, toOffer, refresh: () => this.fetchAllClient() },
+      name: `groupbuy ${this.contentId}`,
+      foundIn: '参团用户',
+      record: this.group,
+      toOffer,
+      refresh: () => this.fetchAllClient(),
     })
   },
 

@@ -3,9 +3,15 @@ import { mallGridEntries } from './mallGridEntries'
 
 test('banners, notices and titles have a row to themselves, goods stand in pairs', () => {
   const category = (categoryId: number, style: number, count: number) => ({
-    ...{ categoryId, style, title: `${categoryId}` },
+    categoryId,
+    style,
+    title: `${categoryId}`,
     item: Array.from({ length: count }, (_, index) => ({
-      ...{ categoryItemId: index, link: '', image: '', title: '', point: 1 },
+      categoryItemId: index,
+      link: '',
+      image: '',
+      title: '',
+      point: 1,
     })),
   })
   const categories = [category(1, 1, 3), category(2, 2, 2), category(3, 3, 3), category(4, 9, 2), category(5, 3, 2)]

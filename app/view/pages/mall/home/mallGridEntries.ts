@@ -20,7 +20,9 @@ function entriesOf(category: Immutable<PointShopCategory>): MallGridEntry[] {
   const items = category.get('item')
   const padding = (name: string): MallGridEntry => ({ type: 'sectionPadding', key: `${name}_padding` })
   const entry = (type: typeof notices | typeof goods, data: Item, itemIndex: number) => ({
-    ...{ type, data, itemIndex },
+    type,
+    data,
+    itemIndex,
     key: `${key}_${data.get('categoryItemId')}`,
   })
 

@@ -54,8 +54,10 @@ export const MallItemModel = Models.createClass({
       askAsMember(get, '/point/getItem', { pointShopItemId: this.itemId }),
     )
     this.payment = new MulboPayment(this, {
-      ...{ name: `exchange ${this.itemId}`, foundIn: '兑换记录' },
-      ...{ record: this.goods, toOffer },
+      name: `exchange ${this.itemId}`,
+      foundIn: '兑换记录',
+      record: this.goods,
+      toOffer,
     })
   },
 

@@ -17,8 +17,10 @@ async function findAnswer(questionId: string, text: string, isNew: IsNew) {
   const description = encodeText(text)
   const clientId = loginState.getClientId()
   const answer = await ask.onTap<{ content?: { answer?: Page<AnswerRecord> } } | null>('/question/getAnswers', {
-    ...{ contentId: questionId, clientId },
-    ...{ pageIndex: 0, pageSize: ALL_ANSWERS },
+    contentId: questionId,
+    clientId,
+    pageIndex: 0,
+    pageSize: ALL_ANSWERS,
   })
   if (answer === undefined) return
   const answers = answer?.content?.answer?.data ?? []

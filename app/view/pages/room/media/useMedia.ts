@@ -29,8 +29,13 @@ export function useMedia(uri: string, onTimeChange?: (event: { currentTime: numb
   }, [isInFront, hasEnded, stop])
 
   return {
-    ...{ player: video.player, view: video.view, isPlaying, isLoading, hasEnded },
-    ...{ isSeen: video.isSeen, showFrame: video.showFrame },
+    player: video.player,
+    view: video.view,
+    isPlaying,
+    isLoading,
+    hasEnded,
+    isSeen: video.isSeen,
+    showFrame: video.showFrame,
     toggle() {
       stopPreMedia(self)
       if (isPlaying) video.pause()

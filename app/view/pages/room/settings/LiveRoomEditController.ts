@@ -19,7 +19,9 @@ export const LiveRoomEditController = Controllers.createClass({
   render() {
     const { lesson, educationCourseId } = this.liveRoomEditModel
     return {
-      ...{ lesson: lesson.get(), loading: lesson.loading, educationCourseId },
+      lesson: lesson.get(),
+      loading: lesson.loading,
+      educationCourseId,
       loginClientId: this.loginClientModel.get().get('clientId'),
     }
   },

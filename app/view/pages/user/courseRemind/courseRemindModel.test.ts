@@ -11,7 +11,13 @@ const course = {
   clientName: '阿泽',
 }
 const remind: CourseRemind = {
-  ...{ remindId: 1, remindType: 0, id: 8, link: '', text: '', title: '', createTime: '' },
+  remindId: 1,
+  remindType: 0,
+  id: 8,
+  link: '',
+  text: '',
+  title: '',
+  createTime: '',
   course,
 }
 const courseFaq = {
@@ -32,8 +38,11 @@ test.each<[string, Partial<CourseRemind>, object]>([
     'the answer to a question',
     { remindType: 20, link: '/mall', courseFaq },
     {
-      ...{ link: '/universityFaq?educationCourseFaqId=7', image: 'account', title: '阿泽' },
-      ...{ message: '5 < t < 8 &lt; &constructor;', questionText: '几分钟？' },
+      link: '/universityFaq?educationCourseFaqId=7',
+      image: 'account',
+      title: '阿泽',
+      message: '5 < t < 8 &lt; &constructor;',
+      questionText: '几分钟？',
     },
   ],
 ])('a notice leads to %s', async (_, changes, letter) => {

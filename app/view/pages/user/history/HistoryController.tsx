@@ -77,7 +77,11 @@ export const HistoryController = Controllers.createClass({
     const { kind, isChoosing, isReady, clientHistoryModel } = this
     const { isEdited, isAllSelected } = clientHistoryModel.lists[kind]
     return {
-      ...{ kind, isChoosing, isReady, isEdited, isAllSelected },
+      kind,
+      isChoosing,
+      isReady,
+      isEdited,
+      isAllSelected,
       historyData: clientHistoryModel.lists.recipe.get(),
       courseData: clientHistoryModel.lists.lesson.get(),
     }

@@ -13,8 +13,19 @@ const answer = { type: 7, contentId: 6, coverTitle: '为什么塌？', coverSumm
 const ownComment = { contentId: 90, coverSummary: '糖减半' }
 
 const remind: Remind = {
-  ...{ key: 1, remindId: 1, remindType: 1, createTime: '', text: '', id: 9, type: 2, contentId: 8 },
-  ...{ sendClientId: 12, sendClientName: '小麦', sendClientImage: '', link: '/recipe/8', rootLink: '/recipe/8' },
+  key: 1,
+  remindId: 1,
+  remindType: 1,
+  createTime: '',
+  text: '',
+  id: 9,
+  type: 2,
+  contentId: 8,
+  sendClientId: 12,
+  sendClientName: '小麦',
+  sendClientImage: '',
+  link: '/recipe/8',
+  rootLink: '/recipe/8',
 }
 const show = (changes: Partial<Remind>) =>
   render(<RemindCell index={0} data={toImmutable({ ...remind, ...changes })} action={action} />)
