@@ -118,6 +118,14 @@ test('the second API host takes over while the first does not answer', async () 
   expect(restarted.getHost()).toBe(API_HOST)
 })
 
+test('the host that a version for another service has left gets no requests', async () => {
+  await AsyncStorage.setItem('pqo_api_host', 'https://former.example.org/api')
+  fetch.mockRejectedValue(new TypeError('connection refused'))
+  const http = new HttpClient()
+  await http.start()
+  expect(http.getHost()).toBe(API_HOST)
+})
+
 describe('when the first API host dies', () => {
   /** Gives the requests by path, each with the host that got it. */
   async function die(state = 'wifi') {

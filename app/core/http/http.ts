@@ -270,7 +270,8 @@ export class HttpClient {
       readVersion(),
     ])
     if (identity.hasId) this._uuid = uuid
-    if (host) this._host = host
+    // Another version of the app may have left one that is none of ours.
+    if (host === API_HOST_1) this._host = host
     this.headers = identity.toHeaders(`PQOApp/${version}.${INNER_VERSION}/android`)
     await this._checkApi2()
   }
