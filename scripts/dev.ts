@@ -6,7 +6,8 @@ import { run } from './run'
 const port = await freePort()
 const metro = `http://localhost:${port}`
 
-start(`expo start --localhost --port ${port}`)
+// A browser has a debugger of its own: without this, Expo loads another one of 115 MB.
+start(`expo start --localhost --port ${port}`, { EXPO_UNSTABLE_HEADLESS: '1' })
 while (!(await fetch(metro).catch(() => false))) await setTimeout(200)
 start('tsx watch service/main.ts', { METRO: metro, LOGINS: 'build/logins.json' })
 

@@ -84,12 +84,18 @@ async function serveFolder(server: FastifyInstance, folder: string) {
   for (const path of METRO_SOCKETS) server.get(path, { websocket: true }, () => {})
 }
 
+/** A change of the service starts it anew, which cuts the page off from Metro: the page loads again. */
+const FOLLOW_RESTARTS = `<script>
+  const reload = () => fetch('/control').then(() => location.reload(), () => setTimeout(reload, 500))
+  new WebSocket('ws://' + location.host + '/message').onclose = reload
+</script>`
+
 function serveMetro(server: FastifyInstance, metro: string) {
   server.setNotFoundHandler(async (request, reply) => {
     const isFile = /\.\w+(\?|$)/.test(request.url) || request.headers.accept?.includes('text/html') === false
     const answer = await fetch(metro + (isFile ? request.url : '/'))
     reply.code(answer.status).type(answer.headers.get('content-type') ?? 'text/plain')
-    return reply.send(Buffer.from(await answer.arrayBuffer()))
+    return reply.send(isFile ? Buffer.from(await answer.arrayBuffer()) : (await answer.text()) + FOLLOW_RESTARTS)
   })
 }
 
