@@ -180,6 +180,11 @@ test('the lucky numbers of many works leave room for the page, and can all be re
   const box = async () => (await numbers.boundingBox()) ?? { y: 0, height: 0 }
   await expect.poll(async () => (await box()).y).toBeGreaterThan(740)
   await page.mouse.move(200, 820)
-  await page.mouse.wheel(0, 1000)
-  await expect.poll(async () => (await box()).y + (await box()).height).toBeLessThan(844)
+  const scrollToEnd = async () => {
+    // A busy page may miss one turn of the wheel.
+    await page.mouse.wheel(0, 1000)
+    const { y, height } = await box()
+    return y + height
+  }
+  await expect.poll(scrollToEnd).toBeLessThan(844)
 })

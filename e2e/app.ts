@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs'
 import { setTimeout } from 'node:timers/promises'
 import { type BrowserContext, test as base, expect, type Page } from '@playwright/test'
 import { startService } from '../scripts/service'
@@ -76,6 +77,8 @@ export const test = base.extend<{ service: Service }, { folder: string; address:
   folder: ['build/web', { scope: 'worker' }],
   address: [
     async ({ folder }, use) => {
+      const [, target] = folder.split('/')
+      if (!process.env.METRO && !existsSync(folder)) throw new Error(`First run: npx tsx scripts/build.ts ${target}`)
       const { address, stop } = await startService({ WEB_FOLDER: folder })
       await use(address)
       stop()

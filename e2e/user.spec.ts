@@ -50,9 +50,12 @@ test('a refused change of the profile keeps what was typed, an accepted one last
   await tap(page, '保存')
   await expect(page.getByText('小满 13800000000 厦门市环岛路1号')).toBeVisible()
 
+  const saving = page.waitForResponse('**/account/modMyInfo*')
   await choosePicture(page, () => tap(page, '更换'))
-  await expect(page.getByLabel('更换图片').locator('img')).toHaveAttribute('src', /cdn\/[\w-]+/)
+  await saving
   await page.reload()
+  // The service gives each picture that it stores such a name.
+  await expect(page.getByLabel('更换图片').locator('img')).toHaveAttribute('src', /cdn\/[\da-f-]{36}/)
   await expect(page.getByText('小满爱烘焙')).toBeVisible()
   await expect(page.getByText('小满 13800000000 厦门市环岛路1号')).toBeVisible()
 })

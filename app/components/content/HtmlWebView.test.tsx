@@ -45,7 +45,8 @@ test('what is shown is clean and styled, and does not load again when its screen
   expect(webView().props.source).toBe(source)
 })
 
-test('an empty text needs no web view', () => {
-  render(<HtmlWebView html="" width={300} />)
+test('an empty text needs no web view', async () => {
+  await show(<HtmlWebView html="<p>a</p>" width={300} />)
+  screen.rerender(<HtmlWebView html="" width={300} />)
   expect(screen.UNSAFE_queryByType('WebView' as never)).toBeNull()
 })

@@ -60,6 +60,12 @@ test('after the back button has closed it, it opens again', () => {
 })
 
 test('a page that leaves takes it along', () => {
-  screen.rerender(<Dialog ref={overlays.setHost} />)
+  // The dialogs stay: they would take it along, too.
+  screen.rerender(
+    <>
+      {null}
+      <Dialog ref={overlays.setHost} />
+    </>,
+  )
   expect(screen.queryByText('完成')).toBeNull()
 })
