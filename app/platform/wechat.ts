@@ -4,7 +4,7 @@ import { simulatedApp } from './simulatedApp'
 import { simulatedUsers } from './simulatedUsers'
 
 /** An order of the service, under the names that WeChat has for its members. */
-export interface WechatOrder {
+interface WechatOrder {
   appId: string
   partnerId: string
   prepayId: string

@@ -6,7 +6,7 @@ const screens = new Set<object>()
  * Keeps the phone's screen on for as long as one of the app's screens asks for it: one that closes gives up its wish
  * when the one below it may have asked again.
  */
-export function keepAwake(screen: object, isOn: boolean) {
+function keepAwake(screen: object, isOn: boolean) {
   const wasOn = screens.size > 0
   if (isOn) screens.add(screen)
   else screens.delete(screen)

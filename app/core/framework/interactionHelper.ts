@@ -6,7 +6,7 @@ type Task = () => void
  * The queue that every re-render of a screen passes through. It is held back while a screen is
  * being built or is gaining focus, so that drawing does not disturb the animation.
  */
-export class InteractionQueue {
+class InteractionQueue {
   tasks: Task[] = []
   isPause = false
 

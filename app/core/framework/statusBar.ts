@@ -5,7 +5,7 @@ export interface StatusBarOption {
   backgroundColor: string
 }
 
-export const defaultStatusBar: StatusBarOption = { style: 'dark-content', backgroundColor: 'transparent' }
+const defaultStatusBar: StatusBarOption = { style: 'dark-content', backgroundColor: 'transparent' }
 
 let current = defaultStatusBar
 

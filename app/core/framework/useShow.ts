@@ -8,7 +8,7 @@ import { InteractionHelper } from './interactionHelper'
 const SETTLE_TIME = 100
 
 /** A screen keeps its content while it is on top or next to the top. */
-export function isNearTop(key: string | undefined, previous: NavigationState | undefined, next: NavigationState) {
+function isNearTop(key: string | undefined, previous: NavigationState | undefined, next: NavigationState) {
   const before = previous?.routes ?? []
   return (
     before.length <= 1 ||

@@ -3,7 +3,7 @@ import { BusinessError } from '@/core/errors/BusinessError'
 import type { CropOptions } from './CropView'
 
 /** The addresses of a picture on this device, cut to shape and as it was. */
-export interface CroppedPicture {
+interface CroppedPicture {
   path: string
   originPath: string
 }

@@ -1,11 +1,11 @@
-import type { ContentRow, Page } from '@/components/content/contentItem'
+import { type ContentRow, pageOf } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import { answerCache } from '@/core/util/answerCache'
 import { toImmutable } from '@/core/util/immutable'
 
 /** A recommended recipe collection. */
-export interface CollectionRow extends ContentRow {
+interface CollectionRow extends ContentRow {
   /** The number of recipes in it. */
   totalNum: number
 }
@@ -17,10 +17,9 @@ export interface CollectionItem extends CollectionRow {
 
 const PATH = '/recommend/getContent?type=2'
 
-const _dataFilter = ({ count, data }: Page<CollectionRow>) => ({
-  count,
-  data: data.map((row): CollectionItem => ({ ...row, key: row.contentId, link: `/collection/${row.contentId}` })),
-})
+const _dataFilter = pageOf(
+  (row: CollectionRow): CollectionItem => ({ ...row, key: row.contentId, link: `/collection/${row.contentId}` }),
+)
 
 /** The recommended recipe collections. The next start shows the last ones at once. */
 export const allRecipeCollectionModel = Models.createClass({

@@ -5,7 +5,7 @@ import { hoursAgo } from '../../shared/time'
 import { QQ, socialUser, WECHAT } from './socialUsers'
 
 /** Who can log in with a phone and a password from the start. */
-export const SAMPLE_LOGIN = { phone: '13800000000', password: 'panquo123' }
+const SAMPLE_LOGIN = { phone: '13800000000', password: 'panquo123' }
 
 const BLOCKED = '被误封的小陈'
 

@@ -2,7 +2,7 @@ import { ActivityAwardTypeEnum as Kind, ActivityTypeEnum as Mode } from '@/view/
 import type { Scene } from '../../pictures/scenes'
 
 /** Where an activity stands: users join, the service chooses, users vote, it is over. */
-export const phases = ['join', 'screening', 'voting', 'ended'] as const
+const phases = ['join', 'screening', 'voting', 'ended'] as const
 export type Phase = (typeof phases)[number]
 
 interface Sample {

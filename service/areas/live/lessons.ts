@@ -39,7 +39,7 @@ export interface LessonDetails {
 const PASSWORD = 2
 const [COMING, RUNNING, OVER] = [1, 2, 3]
 
-export const degrees = ['入门', '进阶', '专业'].map((title, i) => ({ educationDegreeId: i + 1, title }))
+const degrees = ['入门', '进阶', '专业'].map((title, i) => ({ educationDegreeId: i + 1, title }))
 
 const coming: LessonDetails = {
   state: COMING,
@@ -105,7 +105,7 @@ export function lessonCard(call: Call, course: Course): LiveLessonCard {
 }
 
 /** The whole lesson or series. Its password is for its teacher alone. */
-export function lessonRecord(call: Call, course: Course) {
+function lessonRecord(call: Call, course: Course) {
   const { code, images, ...details } = detailsOf(call, course)
   const isOwner = call.visitor?.clientId === course.clientId
   const lesson = {

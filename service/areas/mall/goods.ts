@@ -20,7 +20,7 @@ const sampleGoods: [title: string, price: number, quantity: number, picture: Sce
 ]
 
 /** What the mall has on its shelves. */
-export const goodsIn = ownState(() =>
+const goodsIn = ownState(() =>
   sampleGoods.map(([title, price, quantity, picture], place) => ({
     title,
     price,
@@ -29,7 +29,7 @@ export const goodsIn = ownState(() =>
     images: [0, 1, 2].map((seed) => scene(picture, FIRST_ID + place + 20 * seed, 750, 750)),
   })),
 )
-export type Goods = ReturnType<typeof goodsIn>[number]
+type Goods = ReturnType<typeof goodsIn>[number]
 
 /** The goods that the request names. */
 export function goodsAt(call: Call) {

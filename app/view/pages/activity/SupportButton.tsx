@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native'
+import { confirm } from '@/core/dialog/confirm'
 import { SignedImage } from '@/core/image/SignedImage'
-import { dialog } from '@/core/panel/dialog'
 import { useLoginClientId } from '@/core/session/useLoginClientId'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
@@ -18,7 +18,7 @@ interface SupportButtonProps {
 const QUESTION = '每位用户仅可为一个参赛食谱投票，请确认投给这个食谱'
 
 /** Asks before it votes: there is but one vote. */
-export const confirmVote = (vote: () => void) => dialog.confirm(QUESTION, vote)
+export const confirmVote = (vote: () => void) => confirm(QUESTION, vote)
 
 /** Gives the viewer's one vote to a contest's recipe. */
 export function SupportButton({ data, isEnd, vote }: SupportButtonProps) {

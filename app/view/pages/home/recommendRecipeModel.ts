@@ -1,4 +1,4 @@
-import type { Page } from '@/components/content/contentItem'
+import { pageOf } from '@/components/content/contentItem'
 import { courseLink } from '@/components/content/courseLink'
 import { followRow, likeRow, rewardRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
@@ -17,10 +17,9 @@ function linkOf({ contentType, contentId, courseOwnerType: ownerType, courseId =
   return link || (getPageType(contentType, contentId) ?? '')
 }
 
-export const _recommendDataFilter = ({ count, data }: Page<RecommendRow>) => ({
-  count,
-  data: data.map((row): FeedItem => ({ ...row, key: `${row.contentType}_${row.contentId}`, link: linkOf(row) })),
-})
+export const _recommendDataFilter = pageOf(
+  (row: RecommendRow): FeedItem => ({ ...row, key: `${row.contentType}_${row.contentId}`, link: linkOf(row) }),
+)
 
 /** The feed of the home page: a selection, what beginners bake, and what is popular in each circle of the community. */
 export const recommendRecipeModel = Models.createClass({

@@ -35,7 +35,7 @@ export const accountModel = Models.createClass({
     this.client = new SavedRecord(
       new LoadedRecord(this, '/account/getMyInfo', {}, ({ client }: { client: Client }) => client),
       ({ image, name, sign, mail, gender, address }) =>
-        tell('/account/modMyInfo', { image, name, sign, mail, gender, address }),
+        tell('/account/modMyInfo', { image, name, sign, mail, gender, address } satisfies Profile),
     )
     this.address = new LoadedRecord<DeliveryAddress>(this, '/account/getAddr')
   },

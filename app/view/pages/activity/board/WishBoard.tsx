@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
   sky: { flex: 1 },
   viewer: { alignItems: 'center', marginTop: 30 },
   avatar: { borderWidth: 2, borderColor: '#fff', backgroundColor: '#fff' },
-  /** Three lines end above the highest star. */
+  /** Two lines end above the highest star. */
   wish: {
     marginTop: 6,
     marginHorizontal: 36.5,

@@ -5,13 +5,13 @@ import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
-import { dialog } from '@/core/panel/dialog'
 import { SharePanel } from '@/core/panel/SharePanel'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
 import { isMarked } from '@/core/util/isMarked'
+import { message } from '@/core/util/message'
 import { boardLooks } from '../board/boardLooks'
 import type { CardDetailController } from './CardDetailController'
 import { CardPictures } from './CardPictures'
@@ -24,7 +24,7 @@ export function CardDetailView({ card, look, isOwn, action }: PageProps<CardDeta
     page.showView(<SharePanel />)
   }
   const goToRank = () => {
-    if (action('goToRank')) dialog.message('分享到朋友圈\n可查看当前排行榜！')
+    if (action('goToRank')) message('分享到朋友圈\n可查看当前排行榜！')
   }
   return (
     <View style={styles.page}>

@@ -1,4 +1,4 @@
-import type { Page } from '@/components/content/contentItem'
+import { type Page, pageOf } from '@/components/content/contentItem'
 import { getVersionAndModel } from '@/core/device/getVersionAndModel'
 import { Models, slot } from '@/core/framework/createClass'
 import { ask } from '@/core/http/ask'
@@ -14,8 +14,6 @@ import { type CourseFaq, type FaqItem, likeFaq, toFaq } from './courseFaq'
 const openFaq = lasting(
   (owner, educationCourseFaqId) => new LoadedRecord(owner, '/education/getFaq', { educationCourseFaqId }, toFaq),
 )
-
-const toRows = ({ data, count }: Page<CourseFaq>) => ({ data: data.map(toFaq), count })
 
 /** What students ask about courses, and what the teachers answer. */
 export const universityFaqModel = Models.createClass({
@@ -41,7 +39,7 @@ export const universityFaqModel = Models.createClass({
   },
 
   open(address: string) {
-    return new PageHelper(this, address, toRows)
+    return new PageHelper(this, address, pageOf(toFaq))
   },
 
   // The list of a page

@@ -1,4 +1,4 @@
-import type { Page } from '@/components/content/contentItem'
+import { pageOf } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
@@ -23,10 +23,7 @@ export const foundLikeModel = Models.createClass({
   limitData: slot<PageHelper<TopicItem>>(),
 
   initialize() {
-    this.limitData = new PageHelper(this, '/community/getByLimit', ({ data, count }: Page<TopicRow>) => ({
-      data: data.map(toTopic),
-      count,
-    }))
+    this.limitData = new PageHelper(this, '/community/getByLimit', pageOf(toTopic))
   },
 
   getLimit() {

@@ -1,5 +1,5 @@
 import { List } from 'immutable'
-import { type ContentItem, type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
+import { type ContentItem, pageOf, toContentItem } from '@/components/content/contentItem'
 import type { FeedCellActions } from '@/components/content/FeedCell'
 import { feedActions } from '@/components/content/feedActions'
 import { Models, slot } from '@/core/framework/createClass'
@@ -30,7 +30,7 @@ const TRIBE = 2
 
 const noPosts: PageState<ContentItem> = rec({ data: List<Immutable<ContentItem>>(), hasMore: false, count: 0 })
 
-const toItems = ({ data, count }: Page<ContentRow>) => ({ data: data.map((row) => toContentItem(row)), count })
+const toItems = pageOf(toContentItem)
 
 /** The tribe that the screen's address names, with the posts and the people that its tabs show. */
 export const tribeModel = Models.createClass({

@@ -1,4 +1,4 @@
-import type { ContentRow, Page } from '@/components/content/contentItem'
+import { type ContentRow, pageOf } from '@/components/content/contentItem'
 
 export type VideoItem = Pick<ContentRow, 'contentId' | 'coverTitle' | 'coverImage' | 'visitNum'> & {
   key: number
@@ -6,7 +6,6 @@ export type VideoItem = Pick<ContentRow, 'contentId' | 'coverTitle' | 'coverImag
 }
 
 /** Gives the videos of a page their keys and links. */
-export const toVideoPage = ({ data, count }: Page<ContentRow>) => ({
-  count,
-  data: data.map((video): VideoItem => ({ ...video, key: video.contentId, link: `/video/${video.contentId}` })),
-})
+export const toVideoPage = pageOf(
+  (video: ContentRow): VideoItem => ({ ...video, key: video.contentId, link: `/video/${video.contentId}` }),
+)

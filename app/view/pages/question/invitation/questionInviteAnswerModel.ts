@@ -1,4 +1,4 @@
-import type { Page } from '@/components/content/contentItem'
+import { pageOf } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
@@ -42,10 +42,8 @@ export const questionInviteAnswerModel = Models.createClass({
   },
   show(path: string, keyword?: string) {
     const { contentId } = this
-    this.users = new PageHelper(this, withQuery(path, { keyword, contentId }), ({ data, count }: Page<InviteeRow>) => ({
-      data: data.map((user) => ({ ...user, key: user.clientId, contentId })),
-      count,
-    }))
+    const toInvitee = (user: InviteeRow) => ({ ...user, key: user.clientId, contentId })
+    this.users = new PageHelper(this, withQuery(path, { keyword, contentId }), pageOf(toInvitee))
     this.change()
     return this.users.fetch()
   },

@@ -11,6 +11,7 @@ import { Text } from '@/core/style/Text'
 import { imagePicker } from '@/core/upload/imagePicker'
 import { picking } from '@/core/upload/picking'
 import { delay } from '@/core/util/delay'
+import { message } from '@/core/util/message'
 import { toSafeAddress } from '../media/LiveVideoPlayer'
 import { uploadMedia } from './uploadMedia'
 
@@ -24,7 +25,7 @@ interface AddMaterialMenuProps extends OverlayProps {
 }
 
 /** Reads the address of a video, or the code with which a page embeds a player. */
-export async function readVideoLink(text: string) {
+async function readVideoLink(text: string) {
   if (/^http/i.test(text)) return { type: 1, link: text }
   const [first] = await readHtml(text)
   const src = first && 'attribs' in first && first.name === 'iframe' && first.attribs.src
@@ -56,7 +57,7 @@ export function AddMaterialMenu({ educationCourseId, addMaterial, _viewNode }: A
     if (!text.trim()) return false
     const video = await readVideoLink(text)
     if (!video) {
-      dialog.message('输入的链接格式有误')
+      message('输入的链接格式有误')
       return false
     }
     const isTaken = await addMaterial(video.type, video.link)

@@ -22,7 +22,7 @@ const SHORTEST = 140
 const LONG_MESSAGE = 20
 
 /** The longer the message, the wider its bar. */
-export const widthOf = (duration: number, maxWidth: number) =>
+const widthOf = (duration: number, maxWidth: number) =>
   duration >= LONG_MESSAGE
     ? Math.max(SHORTEST, maxWidth)
     : SHORTEST + (duration / LONG_MESSAGE) * Math.max(0, maxWidth - SHORTEST)

@@ -28,7 +28,7 @@ interface ShareSettingsPopupProps extends OverlayProps {
 const LONGEST_TITLE = 64
 
 /** What is still wrong with the words and picture, if anything. */
-export function findProblem({ shareImage, shareTitle, shareDescription }: LiveShareTag) {
+function findProblem({ shareImage, shareTitle, shareDescription }: LiveShareTag) {
   if (!shareImage) return '请上传分享封面'
   if (!shareTitle.trim()) return '请输入分享名称'
   if (shareTitle.length > LONGEST_TITLE) return '分享标题不能超过64个字'

@@ -1,9 +1,10 @@
 import { StyleSheet, TouchableOpacity } from 'react-native'
 import { CenterOverlay } from '@/components/ui/CenterOverlay'
+import { confirm } from '@/core/dialog/confirm'
+import { openTopTip } from '@/core/dialog/tips'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
-import { dialog } from '@/core/panel/dialog'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { copyText } from '@/platform/clipboard'
@@ -24,10 +25,10 @@ export function OwnMessageMenu({ data, actions, _viewNode }: OwnMessageMenuProps
 
   const copy = async () => {
     close()
-    if (await copyText(data.get('text') ?? '')) dialog.openTopTip('已复制')
+    if (await copyText(data.get('text') ?? '')) openTopTip('已复制')
   }
   const revoke = () =>
-    dialog.confirm('确认撤销该消息，不可退回操作？！', () => {
+    confirm('确认撤销该消息，不可退回操作？！', () => {
       withLoading(actions.write({ operate: 'revoke', id }))
       close()
     })

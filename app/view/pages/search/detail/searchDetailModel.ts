@@ -9,7 +9,7 @@ import { searchAddress } from './searchAddress'
 
 /** The first tabs. The third one has the recipes of authors with such a name. */
 export const RECIPES = 0
-export const QUESTIONS = 1
+const QUESTIONS = 1
 
 /** The orders of the recipes: as they fit, the most baked first, those of experts alone. */
 const SORTS = [undefined, 'dishNum', 'master']

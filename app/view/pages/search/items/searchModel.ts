@@ -1,4 +1,4 @@
-import type { Page } from '@/components/content/contentItem'
+import { pageOf } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { SearchList, toKeyword } from '@/core/list/SearchList'
 import { type Keywords, openKeywords } from '../Keywords'
@@ -22,10 +22,7 @@ export const searchModel = Models.createClass({
 
   initialize() {
     this.keywords = openKeywords(this, 'goods')
-    this.results = new SearchList(this, '/item/getByKeyword', ({ data, count }: Page<GoodsRow>) => ({
-      data: data.map(toItem),
-      count,
-    }))
+    this.results = new SearchList(this, '/item/getByKeyword', pageOf(toItem))
   },
 
   setValue(text: string) {

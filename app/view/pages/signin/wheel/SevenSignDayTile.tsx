@@ -3,7 +3,7 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { Text } from '@/core/style/Text'
 import { signPicture } from '../signPicture'
 
-export type DayState = 'claimed' | 'today' | 'future'
+type DayState = 'claimed' | 'today' | 'future'
 
 /** Where the tiles of the seven days stand, in 63rds of the card's width. */
 const places = [

@@ -1,6 +1,6 @@
 import type { CollectType } from '@/components/content/CollectTypes'
 import type { CourseEntry } from '@/components/content/CourseCard'
-import { type ContentItem, type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
+import { type ContentItem, type ContentRow, type Page, pageOf, toContentItem } from '@/components/content/contentItem'
 import { courseLink } from '@/components/content/courseLink'
 import { Models, slot } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
@@ -76,10 +76,7 @@ function createLists(owner: Owner, clientId: string | null, activityId: string |
   return {
     recipe: activityId
       ? new PageHelper(owner, '/collection/getMenuByActivity', (menus: RecipeMenu[]) => ({ data: menus.map(toFolder) }))
-      : new PageHelper(owner, '/collection/getMenu', ({ count, data }: Page<RecipeMenu>) => ({
-          count,
-          data: data.map(toFolder),
-        })),
+      : new PageHelper(owner, '/collection/getMenu', pageOf(toFolder)),
     lesson: new PageHelper(owner, '/client/getCollectCourse', (courses: CollectedCourse[]) => ({
       data: courses.map(toCourse),
     })),

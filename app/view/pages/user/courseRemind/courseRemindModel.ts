@@ -1,4 +1,4 @@
-import type { Page } from '@/components/content/contentItem'
+import { pageOf } from '@/components/content/contentItem'
 import { courseLink } from '@/components/content/courseLink'
 import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import { listModel } from '@/core/list/listModel'
@@ -63,10 +63,6 @@ function toLetter({ remindId, remindType, id, courseFaq, ...remind }: CourseRemi
 
 /** What is new of the user's courses. */
 export const courseRemindModel = listModel(
-  (screen) =>
-    new PageHelper(screen, '/remind/getCourseInfo', ({ count, data }: Page<CourseRemind>) => ({
-      count,
-      data: data.map(toLetter),
-    })),
+  (screen) => new PageHelper(screen, '/remind/getCourseInfo', pageOf(toLetter)),
 )
 export type courseRemindModel = InstanceType<typeof courseRemindModel>

@@ -1,4 +1,4 @@
-import type { Page } from '@/components/content/contentItem'
+import { pageOf } from '@/components/content/contentItem'
 import type { FollowClient } from '@/components/content/FollowClientCell'
 import { followRow } from '@/components/content/rowActions'
 import { Models, slot } from '@/core/framework/createClass'
@@ -7,10 +7,11 @@ import type { Owner } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
 
 const listOf = (owner: Owner, path: string) =>
-  new PageHelper(owner, path, ({ count, data }: Page<Omit<FollowClient, 'key'>>) => ({
-    count,
-    data: data.map((client): FollowClient => ({ ...client, key: client.clientId })),
-  }))
+  new PageHelper(
+    owner,
+    path,
+    pageOf((client: Omit<FollowClient, 'key'>): FollowClient => ({ ...client, key: client.clientId })),
+  )
 
 const [FOLLOWING, FOLLOWERS] = [0, 1]
 

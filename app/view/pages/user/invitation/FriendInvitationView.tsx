@@ -3,6 +3,7 @@ import { CaptionTitle } from '@/components/ui/CaptionTitle'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollPage } from '@/components/ui/ScrollPage'
+import { openTopTip } from '@/core/dialog/tips'
 import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { dialog } from '@/core/panel/dialog'
@@ -21,7 +22,7 @@ import { InvitationCard } from './InvitationCard'
 const TITLE = '邀请好友'
 const USUAL_REWARD = 200
 
-const copy = async (code: string) => dialog.openTopTip((await copyText(code)) ? '邀请码已复制' : '复制失败')
+const copy = async (code: string) => openTopTip((await copyText(code)) ? '邀请码已复制' : '复制失败')
 
 export function FriendInvitationView({ inviteData, clientData, action }: PageProps<FriendInvitationController>) {
   const code = inviteData.get('code')
@@ -49,7 +50,7 @@ export function FriendInvitationView({ inviteData, clientData, action }: PagePro
 
         <InvitationCard title={TITLE} reward={reward}>
           <Text style={styles.caption}>您的邀请码，用来邀请好友</Text>
-          <Pressable onPress={() => dialog.openTopTip('长按复制你的邀请码')} onLongPress={() => copy(code)}>
+          <Pressable onPress={() => openTopTip('长按复制你的邀请码')} onLongPress={() => copy(code)}>
             <Text style={styles.code}>{code}</Text>
           </Pressable>
           <FilledButton title="邀请" onPress={share} />

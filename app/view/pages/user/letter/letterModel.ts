@@ -1,4 +1,4 @@
-import type { Page } from '@/components/content/contentItem'
+import { pageOf } from '@/components/content/contentItem'
 import { Models, slot } from '@/core/framework/createClass'
 import { tell } from '@/core/http/ask'
 import { EditableList } from '@/core/list/EditableList'
@@ -41,10 +41,7 @@ export const letterModel = Models.createClass({
   list: slot<EditableList<Letter>>(),
 
   initialize() {
-    this.list = new EditableList(this, '/letter/getAll', ({ count, data }: Page<LetterRow>) => ({
-      count,
-      data: data.map(toLetter),
-    }))
+    this.list = new EditableList(this, '/letter/getAll', pageOf(toLetter))
   },
 
   get() {
