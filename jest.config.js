@@ -12,11 +12,8 @@ module.exports = {
       preset: 'jest-expo/android',
       roots: ['<rootDir>/app'],
       setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/jest.setup.ts'],
-      // These packages come as ES modules only.
-      transformIgnorePatterns: [
-        untransformed.replace('(?!(', '(?!(@noble|@tabler|htmlparser2|dom|entities|'),
-        ...others,
-      ],
+      // It comes as ES modules only.
+      transformIgnorePatterns: [untransformed.replace('(?!(', '(?!(@noble|'), ...others],
     },
     {
       displayName: 'service',

@@ -10,7 +10,7 @@ import { exitOf, run } from './run'
  */
 const OPTIONS = { web: '-p web', android: '-p android', kit: '-p web --dev' }
 const SOURCES = [
-  ...['app', 'index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', '.env'],
+  ...['app', 'index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', '.env', '.env.local'],
   'scripts/build.ts',
 ]
 
@@ -43,5 +43,6 @@ function postponeSharedCode() {
       })
     </script>`,
   )
+  if (postponed === html) throw new Error(`${file} names the shared code in another way than before`)
   writeFileSync(file, postponed)
 }

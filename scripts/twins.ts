@@ -16,8 +16,5 @@ const comparisons = names
   })
 mkdirSync(FOLDER, { recursive: true })
 writeFileSync(`${FOLDER}/twins.ts`, comparisons.join('\n'))
-writeFileSync(
-  `${FOLDER}/tsconfig.json`,
-  JSON.stringify({ extends: '../../tsconfig.json', include: ['.'], exclude: [] }),
-)
+writeFileSync(`${FOLDER}/tsconfig.json`, JSON.stringify({ extends: '../../tsconfig.json', include: ['.'] }))
 process.exitCode = await exitOf(run(`tsc -p ${FOLDER}`))
