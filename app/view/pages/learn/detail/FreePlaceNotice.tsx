@@ -30,13 +30,15 @@ export function FreePlaceNotice({ course }: { course: Course }) {
   )
 }
 
+export const NOTICE_HEIGHT = rpx(80)
+
 const styles = StyleSheet.create({
   notice: {
     position: 'absolute',
     right: 0,
     bottom: BUY_BAR_HEIGHT + common.bottomSpace,
     width: rpx(422),
-    height: rpx(80),
+    height: NOTICE_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.greenA,

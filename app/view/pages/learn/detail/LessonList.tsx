@@ -6,6 +6,7 @@ import { useKeptState } from '@/core/framework/kept'
 import { common } from '@/core/style/common'
 import { isSeries } from '../courseOffer'
 import { BUY_BAR_HEIGHT } from './BuyBar'
+import { NOTICE_HEIGHT } from './FreePlaceNotice'
 import { LessonHeader } from './LessonHeader'
 import type { LessonProps } from './LessonScreen'
 import { type LessonTab, LessonTabs } from './LessonTabs'
@@ -80,5 +81,5 @@ export const LessonList = memo(function LessonList({
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: '#fff' },
-  content: { paddingBottom: BUY_BAR_HEIGHT },
+  content: { paddingBottom: BUY_BAR_HEIGHT + NOTICE_HEIGHT },
 })
