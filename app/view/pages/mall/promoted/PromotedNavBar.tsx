@@ -1,6 +1,7 @@
 import { NavBar } from '@/components/ui/NavBar'
-import { ShareButtons } from '@/components/ui/ShareButtons'
+import { dialog } from '@/core/panel/dialog'
 import { shareSDK } from '@/core/share/shareSDK'
+import { images } from '@/core/style/images'
 import type { Immutable } from '@/core/util/immutable'
 import type { PromotedItem } from './promotedItem'
 
@@ -13,19 +14,20 @@ interface PromotedNavBarProps {
 
 /** The bar of a page that users share. */
 export function PromotedNavBar({ title = 'Panquo', data, image }: PromotedNavBarProps) {
-  const configure = () => {
+  const share = () => {
     const shareTitle = data.get('shareTitle')
     shareSDK.setConfig({
       title: shareTitle?.trim() ? shareTitle : data.get('coverTitle'),
       desc: data.get('coverSummary'),
       imgUrl: image,
     })
+    dialog.openShare()
   }
   return (
     <NavBar
       title={title}
       left={{ type: 'back' }}
-      right={() => <ShareButtons wxButtonHidden beforeShare={configure} />}
+      right={{ source: images.navigation.share, title: '分享', onPress: share }}
     />
   )
 }
