@@ -36,7 +36,14 @@ export const PendingPosts = ({ posts, user, retry, drop, edit }: PendingPostsPro
         <View style={styles.waiting}>
           <MessageContent data={toRow(post, user)} hear={() => {}} />
         </View>
-        {!post.hasFailed && <ActivityIndicator accessibilityLabel="正在发送" size="small" style={styles.spinner} />}
+        {!post.hasFailed && (
+          <ActivityIndicator
+            accessibilityLabel="正在发送"
+            size="small"
+            color={common.color.grayTabbarColor}
+            style={styles.spinner}
+          />
+        )}
       </View>
       {post.hasFailed && (
         <View style={styles.failure}>

@@ -62,8 +62,10 @@ const QUESTION = 2
 const Reply = ({ data }: { data: LiveRow }) => (
   <View style={[styles.bubble, styles.reply]}>
     <Text style={styles.student}>
-      {data.get('studentMessage')?.get('type') === QUESTION && <Text style={styles.question}>问 </Text>}@
-      {data.get('studentClientName')}：{data.get('studentText')}
+      @{data.get('studentClientName')}
+      {data.get('studentMessage')?.get('type') === QUESTION && <Text style={styles.question}> 问</Text>}
+      {'\n'}
+      {data.get('studentText')}
     </Text>
     <Text style={styles.text}>回复：{data.get('text')}</Text>
   </View>
