@@ -61,13 +61,14 @@ export const clientModel = Models.createClass({
     this.change()
   },
 
-  /** Shows a list, the selected one if none is named, and loads it, the counts and, but for the tab, who the user is. */
+  /** Shows a list, the selected one if none is named, and loads it, the counts, and who the user is. */
   async fetch(index?: number) {
     // A list that the user has chosen stays.
     if (index !== undefined) this._hadFetchCount = true
     const loads = [this.fetchContentCount(), this.fetchContent(index ?? this.selectedIndex)]
-    const needsAuthor = index !== DISHES || this.client.get().isEmpty()
-    if (needsAuthor && !this.isHome) loads.push(this.client.fetch())
+    // Each visit of the own tab has loaded that already.
+    const needsAuthor = this.isHome ? index !== undefined : index !== DISHES || this.client.get().isEmpty()
+    if (needsAuthor) loads.push(this.client.fetch())
     await Promise.all(loads)
   },
 
