@@ -80,7 +80,7 @@ export const feedbackModel = Models.createClass({
   async addComplaint(description: string) {
     const browser = previousScreen()
     const { model, version } = await getVersionAndModel()
-    const size = [frame.width, frame.height, frame.pixelRatio].join('X')
+    const size = `${[frame.width, frame.height, frame.pixelRatio].join('X')};`
     const isText = !isImage(description)
     // A picture goes on its own, whatever becomes of a text.
     const sent = await sendOnce<unknown, string>(isText ? FEEDBACK_DRAFT : `feedback ${description}`, {
