@@ -29,7 +29,8 @@ export async function api(server: FastifyInstance, { state }: { state: State }) 
       const session = sessionOf(request)
       const call = new Call(state, readArguments(request), session)
       const question = `${request.method} /${request.params['*']}`
-      const envelope = isSigned(request) ? answer(question, call) : { code: 1, msg: '请求校验失败', data: null }
+      const isFromApp = isAskedByScript(request) && isSigned(request)
+      const envelope = isFromApp ? answer(question, call) : { code: 1, msg: '请求校验失败', data: null }
       if (call.session !== session) reply.header('set-cookie', sessionCookie(call.session))
       const origin = `${request.protocol}://${request.host}`
       return reply.type('application/json').send(withAbsoluteFiles(envelope, origin))
@@ -45,6 +46,12 @@ const sessionCookie = (session = '') =>
 function readArguments({ query, body }: FastifyRequest) {
   return { ...(query as Fields), ...(body as Fields | undefined) }
 }
+
+/**
+ * Pictures, frames and links bring the user's session along, too, and anybody may have written their addresses. Browsers
+ * tell what they want an answer for, and a script's requests say "empty". A phone tells nothing.
+ */
+const isAskedByScript = ({ headers }: FastifyRequest) => (headers['sec-fetch-dest'] ?? 'empty') === 'empty'
 
 /** The token covers the other fields of the part that it comes in. */
 function isSigned({ method, query, body }: FastifyRequest) {

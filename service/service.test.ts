@@ -42,9 +42,15 @@ beforeEach(async () => {
   ask = visitor()
 })
 
-test('a request without its token is refused', async () => {
+test('a request without its token is refused, and so is one that a picture, a frame or a link makes', async () => {
   const answer = await server.inject('/api/recipe/get?contentId=1001&csrfToken=wrong')
   expect(answer.json().code).not.toBe(0)
+  const fields = `uuid=test&csrfToken=${encryptToken({ uuid: 'test' })}`
+  const getCode = async (purpose: string) => {
+    const headers = { 'sec-fetch-dest': purpose }
+    return (await server.inject({ url: `/api/login/islogin?${fields}`, headers })).json().code
+  }
+  expect(await Promise.all(['empty', 'image', 'iframe', 'document'].map(getCode))).toEqual([0, 1, 1, 1])
 })
 
 test('a login lasts by its cookie, and a guest is told to log in', async () => {

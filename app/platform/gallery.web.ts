@@ -3,7 +3,8 @@ export const gallery = {
   hasPermission: async () => true,
   requestPermission: async () => true,
   async save(address: string) {
-    const answer = await fetch(address)
+    // Anybody may have written its address: it does nothing in the user's name.
+    const answer = await fetch(address, { credentials: 'omit' })
     if (!answer.ok) throw new Error(`Picture not loaded: ${answer.status}`)
     const link = document.createElement('a')
     link.href = URL.createObjectURL(await answer.blob())
