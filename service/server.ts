@@ -61,8 +61,11 @@ export async function buildServer({ web, metro, logins }: Options) {
  */
 function acceptInvitations(server: FastifyInstance, state: State) {
   server.addHook('onRequest', async (request, reply) => {
-    const waiting = /invitation=([\w-]+)/.exec(request.headers.cookie ?? '')?.[1]
-    const inviteToken = (request.query as Fields).inviteToken ?? waiting
+    const { cookie = '', 'sec-fetch-dest': purpose = 'document' } = request.headers
+    const waiting = /invitation=([\w-]+)/.exec(cookie)?.[1]
+    // Who only sees a picture with such an address has opened nothing.
+    const opened = purpose === 'document' ? (request.query as Fields).inviteToken : undefined
+    const inviteToken = opened ?? waiting
     if (!inviteToken) return
     const call = new Call(state, { inviteToken }, sessionOf(request))
     const keep = (token: string, seconds: number) =>

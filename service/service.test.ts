@@ -417,7 +417,9 @@ test('who logs in on the way to an invitation becomes an assistant', async () =>
   const { clientId } = (await ask('GET', '/course/get', lesson)).data
   const { data: token } = await visitor(await logIn(clientId))('GET', '/live/inviteGuest', lesson)
 
-  const [{ name, value }] = (await server.inject(`/live/lesson/8503?inviteToken=${token}`)).cookies
+  const url = `/live/lesson/8503?inviteToken=${token}`
+  expect((await server.inject({ url, headers: { 'sec-fetch-dest': 'image' } })).cookies).toEqual([])
+  const [{ name, value }] = (await server.inject(url)).cookies
   const guest = visitor(`${await logIn(11)}; ${name}=${value}`)
   expect((await guest('GET', '/course/get', lesson)).data.courseClient.isAdmin).toBe(true)
 })
