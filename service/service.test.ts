@@ -100,6 +100,10 @@ test('a recipe is written, published and liked', async () => {
   }
   expect((await ask('POST', '/recipe/publish', { contentId, title: '一杯蛋糕' })).code).toBe(1)
   expect((await ask('POST', '/recipe/publish', body)).code).toBe(0)
+  const getMulbo = async () => (await ask('GET', '/account/getMyInfo')).data.client.point
+  const earned = await getMulbo()
+  expect((await ask('POST', '/recipe/publish', body)).code).toBe(0)
+  expect(await getMulbo()).toBe(earned)
 
   const liked = await ask('POST', '/recipe/like', { contentId })
   expect(liked.data).toMatchObject({ likeNum: 1, visitClient: { likeNum: 1 } })

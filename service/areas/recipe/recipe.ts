@@ -93,6 +93,7 @@ function publish(call: Call) {
   const recipe = save(call)
   if (!recipe.title || !recipe.image) throw new Refusal('请先添加食谱名称和封面')
   if (!recipe.material.length || !recipe.step.length) throw new Refusal('请先添加用料和步骤')
+  if (recipe.state === PUBLISHED) return
   recipe.state = PUBLISHED
   recipe.createTime = hoursAgo(0)
   earn(call, 'point', 20, '发布食谱')
