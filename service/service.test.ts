@@ -178,6 +178,20 @@ test("a picture's name draws nothing but pictures", async () => {
   expect(statusCode).toBe(404)
 })
 
+test.each([
+  ['bytes=0-1', 'ab', 'bytes 0-1/6'],
+  ['bytes=4-', 'ef', 'bytes 4-5/6'],
+  ['bytes=2-99', 'cdef', 'bytes 2-5/6'],
+  ['bytes=6-', 'abcdef', undefined],
+  ['bytes=0-1,4-5', 'abcdef', undefined],
+])('of a film, a player that asks for %s gets "%s"', async (range, part, place) => {
+  const form = new FormData()
+  form.append('file', new Blob(['abcdef']), 'film.mp4')
+  const { link } = (await server.inject({ method: 'POST', url: '/api/file/uploadVideo', payload: form })).json().data
+  const { body, headers } = await server.inject({ url: new URL(link).pathname, headers: { range } })
+  expect([body, headers['content-range']]).toEqual([part, place])
+})
+
 test('only pages of the service hear from the bundler', async () => {
   server = await buildServer({ web: 'nowhere', metro: 'http://localhost:1' })
   const isHeard = (origin: string) => {
