@@ -322,6 +322,20 @@ test('who owns a lesson of a live series pays for the others alone, and finds wh
   expect(new Set(paid)).toEqual(new Set([25, price - 25]))
 })
 
+test('a lesson that its teacher has forgotten to end is not the next one for ever', async () => {
+  const logIn = async (login: number) =>
+    visitor(`panquo=${(await server.inject({ method: 'POST', url: '/control', payload: { login } })).json().session}`)
+  const [teacher, student] = [await logIn(14), await logIn(11)]
+  const { data: educationCourseId } = await teacher('POST', '/course/addCourse', { title: '法棍' })
+  await student('POST', '/course/apply', { educationCourseId })
+  const getNext = async (beginTime: string) => {
+    await teacher('POST', '/course/mod', { educationCourseId, title: '法棍', beginTime })
+    return (await student('GET', '/live/getMyInfo')).data.course
+  }
+  expect(await getNext(hoursAgo(1))).toMatchObject({ title: '法棍', state: 2 })
+  expect(await getNext(hoursAgo(30))).toEqual({ image: '' })
+})
+
 test('a lesson begins at its time, also at a later one, and ends when its teacher says so', async () => {
   const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 14 } })).json()
   ask = visitor(`panquo=${session}`)

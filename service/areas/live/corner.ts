@@ -8,6 +8,8 @@ import { hoursAgo } from '../../shared/time'
 import { detailsOf, join, lessonCard } from './lessons'
 
 const OVER = 3
+/** No lesson takes more hours: its teacher has forgotten to end it. */
+const LONGEST = 6
 
 interface Enrolment {
   course: Course
@@ -47,12 +49,13 @@ function owed(call: Call) {
   return enrolments(call).filter((one) => !isLive(one) && !handedIn.has(one.course.courseId))
 }
 
-/** The course that begins next, or an empty picture. */
+/** The lesson that is on or begins next, or an empty picture. */
 function nextLesson(call: Call) {
   const [next] = lessonsOf(call)
-    .filter(({ course }) => detailsOf(call, course).state !== OVER)
-    .sort((a, b) => detailsOf(call, a.course).beginTime.localeCompare(detailsOf(call, b.course).beginTime))
-  return next ? lessonCard(call, next.course) : { image: '' }
+    .map(({ course }) => lessonCard(call, course))
+    .filter(({ state, beginTime }) => state !== OVER && beginTime > hoursAgo(LONGEST))
+    .sort((a, b) => a.beginTime.localeCompare(b.beginTime))
+  return next ?? { image: '' }
 }
 
 /** A series shows the covers of its courses. */
