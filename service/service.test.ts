@@ -478,3 +478,20 @@ test('a login outlasts a restart in development', async () => {
   await restart()
   expect((await ask('GET', '/login/islogin')).data.clientId).toBe(0)
 })
+
+test('who has signed in today can do so tomorrow; a day without breaks the row', async () => {
+  await ask('GET', '/login/wxapplogin', { code: 'wechat-001' })
+  const start = Date.now()
+  const clock = jest.spyOn(Date, 'now')
+  const signOn = async (day: number) => {
+    clock.mockReturnValue(start + day * 24 * 60 * 60 * 1000)
+    const { code } = await ask('GET', '/sign/sign')
+    const { continueNum, missNum } = (await ask('GET', '/sign/getClientSign')).data
+    return { code, continueNum, missNum }
+  }
+  expect(await signOn(0)).toEqual({ code: 0, continueNum: 4, missNum: 2 })
+  expect(await signOn(0)).toEqual({ code: 1, continueNum: 4, missNum: 2 })
+  expect(await signOn(1)).toEqual({ code: 0, continueNum: 5, missNum: 2 })
+  expect(await signOn(3)).toEqual({ code: 0, continueNum: 1, missNum: 3 })
+  clock.mockRestore()
+})

@@ -29,7 +29,7 @@ const wheel = ownState((state) => ({
 }))
 
 function signData(call: Call): SignData {
-  const { missed, claimed, ...signs } = signsOf(call)
+  const { missed, claimed, day, ...signs } = signsOf(call)
   return {
     ...signs,
     clientId: call.member.clientId,
