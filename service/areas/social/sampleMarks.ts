@@ -31,7 +31,7 @@ function addCollects(state: State) {
 
 /** Half of the bakers attend each live lesson. Those of a series came with it. */
 function addEnrolments(state: State) {
-  const lessons = contentsOf({ state }, kinds.course).filter(({ ownerType }) => ownerType === LIVE)
+  const lessons = contentsOf({ state }, kinds.course).filter(({ ownerType, buyNum }) => ownerType === LIVE && buyNum)
   for (const { courseId, clientId, price } of lessons) {
     const bought = lessons.find(({ parts }) => parts?.includes(courseId))?.courseId ?? courseId
     const time = hoursAgo(1 + 11 * (bought % 40))
