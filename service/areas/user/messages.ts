@@ -25,7 +25,7 @@ const deeds: Record<number, string> = {
 
 /** A notification in one line. */
 const lineOf = ({ sendClientName, remindType, text, rootContent }: RemindRow) =>
-  `${sendClientName}${text ? `：${text}` : `${deeds[remindType]}《${rootContent?.coverTitle}》`}`
+  `${sendClientName}${text ? `：${text}` : `${deeds[remindType]}《${rootContent?.coverTitle || '作品'}》`}`
 
 /** What the message centre tells of a list: how much is unread, and the newest message. */
 const news = <Name extends Inbox, Row extends Message>(
