@@ -102,7 +102,7 @@ export function memberRecord(call: Pick<Call, 'state' | 'visitor'>, member: Memb
     point,
     nowLevel,
     nextLevelPoint: point + nowLevel * POINTS_OF_A_LEVEL - earned,
-    followNum: markedBy(call, 'follow', clientId).length,
+    followNum: markedBy(call, 'follow', clientId).filter((id) => call.state.members.has(id)).length,
     followedNum: whoDid(call, 'follow', clientId).length,
     isFollow: has(call, 'follow', clientId),
   }
