@@ -51,7 +51,7 @@ export const rootNavigator = {
   },
   getRoutes: (): readonly NavigationRoute[] => mounted?.getRootState().routes ?? [],
   /** Whether the screen is on the stack, or one of the tabs. */
-  isOpen: (key: string) =>
+  isOpen: (key?: string) =>
     rootNavigator.getRoutes().some((route) => [route, ...(route.state?.routes ?? [])].some((open) => open.key === key)),
   /** The login page is there, maybe below another one. */
   isLoggingIn: () => rootNavigator.getRoutes().some(isLogin),

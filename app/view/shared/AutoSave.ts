@@ -1,9 +1,9 @@
 import { AppState } from 'react-native'
 import { pendingPictures } from '@/components/ui/pendingPictures'
 import type { ModelMembers } from '@/core/framework/createClass'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { onUserLeave } from '@/core/session/userState'
 import { onNetworkReturn } from '@/core/util/onNetworkReturn'
-import { TaskQueue } from '@/core/util/TaskQueue'
 import type { FormDraft } from './FormDraft'
 
 const RETRY_DELAY = 15_000
@@ -31,7 +31,6 @@ onUserLeave(() => failed.clear())
  * rest before the page closes. If the phone ends the app before that, the rest is offered when the form is open again.
  */
 export class AutoSave<Fields extends object = object> {
-  private queue = new TaskQueue()
   /** The service does not have the newest state: it has refused it, or not answered yet. */
   private isUnsaved = false
   private waiting?: Promise<boolean>
@@ -48,7 +47,7 @@ export class AutoSave<Fields extends object = object> {
    */
   constructor(
     private model: Pick<ModelMembers, 'change' | 'isOnTop' | '__controller'>,
-    private draft: Pick<FormDraft<Fields>, 'load' | 'isKept' | 'keep' | 'send' | 'giveUp'>,
+    private draft: Pick<FormDraft<Fields>, 'saves' | 'load' | 'isKept' | 'keep' | 'send' | 'giveUp'>,
     private send: (isRetry: boolean) => Promise<boolean>,
   ) {
     this.pictures = pendingPictures(model.__controller)
@@ -57,6 +56,11 @@ export class AutoSave<Fields extends object = object> {
 
   isOnTop() {
     return this.model.isOnTop()
+  }
+
+  /** What the phone has closed sends nothing again: the rest is offered on the next screen, and may change there. */
+  private isOpen() {
+    return rootNavigator.isOpen(this.model.__controller.__key)
   }
 
   /** Loads the form. What an earlier run of the app has left, and its author goes on with, is saved then. */
@@ -70,8 +74,10 @@ export class AutoSave<Fields extends object = object> {
   save(isRetry = false) {
     this.isUnsaved = true
     this.draft.keep()
-    this.waiting ??= this.queue.run(async () => {
+    this.waiting ??= this.draft.saves.run(async () => {
       this.waiting = undefined
+      // What the user has given up meanwhile is not sent.
+      if (!this.isUnsaved) return true
       const isSaved = await this.sendNow(() => this.send(isRetry))
       if (this.isUnsaved && !isSaved) this.retryLater()
       return isSaved
@@ -85,7 +91,7 @@ export class AutoSave<Fields extends object = object> {
   retry() {
     if (!failed.has(this) || this.waiting) return
     if (this.isOnTop()) this.save(true)
-    else this.retryLater()
+    else if (this.isOpen()) this.retryLater()
   }
 
   private retryLater() {
@@ -96,13 +102,13 @@ export class AutoSave<Fields extends object = object> {
 
   /** Sends the form in another way, once no save is on its way. */
   run(send: () => Promise<boolean>) {
-    return this.queue.run(() => this.sendNow(send))
+    return this.draft.saves.run(() => this.sendNow(send))
   }
 
   private async sendNow(send: () => Promise<boolean>) {
     const isSaved = await this.draft.send(send)
     if (isSaved) {
-      this.isUnsaved = this.waiting !== undefined
+      this.isUnsaved &&= this.waiting !== undefined
       failed.delete(this)
     }
     this.model.change()
@@ -120,7 +126,7 @@ export class AutoSave<Fields extends object = object> {
     const arePicturesStored = await this.pictures.store()
     await this.last
     // What the user has given up meanwhile is not sent again.
-    const isSaved = !this.isUnsaved || (await this.save())
+    const isSaved = !this.isUnsaved || (this.isOpen() && (await this.save()))
     return isSaved && arePicturesStored
   }
 

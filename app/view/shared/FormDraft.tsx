@@ -4,6 +4,7 @@ import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import { prompts } from '@/core/overlay/prompts'
 import { drafts } from '@/core/sending/useDraft'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { TaskQueue } from '@/core/util/TaskQueue'
 
 export type FormChange<Fields> = (form: Immutable<Fields>) => Immutable<Fields>
 
@@ -41,6 +42,9 @@ const mayGoOn = (isOutdated: boolean, screen?: string) =>
     prompts.add(screen, draw, { cantBackpress: true })
   })
 
+/** By the names of the forms. A save may outlive its screen. */
+const queues: Record<string, TaskQueue> = {}
+
 /** What the author of a form has written and the service may not have. The phone keeps it, in case it ends the app. */
 export class FormDraft<Fields extends object> {
   /**
@@ -51,13 +55,18 @@ export class FormDraft<Fields extends object> {
   /** Puts what is being typed over the form into it. Once that is confirmed, or given up, it changes nothing any more. */
   private typed: FormChange<Fields> = (form) => form
   private answer?: Promise<boolean | undefined>
+  /** Runs one save of the form at a time, whichever screen it comes from. */
+  readonly saves: TaskQueue
 
   /** `toWritten` gives the members that the author writes, as far as they make sense in another run of the app. */
   constructor(
     private name: string,
     private form: Pick<LoadedRecord<Fields>, 'get'>,
     private toWritten: (form: Immutable<Fields>) => Partial<Fields>,
-  ) {}
+  ) {
+    queues[name] ??= new TaskQueue()
+    this.saves = queues[name]
+  }
 
   /** Before the form has come there is nothing to keep or to send. */
   private isLoaded() {
@@ -109,6 +118,8 @@ export class FormDraft<Fields extends object> {
    * `isKept` tells of that. Gives nothing when the screen has closed before they have said so.
    */
   async load(load: () => Promise<Fields | null | undefined>, screen?: string): Promise<Fields | null | undefined> {
+    // What a former screen has left on its way would come back over what is written here.
+    await this.saves.run(() => {})
     const loaded = await load()
     const left = loaded && this.findLeft(loaded)
     if (!left) return loaded

@@ -111,7 +111,8 @@ export const liveCreateSeriesModel = Models.createClass({
   async mod() {
     const series = toSeries(this.teacherInfo)
     if (!series) return false
-    const isSaved = await this.draft.send(() => tell('/course/mod', { ...this.series.get().toJS(), ...series }))
+    const send = () => tell('/course/mod', { ...this.series.get().toJS(), ...series })
+    const isSaved = await this.draft.saves.run(() => this.draft.send(send))
     if (isSaved) showLessonTitle(this.contentId, series.title)
     return isSaved
   },

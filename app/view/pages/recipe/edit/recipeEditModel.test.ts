@@ -6,6 +6,7 @@ import { confirm } from '@/core/dialog/confirm'
 import { startModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
 import { PageHelper } from '@/core/list/PageHelper'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { prompts } from '@/core/overlay/prompts'
 import { drafts } from '@/core/sending/useDraft'
 import { toImmutable } from '@/core/util/immutable'
@@ -41,7 +42,9 @@ async function open(recipe = {}) {
   return model
 }
 
-beforeEach(() => {
+beforeEach(async () => {
+  // A form loads once it has been answered.
+  while (answers?.length) await answerNext()
   drafts.forget('recipe 5')
   for (const mock of [message, get, post]) jest.mocked(mock).mockClear()
   answers = []
@@ -131,6 +134,7 @@ test('before the author leaves, what was refused goes out again, and what is on 
   await answerNext(1)
   expect(model.getUnsaved()).toBe('1张图片和最新修改')
 
+  const isOpen = jest.spyOn(rootNavigator, 'isOpen').mockReturnValue(true)
   const first = model.saver.store()
   await settle()
   await answerNext()
@@ -138,12 +142,22 @@ test('before the author leaves, what was refused goes out again, and what is on 
   expect(model.getUnsaved()).toBe('1张图片')
   expect(await model.saver.store()).toBe(true)
   expect(saved()).toHaveLength(2)
+
+  // The phone ends the window while its author waits.
+  model.recipeDataOnChange({ tip: '放凉吃' })
+  const last = model.saver.store()
+  isOpen.mockReturnValue(false)
+  await settle()
+  await answerNext(1)
+  expect([await last, saved().length]).toEqual([false, 3])
 })
 
 test('what the service has after all is not offered to its author again', async () => {
   const first = await open()
   const [step] = first.getRecipeData().get('step')
   first.stepDataOnChange(step.get('key'), 'text', '打发')
+  await settle()
+  await answerNext(1)
   const isKept = () => drafts.get('recipe 5', null) !== null
   expect(isKept()).toBe(true)
   await open({ step: [{ contentRecipeStepId: 1, contentId: 5, image: '', text: '打发', remark: '' }] })
@@ -164,6 +178,22 @@ test('who leaves before the form has come is asked the next time; what is given 
   await answerNext(1, '休息一下')
   await leaving
   expect([saved().length, drafts.get('recipe 5', null)]).toEqual([1, null])
+})
+
+test('a form that is opened again waits for what was given up on its way, but not for what was still to be sent', async () => {
+  const former = await open()
+  for (const tip of ['趁热吃', '放凉吃']) {
+    former.recipeDataOnChange({ tip })
+    await settle()
+  }
+  former.saver.giveUp()
+  const model = start()
+  const opening = model.fetch()
+  await settle()
+  expect(model.isLoaded()).toBe(false)
+  await answerNext()
+  expect(await opening).toBe(true)
+  expect(saved().map(({ tip }) => tip)).toEqual(['趁热吃'])
 })
 
 /** Opens the form as another run of the app does, and gives what its author is asked. */
@@ -192,6 +222,7 @@ test('a slip that the service may have is corrected in the next run; what was ch
   }
   model.recipeDataOnChange({ title: '戚风' })
   await settle()
+  await answerNext(1)
   expect((await openAgain('外婆的蛋糕')).isWarned).toBe(true)
   const { isWarned, answer } = await openAgain('戚凤')
   expect(isWarned).toBe(false)
