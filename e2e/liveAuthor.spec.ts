@@ -264,6 +264,11 @@ test('a new series outlives a step back and a lost answer, its changes the end o
   await expect(title).toHaveValue('塔派一家')
   await page.goBack()
   await expect(page.getByText('修改还没有保存，确定离开吗？')).toBeVisible()
+  const form = new URL(page.url())
+  await tap(page, '确定')
+  await expect(page).toHaveURL('/')
+  await openAbove(page, form.pathname + form.search)
+  await expect(title).toHaveValue('塔派')
 })
 
 test('a series that comes late has what its teacher has gone back to write, and takes the place of its form', async ({

@@ -23,8 +23,10 @@ export const SeriesFormController = Controllers.createClass({
   onCreate() {
     if (this.liveCreateSeriesModel.contentId) this.liveCreateSeriesModel.fetch()
   },
-  onDestroy() {
+  canClose() {
+    // Who leaves changes behind has been asked. When the phone ends the window, nobody has left.
     this.liveCreateSeriesModel.draft.giveUp()
+    return true
   },
 
   hasUnsent() {

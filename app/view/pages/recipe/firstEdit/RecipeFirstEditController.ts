@@ -21,8 +21,10 @@ export const RecipeFirstEditController = Controllers.createClass({
   onCreate() {
     this.recipeClassifyModel.fetch()
   },
-  onDestroy() {
+  canClose() {
+    // Who leaves something behind has been asked. When the phone ends the window, nobody has left.
     this.recipeFirstEditModel.close()
+    return true
   },
 
   fetchClassify() {

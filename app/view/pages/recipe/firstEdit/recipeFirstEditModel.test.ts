@@ -48,11 +48,14 @@ test('a new recipe whose answer was lost is not added again; left without a name
   expect(post.mock.calls.map(([path]) => path)).toEqual(['/recipe/add', '/recipe/mod', '/recipe/del'])
 })
 
-test('what the phone has ended is there again, until its author leaves', () => {
+test('what the phone has ended is there again, until its author leaves or the service has it', async () => {
   const start = () => startModel(recipeFirstEditModel, { __url: '/recipe/firstEdit', __update: jest.fn() })
-  start().recipeDataOnChange({ title: '戚风' })
-  const model = start()
-  expect(model.getRecipeData().get('title')).toBe('戚风')
-  model.close()
-  expect(start().getRecipeData()).toBe(emptyRecipe)
+  post.mockResolvedValue({ code: 0, msg: '', data: 5 as never })
+  for (const end of ['close', 'addNewRecipe'] as const) {
+    start().recipeDataOnChange({ title: '戚风' })
+    const model = start()
+    expect(model.getRecipeData().get('title')).toBe('戚风')
+    await model[end]()
+    expect(start().getRecipeData()).toBe(emptyRecipe)
+  }
 })

@@ -39,6 +39,7 @@ export const recipeFirstEditModel = Models.createClass({
     if (!contentId) return
     if (!(await tell('/recipe/mod', toContentBody(this.recipeData, contentId)))) return
     this.isNamed = true
+    drafts.forget(DRAFT)
     if (await this.joinDraft()) return contentId
   },
 
