@@ -313,6 +313,7 @@ test('a free series is made, priced and deleted', async ({ page }) => {
   await expect(page.getByText('￥99.00')).toBeVisible()
 
   await page.getByLabel('编辑').click()
+  await page.getByPlaceholder('专题课程名字').fill('塔派')
   await button(page, '删除').click()
   await tap(page, '确定')
   await expect(page.getByText('删除成功')).toBeVisible()

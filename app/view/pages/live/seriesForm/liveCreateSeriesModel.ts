@@ -116,8 +116,11 @@ export const liveCreateSeriesModel = Models.createClass({
     if (isSaved) showLessonTitle(this.contentId, series.title)
     return isSaved
   },
-  deleteSeries() {
-    return deleteRecord('/course/del', { educationCourseId: this.contentId })
+  async deleteSeries() {
+    const isDeleted = await deleteRecord('/course/del', { educationCourseId: this.contentId })
+    // Of a deleted series nothing is left to save.
+    if (isDeleted) this.draft.giveUp()
+    return isDeleted
   },
 })
 export type liveCreateSeriesModel = InstanceType<typeof liveCreateSeriesModel>
