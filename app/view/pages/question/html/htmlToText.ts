@@ -32,7 +32,7 @@ export async function readPassages(html: string) {
       if (node.nodeType === TEXT_NODE) {
         const text = node.data.replaceAll('\r', '')
         // A single line break stands between the tags of most texts and means nothing.
-        if (text !== '\n') passage.push({ text, ...place })
+        passage.push({ text: text === '\n' ? '' : text, ...place })
       } else if ('attribs' in node) {
         const isBlock = BLOCKS.includes(node.name)
         if (isBlock) close()
