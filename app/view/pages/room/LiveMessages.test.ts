@@ -41,6 +41,7 @@ test.each([
   { during: 'the last ones are revoked', ids: [...range(1, 42), 46], soon: [...range(1, 42), 46] },
   { during: 'earlier ones change', ids: [1, 3, 46, ...range(4, 45), 47], soon: [...range(1, 45), 47] },
   { during: 'all are revoked', ids: [], soon: [] },
+  { during: 'many are put first', ids: [...range(51, 99), ...range(1, 43)], soon: range(1, 43) },
 ])('when during a break $during, the newest are there first, and in the end all is as it stands', ({ ids, soon }) => {
   const { shown, connect } = enter(range(1, 45))
   expect(connect(ids)).toEqual(soon)

@@ -122,19 +122,22 @@ export class LiveMessages {
     return { ...old, data: old.data.skipLast(this.doubted) }
   }
 
-  /** Puts a page where it belongs in the old list. An empty one tells that nothing is missing there. */
+  /** Puts a page where it belongs in the old list. One without anything new tells that nothing is missing there. */
   private goOn(old: MessageList, page: LiveEvent) {
-    const sent = page.message?.data.length ?? 0
-    const certain = this.getCertain(old)
-    const next = foldEvent(certain, page, this.kind)
-    // Some stand already: the service doesn't know the message any more, and has begun with the first one. The next try
-    // is much further up, or it would take a page for each one that is gone.
-    if (next.data.size < certain.data.size + sent) {
-      this.doubted *= 4
+    const { latest, kind } = this
+    const ids: unknown[] = page.message?.data.map((item) => item[kind.id]) ?? []
+    // The service doesn't know the message any more, and has begun with the first one. The next try is much further up,
+    // or it would take a page for each one that is gone.
+    if (ids.length && ids[0] === latest.data.find(isMessage)?.get('key')) {
+      // All may be new: what comes behind `latest` need not come twice.
+      if (ids.includes(lastId(latest))) this.latest = { ...latest, data: foldEvent(latest, page, kind).data }
+      this.doubted = this.doubted * 4 || 1
       return
     }
+    const certain = this.getCertain(old)
+    const next = foldEvent(certain, page, kind)
     const last = lastId(next)
-    const isEnd = !sent || last === lastId(this.tail)
+    const isEnd = next.data.size === certain.data.size || last === lastId(this.tail)
     if (isEnd) this.oldEnd = 'whole'
     // What the page has left out is gone. Nobody knows yet about the messages that stood behind its last one, so they stay
     // in sight. Behind a new one nothing stood.

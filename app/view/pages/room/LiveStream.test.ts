@@ -141,10 +141,18 @@ test('the newest message is there before those in between, as long as they have 
 })
 
 test('a page without anything new is the last one', () => {
-  const { stream } = enter(news(12, 1, 2))
-  stream.loadMore()
-  ScriptedSocket.last.tell(nextPage(12, 1, 2))
+  const { stream } = enter(news(12, ...range(1, 11)))
+  stream.loadAll()
+  ScriptedSocket.last.tell(nextPage(12, 11))
   expect(countMissing(stream.list)).toBe(0)
+
+  ScriptedSocket.last.break()
+  const { last } = ScriptedSocket
+  last.open()
+  last.tell(news(12, ...range(1, 5)))
+  last.tell(nextPage(12, 10))
+  // What stood before the break may have changed.
+  expect(last.takeSent()).toMatchObject([{ id: 10 }, { id: 5 }])
 })
 
 test('a page that was asked for after a message which is then revoked is asked for again', () => {
@@ -503,6 +511,19 @@ test('when the last message that was loaded is revoked during a break, the next 
   expect(shown()).toEqual([...range(1, 9), ...range(11, 20)])
   // Those behind them wait until somebody scrolls.
   expect(last.takeSent()).toMatchObject([{ id: 9 }, { id: 11 }])
+})
+
+test('a lecture that began anew during a break is there with the first page', () => {
+  const { stream, shown } = enter(news(30, ...range(1, 30)))
+  stream.loadAll()
+  ScriptedSocket.last.break()
+  const { last } = ScriptedSocket
+  last.open()
+  last.tell(news(45, ...range(101, 110)))
+  expect(last.takeSent()).toMatchObject([{ id: 29, pageSize: 50 }])
+  last.tell(nextPage(45, ...range(101, 145)))
+  expect(shown()).toEqual(range(101, 145))
+  expect(last.takeSent()).toEqual([])
 })
 
 test('the students’ wall has the newest post on top, and marks its posts', () => {
