@@ -139,9 +139,12 @@ export class LiveSocket {
   /** Nothing more is heard of the connection, even if it takes long to close. */
   private disconnect() {
     clearTimeout(this.timer)
-    if (!this.socket) return
-    this.socket.onopen = this.socket.onmessage = this.socket.onclose = null
-    this.socket.close()
+    const { socket } = this
+    if (!socket) return
+    socket.onmessage = socket.onclose = null
+    // A phone doesn't end one that is still to open.
+    socket.onopen = () => socket.close()
+    socket.close()
     this.socket = undefined
   }
 

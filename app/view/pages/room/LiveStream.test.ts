@@ -636,12 +636,15 @@ test('a broken connection is replaced at once, then after longer and longer paus
   expect(connections()).toBe(former)
 })
 
-test('a connection that never opens makes way for another one', () => {
+test('a connection that never opens makes way for another one, and ends if it opens after all', () => {
   enter()
   ScriptedSocket.last.break()
+  const late = ScriptedSocket.last
   jest.advanceTimersByTime(20_000)
   jest.advanceTimersByTime(1000)
   expect(ScriptedSocket.all).toHaveLength(3)
+  late.open()
+  expect(late.readyState).toBe(3)
 })
 
 test('when the host dies, the room goes on over the other one', async () => {
