@@ -22,6 +22,7 @@ test.each([
 test.each([
   ['a text without tags stays one', 'a &#60;b\n', 'a <b\n', '1 & <b\n\n', '1 &#38; &#60;b\n\n'],
   ['a picture in a paragraph', '<p>a<img src="/a">b</p>', 'a\nb', 'a\nc', '<p>a<img src="/a">c</p>'],
+  ['a picture between lines', '<p>a<br><img src="/a"><br>b</p>', 'a\n\nb', 'a\nb', '<p>a<br><img src="/a">b</p>'],
   ['pictures alone', '<img src="/a">', '', 'a', 'a<img src="/a">'],
   ['a line that is written anew', '<p>ab<b>c</b></p>', 'abc', 'xcyz', '<p>xcyz<b></b></p>'],
   ['an empty line between new ones', '<p>a</p><p>b</p><p>c</p>', 'a\nb\nc', 'x\n\ny', '<p>x\n</p><p></p><p>y</p>'],
