@@ -12,7 +12,7 @@ module.exports = {
       preset: 'jest-expo/android',
       roots: ['<rootDir>/app'],
       setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/jest.setup.ts'],
-      // It comes as ES modules only.
+      // @noble comes as ES modules only.
       transformIgnorePatterns: [untransformed.replace('(?!(', '(?!(@noble|'), ...others],
     },
     {

@@ -9,7 +9,7 @@ const places = [join(homedir(), 'Android/Sdk'), join(homedir(), 'Library/Android
 const sdk = process.env.ANDROID_HOME || places.find((place) => existsSync(place))
 
 /** What the Android project is generated from. */
-const SETTINGS = ['app.json', 'package-lock.json', 'plugins', 'app/images/launcher.png', '.env']
+const SETTINGS = ['app.json', 'package-lock.json', 'plugins', 'app/images/launcher.png', '.env', '.env.local']
 
 if (sdk) {
   const settings = fingerprintOf(SETTINGS, 'android')

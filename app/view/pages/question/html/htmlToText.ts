@@ -34,7 +34,7 @@ export async function readPassages(html: string) {
         // A single line break stands between the tags of most texts and means nothing.
         passage.push({ text: text === '\n' ? '' : text, ...place })
       } else if ('attribs' in node) {
-        // The line break before a picture stays: the page shows the text on both sides of it together.
+        // The one before a picture stays: without it the page would run together what stands around the picture.
         if (node.name === 'br' && html.startsWith('<img', place.end)) continue
         const isBlock = BLOCKS.includes(node.name)
         if (isBlock) close()
