@@ -88,8 +88,9 @@ export const liveLessonEditModel = Models.createClass({
       originPrice,
       description: rest.description,
     })
-    // The teacher may have typed on meanwhile.
-    if (isSaved) showLessonTitle(educationCourseId, this.teacherInfo.get().get('title'))
+    // The teacher may have typed on meanwhile, or given that up.
+    const shown = this.saver.getUnsaved() ? this.teacherInfo.get().get('title') : title
+    if (isSaved) showLessonTitle(educationCourseId, shown)
     return isSaved
   },
 })

@@ -182,8 +182,10 @@ test('who leaves before the form has come is asked the next time; what is given 
 
 test('a form that is opened again waits for what was given up on its way, but not for what was still to be sent', async () => {
   const former = await open()
-  for (const tip of ['趁热吃', '放凉吃']) {
-    former.recipeDataOnChange({ tip })
+  const rows = new PageHelper({ change() {} }, '/feed', (page) => page)
+  rows.setItem(toImmutable({ key: 1, contentId: 5, title: '' }))
+  for (const title of ['戚风', '戚风蛋糕']) {
+    former.recipeDataOnChange({ title })
     await settle()
   }
   former.saver.giveUp()
@@ -193,7 +195,9 @@ test('a form that is opened again waits for what was given up on its way, but no
   expect(model.isLoaded()).toBe(false)
   await answerNext()
   expect(await opening).toBe(true)
-  expect(saved().map(({ tip }) => tip)).toEqual(['趁热吃'])
+  expect(saved().map(({ title }) => title)).toEqual(['戚风'])
+  // Nor do lists show it.
+  expect(rows.get().getIn(['data', 0, 'title'])).toBe('戚风')
 })
 
 /** Opens the form as another run of the app does, and gives what its author is asked. */

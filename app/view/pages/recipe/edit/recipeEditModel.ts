@@ -141,11 +141,12 @@ export const recipeEditModel = Models.createClass({
   /** Who hasn't been told of a failure yet, reads why. */
   async send(path: string, isTold?: boolean) {
     if (this.isDeleted) return false
-    const answer = await http.post(path, toContentBody(this.getRecipeData(), this.contentId))
+    const sent = this.getRecipeData()
+    const answer = await http.post(path, toContentBody(sent, this.contentId))
     const isDone = answer.code === 0 || (path === PUBLISHING && isUnanswered(answer) && (await this.hasAppeared()))
     if (!isDone && !isTold) message(answer.msg)
-    // The author may have typed on meanwhile, and sees that here.
-    if (isDone) showEverywhere(this.getRecipeData(), this.contentId)
+    // The author may have typed on meanwhile, and sees that here, unless it has been given up.
+    if (isDone) showEverywhere(this.getUnsaved() ? this.getRecipeData() : sent, this.contentId)
     return isDone
   },
 
