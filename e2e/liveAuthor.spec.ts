@@ -231,6 +231,20 @@ test('changes made in a row on a slow network all arrive, one save at a time', a
   expect(saves.at(-1)).toBe('酸种面包')
 })
 
+test('who ends a lesson’s form while its save gets no answer may leave', async ({ page }) => {
+  await page.route('**/api/course/mod?*', () => {})
+  await page.goto('/')
+  await openAbove(page, `/live/lesson/${OWN_LESSON}`)
+  await button(page, '编辑介绍页').click()
+  await page.getByText('课程名称').click()
+  await page.getByLabel('填写名称').fill('酸种面包')
+  await button(page, '确认').click()
+  await expect(page.getByLabel('填写名称')).toBeHidden()
+  await button(page, '确认').click()
+  await page.getByText('仍要离开').click()
+  await expect(page).toHaveURL(`/live/lesson/${OWN_LESSON}`)
+})
+
 test('who does not teach a lesson sees its page in place of the form', async ({ page }) => {
   await page.goto(`/live/lesson/${OTHERS_LESSON}/edit`)
   await expect(page).toHaveURL(`/live/lesson/${OTHERS_LESSON}`)

@@ -2,8 +2,9 @@ import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
+import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
-import { savesEachChange } from '@/view/shared/savesEachChange'
+import { LONGEST_WAIT, savesEachChange } from '@/view/shared/savesEachChange'
 import { degreeModel } from '../degreeModel'
 import { DegreeChooser } from './DegreeChooser'
 import { LessonEditView } from './LessonEditView'
@@ -36,11 +37,14 @@ export const LessonEditController = Controllers.createClass({
     )
   },
 
-  /** Every change has been sent already: this waits for the answers, and sends again what has failed. */
+  /**
+   * Every change has been sent already: this waits for the answers, and sends again what has failed. Whoever has waited
+   * in vain is asked, as by the back button.
+   */
   async save() {
-    if (!(await withLoading(this.liveLessonEditModel.saver.store()))) return
-    message('数据存储成功')
-    if (this.isOnTop()) page.back()
+    const isSaved = await withLoading(Promise.race([this.saver.store(), delay(LONGEST_WAIT)]))
+    if (isSaved) message('数据存储成功')
+    if (isSaved !== false && this.isOnTop()) page.back()
   },
 
   render() {
