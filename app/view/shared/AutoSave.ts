@@ -2,7 +2,7 @@ import { AppState } from 'react-native'
 import { pendingPictures } from '@/components/ui/pendingPictures'
 import type { ModelMembers } from '@/core/framework/createClass'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
-import { onUserLeave } from '@/core/session/userState'
+import { onUserLeave, userState } from '@/core/session/userState'
 import { onNetworkReturn } from '@/core/util/onNetworkReturn'
 import type { FormDraft } from './FormDraft'
 
@@ -74,10 +74,12 @@ export class AutoSave<Fields extends object = object> {
   save(isRetry = false) {
     this.isUnsaved = true
     this.draft.keep()
+    const { owner } = userState.get()
     this.waiting ??= this.draft.saves.run(async () => {
       this.waiting = undefined
-      // What the user has given up meanwhile is not sent.
+      // What the user has given up meanwhile is not sent, and nothing goes out in the next member's name.
       if (!this.isUnsaved) return true
+      if (owner && owner !== userState.get().owner) return false
       const isSaved = await this.sendNow(() => this.send(isRetry))
       if (this.isUnsaved && !isSaved) this.retryLater()
       return isSaved

@@ -9,6 +9,7 @@ import { PageHelper } from '@/core/list/PageHelper'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { prompts } from '@/core/overlay/prompts'
 import { drafts } from '@/core/sending/useDraft'
+import { userState } from '@/core/session/userState'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { emptyRecipe } from '../recipe'
@@ -198,6 +199,19 @@ test('a form that is opened again waits for what was given up on its way, but no
   expect(saved().map(({ title }) => title)).toEqual(['戚风'])
   // Nor do lists show it.
   expect(rows.get().getIn(['data', 0, 'title'])).toBe('戚风')
+})
+
+test('what waits for its turn does not go out in the next member’s name', async () => {
+  userState.tell('login', { clientId: 11 })
+  const model = await open()
+  for (const tip of ['趁热吃', '放凉吃']) {
+    model.recipeDataOnChange({ tip })
+    await settle()
+  }
+  userState.tell('login', { clientId: 12 })
+  await answerNext()
+  expect(saved()).toHaveLength(1)
+  userState.tell('logout')
 })
 
 /** Opens the form as another run of the app does, and gives what its author is asked. */
