@@ -41,3 +41,17 @@ test('a list goes on at its end, also after a page that failed, until all is the
   await scrollTo(page, '可以减两成，再少就影响口感了。')
   await expect(page.getByRole('progressbar')).toHaveCount(0)
 })
+
+test('a list whose rows cannot be drawn asks for no more than fills the screen', { tag: '@faults' }, async ({
+  page,
+}) => {
+  let pages = 0
+  await page.route('**/api/comment/getFloor?*', async (route) => {
+    const data = Array.from({ length: 10 }, (_, row) => ({ contentId: 10 * pages + row, clientImage: {} }))
+    pages++
+    await route.fulfill({ json: { code: 0, msg: '', data: { count: 1000, data } } })
+  })
+  await page.goto('/comment/1003')
+  await page.waitForTimeout(8000)
+  expect(pages).toBeLessThan(8)
+})

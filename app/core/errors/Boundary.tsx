@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { answerCache } from '@/core/util/answerCache'
 import { errorHandle } from './errorHandle'
 
@@ -38,9 +39,14 @@ export class Boundary extends Component<BoundaryProps, BoundaryState> {
 
   override render() {
     const { children } = this.props
-    if (this.state.isBroken) return null
+    // Without any height, rows like this would leave the end of a list in view, and it would load page after page.
+    if (this.state.isBroken) return <View style={styles.gap} />
     return typeof children === 'function' ? <Drawn draw={children} /> : children
   }
 }
 
 const Drawn = ({ draw }: { draw: () => ReactNode }) => draw()
+
+const styles = StyleSheet.create({
+  gap: { height: 20 },
+})
