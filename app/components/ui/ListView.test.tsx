@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { List } from 'immutable'
+import { View } from 'react-native'
 import { Text } from '@/core/style/Text'
 import { delay } from '@/core/util/delay'
 import { toImmutable } from '@/core/util/immutable'
@@ -95,6 +96,18 @@ test('a row that cannot be drawn is left out', () => {
   }
   render(<ListView itemsData={rows} cell={Odd} />)
   expect(screen.queryAllByText(/行/)).toHaveLength(1)
+})
+
+test('a list that is covered before its first rows have settled loads on when its screen is back', async () => {
+  let width = 0
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((tell) => tell(0, 100, width, 40))
+  const onBottom = jest.fn()
+  render(list({ hasMore: true, onBottom }))
+  await after(3000)
+  expect(onBottom).not.toHaveBeenCalled()
+  width = 300
+  await after(1000)
+  expect(onBottom).toHaveBeenCalledTimes(1)
 })
 
 test('the way back to the top shows once the list is scrolled', () => {

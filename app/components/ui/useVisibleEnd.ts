@@ -16,10 +16,11 @@ export function useVisibleEnd(rows: unknown, load: () => unknown) {
     if (!rows) return
     const check = () =>
       end.current?.measureInWindow((_x, y, width) => {
-        // A browser gives no size to what lies on a covered screen.
-        if (width > 0 && y > 0 && y < common.size.height) load()
+        // A browser gives no size to what lies on a covered screen. Its user may come back.
+        if (!width) timer = setTimeout(check, SETTLING)
+        else if (y > 0 && y < common.size.height) load()
       })
-    const timer = setTimeout(check, SETTLING)
+    let timer = setTimeout(check, SETTLING)
     return () => clearTimeout(timer)
   }, [rows, load])
   return end
