@@ -9,7 +9,8 @@ const toLetters = (text: string) => Array.from(text)
 
 /**
  * Shares a changed text out among the parts of the former one, by lines or letters. What still stands stays in its part.
- * `placeNew` gives the parts for what is new: it knows those of what is gone there, and of what stands before and after.
+ * `placeNew` gives the indexes of the parts for what is new, and knows those of what is gone there and of what stands
+ * before and after.
  */
 function share(
   parts: string[],
@@ -18,13 +19,13 @@ function share(
   placeNew: (gone: number[], before: number, after?: number) => number[],
 ) {
   const shares = parts.map(() => '')
-  /** The part of each former line or letter that is still to come. */
-  const former = parts.flatMap((part, index) => split(part).map(() => index))
+  /** For each former line or letter that is still to come, the part that it stands in. */
+  const rest = parts.flatMap((part, index) => split(part).map(() => index))
   let gone: number[] = []
   let last = 0
   for (const { value, added, removed } of changes) {
     const units = split(value)
-    const places = added ? placeNew(gone, last, former[0]) : former.splice(0, units.length)
+    const places = added ? placeNew(gone, last, rest[0]) : rest.splice(0, units.length)
     gone = removed ? places : []
     if (removed) continue
     for (const [index, unit] of units.entries()) {
