@@ -8,8 +8,7 @@ import { delay } from '@/core/util/delay'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import type { AutoSave } from './AutoSave'
 
-/** Then the author is asked whether to go on waiting. */
-export const LONGEST_WAIT = 5000
+const LONGEST_WAIT = 5000
 
 /**
  * Waits until the service has everything that the author has written. Where that fails or takes too long, the author

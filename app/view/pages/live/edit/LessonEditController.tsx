@@ -1,10 +1,8 @@
 import { whenLoaded } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
-import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
-import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
-import { LONGEST_WAIT, savesEachChange } from '@/view/shared/savesEachChange'
+import { savesEachChange } from '@/view/shared/savesEachChange'
 import { degreeModel } from '../degreeModel'
 import { DegreeChooser } from './DegreeChooser'
 import { LessonEditView } from './LessonEditView'
@@ -37,14 +35,12 @@ export const LessonEditController = Controllers.createClass({
     )
   },
 
-  /**
-   * Every change has been sent already: this waits for the answers, and sends again what has failed. Whoever has waited
-   * in vain is asked, as by the back button.
-   */
+  /** Every change has been sent already: this waits for the answers, and sends again what has failed. */
   async save() {
-    const isSaved = await withLoading(Promise.race([this.saver.store(), delay(LONGEST_WAIT)]))
-    if (isSaved) message('数据存储成功')
-    if (isSaved !== false && this.isOnTop()) page.back()
+    if (!(await this.saveRest('仍要离开'))) return
+    if (this.saver.getUnsaved()) this.saver.giveUp()
+    else message('数据存储成功')
+    if (this.isOnTop()) page.back()
   },
 
   render() {
