@@ -1,4 +1,4 @@
-const { mkdirSync, writeFileSync } = require('node:fs')
+const { copyFileSync, mkdirSync, writeFileSync } = require('node:fs')
 const {
   withAndroidManifest,
   withAndroidStyles,
@@ -78,8 +78,10 @@ module.exports = (config) => {
   withDangerousMod(config, [
     'android',
     (project) => {
+      const main = `${project.modRequest.platformProjectRoot}/app/src/main`
+      copyFileSync(`${__dirname}/HttpClient.kt`, `${main}/java/HttpClient.kt`)
       const write = (folder, name, text) => {
-        const place = `${project.modRequest.platformProjectRoot}/app/src/main/res/${folder}`
+        const place = `${main}/res/${folder}`
         mkdirSync(place, { recursive: true })
         writeFileSync(`${place}/${name}.xml`, text)
       }
@@ -94,6 +96,7 @@ module.exports = (config) => {
     project.modResults.contents = project.modResults.contents.replace(
       'super.onCreate()',
       `super.onCreate()
+    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory(com.panquo.app.HttpClient)
     androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)`,
     )
     return project

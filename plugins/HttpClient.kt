@@ -1,0 +1,42 @@
+package com.panquo.app
+
+import com.facebook.react.modules.network.OkHttpClientFactory
+import com.facebook.react.modules.network.OkHttpClientProvider
+import okhttp3.ConnectionPool
+import okhttp3.Interceptor
+import okhttp3.OkHttpClient
+import okhttp3.RequestBody
+import okhttp3.Response
+import okio.BufferedSink
+
+/** Makes the clients that send the app's requests and load its pictures. */
+object HttpClient : OkHttpClientFactory {
+  override fun createNewNetworkModuleClient(): OkHttpClient {
+    val connections = ConnectionPool()
+    return OkHttpClientProvider.createClientBuilder()
+      .connectionPool(connections)
+      .addInterceptor(Sender(connections))
+      .build()
+  }
+}
+
+private class Sender(private val connections: ConnectionPool) : Interceptor {
+  override fun intercept(chain: Interceptor.Chain): Response {
+    val request = chain.request()
+    val body = request.body ?: return chain.proceed(request)
+    // There is no second try, and a connection that has rested may be dead.
+    connections.evictAll()
+    return chain.proceed(request.newBuilder().method(request.method, SentOnce(body)).build())
+  }
+}
+
+/**
+ * When the line breaks before the answer, the client would send it again by itself. The service may have acted already,
+ * and an order would be there twice: the app looks first.
+ */
+private class SentOnce(private val body: RequestBody) : RequestBody() {
+  override fun contentType() = body.contentType()
+  override fun contentLength() = body.contentLength()
+  override fun writeTo(sink: BufferedSink) = body.writeTo(sink)
+  override fun isOneShot() = true
+}
