@@ -2,6 +2,7 @@ package com.panquo.app
 
 import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
+import java.util.concurrent.TimeUnit.SECONDS
 import okhttp3.ConnectionPool
 import okhttp3.Interceptor
 import okhttp3.OkHttpClient
@@ -20,10 +21,16 @@ object HttpClient : OkHttpClientFactory {
   }
 }
 
+/**
+ * In seconds, and just less than the app waits. After such a silence the client tests the connection: a dead one would
+ * take all later requests, too.
+ */
+private const val LONGEST_SILENCE = 14
+
 private class Sender(private val connections: ConnectionPool) : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response {
     val request = chain.request()
-    val body = request.body ?: return chain.proceed(request)
+    val body = request.body ?: return chain.withReadTimeout(LONGEST_SILENCE, SECONDS).proceed(request)
     // There is no second try, and a connection that has rested may be dead.
     connections.evictAll()
     return chain.proceed(request.newBuilder().method(request.method, SentOnce(body)).build())
