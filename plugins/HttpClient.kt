@@ -2,8 +2,10 @@ package com.panquo.app
 
 import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
+import java.net.Inet6Address
 import java.util.concurrent.TimeUnit.SECONDS
 import okhttp3.ConnectionPool
+import okhttp3.Dns
 import okhttp3.Interceptor
 import okhttp3.OkHttpClient
 import okhttp3.RequestBody
@@ -16,9 +18,17 @@ object HttpClient : OkHttpClientFactory {
     val connections = ConnectionPool()
     return OkHttpClientProvider.createClientBuilder()
       .connectionPool(connections)
+      .dns(Ipv4First)
+      // Leaves time for a second address before the app gives up.
+      .connectTimeout(7, SECONDS)
       .addInterceptor(Sender(connections))
       .build()
   }
+}
+
+/** Some networks give IPv6 addresses that lead nowhere. */
+private object Ipv4First : Dns {
+  override fun lookup(hostname: String) = Dns.SYSTEM.lookup(hostname).sortedBy { it is Inet6Address }
 }
 
 /**
