@@ -6,6 +6,7 @@ export const otherApp = {
   ask: (app: string, text: string, answers: readonly string[]) =>
     new Promise<string | undefined>((resolve) => {
       const buttons = answers.map((answer) => ({ text: answer, onPress: () => resolve(answer) }))
+      if (!buttons.length) buttons.push({ text: '返回', onPress: () => resolve(undefined) })
       Alert.alert(app, text, buttons, { cancelable: true, onDismiss: () => resolve(undefined) })
     }),
 }
