@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Linking } from 'react-native'
 import { WebView, type WebViewProps } from './webView'
 
@@ -21,4 +21,15 @@ test('a web page may lead to an app, a player in a document of our own may not',
   expect(open).not.toHaveBeenCalled()
   await openFrom({ uri: 'https://a.test' })
   expect(open).toHaveBeenCalledTimes(1)
+})
+
+test('a page whose process the phone has ended is loaded anew, one that breaks by itself is not', () => {
+  render(<WebView source={{ html: '<p>a</p>' }} />)
+  const view = () => screen.UNSAFE_getByType('WebView' as never)
+  const end = (didCrash: boolean) => fireEvent(view(), 'renderProcessGone', { nativeEvent: { didCrash } })
+  const first = view()
+  end(true)
+  expect(view()).toBe(first)
+  end(false)
+  expect(view()).not.toBe(first)
 })

@@ -1,4 +1,4 @@
-import type { ReactElement, Ref } from 'react'
+import { type ReactElement, type Ref, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { WebView as NativeWebView } from 'react-native-webview'
 
@@ -25,15 +25,24 @@ export interface WebViewProps {
 }
 
 /** Shows a web page, which gets neither the phone's place nor its files. */
-export const WebView = ({ ref, ...props }: WebViewProps) => (
-  <NativeWebView
-    ref={ref as Ref<NativeWebView>}
-    allowsFullscreenVideo
-    containerStyle={ownLayer}
-    {...('html' in props.source && staysInside)}
-    {...props}
-  />
-)
+export function WebView({ ref, ...props }: WebViewProps) {
+  const [ends, setEnds] = useState(0)
+  return (
+    <NativeWebView
+      // A phone that needs memory ends the process of a page, and its view stays white for ever.
+      key={ends}
+      onRenderProcessGone={({ nativeEvent }) => {
+        // A page that breaks by itself would do so again and again.
+        if (!nativeEvent.didCrash) setEnds(ends + 1)
+      }}
+      ref={ref as Ref<NativeWebView>}
+      allowsFullscreenVideo
+      containerStyle={ownLayer}
+      {...('html' in props.source && staysInside)}
+      {...props}
+    />
+  )
+}
 
 /**
  * A document of our own tells the app where its links lead. What wants to open an app besides, this one among them, is a
