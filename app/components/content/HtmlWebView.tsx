@@ -36,14 +36,18 @@ interface Report {
   link?: string
 }
 
+/** Nothing compiles it, so it is written for old phones, whose web views are not always renewed. */
 const SCRIPT = `
-  const report = (fact) => ReactNativeWebView.postMessage(JSON.stringify({ ...fact, key: '${KEY}' }))
-  const measure = () => report({ height: document.body.offsetHeight })
+  const report = (fact) => ReactNativeWebView.postMessage(JSON.stringify(Object.assign(fact, { key: '${KEY}' })))
+  const root = document.documentElement
+  const measure = () => report({ height: root.offsetHeight })
   // A browser's observer sleeps while the document is out of view.
   measure()
-  new ResizeObserver(measure).observe(document.body)
+  if (window.ResizeObserver) new ResizeObserver(measure).observe(root)
+  else for (const event of ['load', 'error', 'loadedmetadata', 'toggle']) document.addEventListener(event, measure, true)
   document.addEventListener('click', (event) => {
-    const link = event.target.closest('a')?.getAttribute('href')
+    const anchor = event.target.closest('a')
+    const link = anchor && anchor.getAttribute('href')
     if (!link) return
     event.preventDefault()
     report({ link })
@@ -54,16 +58,15 @@ const toDocument = (content: string) => `<!doctype html>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width,initial-scale=1.0,maximum-scale=1.0,minimum-scale=1.0,user-scalable=no">
 <style>
+  html { padding-bottom: 20px; }
   body {
-    display: flow-root;
     margin: 0;
-    padding-bottom: 20px;
     font-family: sans-serif;
     overflow-wrap: break-word;
     -webkit-user-select: none;
     -webkit-touch-callout: none;
   }
-  p { margin-block: 0; }
+  p { margin: 0; }
   img { height: auto !important; }
   iframe, video { max-width: 100%; }
 </style>
