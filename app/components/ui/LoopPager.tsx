@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
 import {
   Animated,
   type NativeScrollEvent,
@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { useIsInFront } from '@/core/navigation/useIsInFront'
 import { common } from '@/core/style/common'
 import { nativeDriver } from '@/platform/nativeDriver'
 
@@ -23,12 +24,13 @@ interface LoopPagerProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Pages that are swiped in a circle, and go on by themselves. */
+/** Pages that are swiped in a circle, and go on by themselves while somebody sees them. */
 export function LoopPager({ count, renderPage, offset, style }: LoopPagerProps) {
   const pager = useRef<ScrollView>(null)
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
   const position = useRef(PAGE_WIDTH)
   const isCircle = count > 1
+  const goesOn = useIsInFront() && isCircle
   // A copy of the last page lies before the first one, and a copy of the first one after the last.
   const pages = Array.from({ length: isCircle ? count + 2 : count }, (_, i) => (i + count - 1) % count)
 
@@ -36,6 +38,7 @@ export function LoopPager({ count, renderPage, offset, style }: LoopPagerProps) 
 
   const waitForNext = () => {
     clearTimeout(rest.current)
+    if (!goesOn) return
     rest.current = setTimeout(() => {
       // A browser reports the end of a scroll when the screen may have closed already.
       if (!pager.current) return
@@ -54,12 +57,15 @@ export function LoopPager({ count, renderPage, offset, style }: LoopPagerProps) 
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: begins again only with other pages
   useLayoutEffect(() => {
-    if (!isCircle) return
     // A browser doesn't know `contentOffset`.
-    show(1, false)
+    if (isCircle) show(1, false)
+  }, [count])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: rests anew when the screen returns
+  useEffect(() => {
     waitForNext()
     return () => clearTimeout(rest.current)
-  }, [count])
+  }, [goesOn])
 
   return (
     <Animated.ScrollView
