@@ -1,4 +1,5 @@
 import { isAgreed, notice } from '@/core/dialog/confirm'
+import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import type { ApiResponse } from '@/core/http/http'
 import { userState } from '@/core/session/userState'
 import { format, SERVER_TIME } from '@/core/util/dates'
@@ -68,6 +69,17 @@ test('while nobody knows whether it stands, nothing is sent; what does not stand
   expect(comments).toEqual([])
   cut(false)
   expect(await post('好吃')).toBe(1)
+})
+
+test('what a guest does not find is looked for again once its member is back, whatever was written meanwhile', async () => {
+  const { comments, post, cut } = setUp('stored')
+  cut(true)
+  await post('好吃')
+  cut(false)
+  const refuse = async () => ({ code: ApiErrorCode.LOGIN_REQUIRED, msg: '' })
+  await post('很好吃', { isKept: true, find: async () => null, send: refuse })
+  expect(await post('好吃')).toBe(1)
+  expect(comments).toEqual(['好吃'])
 })
 
 test('who has changed the words reads first that the former ones stand, and sees them; or these change what stands', async () => {

@@ -158,8 +158,10 @@ async function settle<Result, Words>(
   }
   const { code, msg } = answer
   if (!isUnanswered(answer)) {
+    // A guest may not have found the former one. It is looked for again once its member is back.
+    if (former && code === ApiErrorCode.LOGIN_REQUIRED) unanswered.set(own, former)
     // Who has logged out meanwhile never reads whether it is paid.
-    if (code !== ApiErrorCode.SENDER_GONE) unanswered.delete(own)
+    else if (code !== ApiErrorCode.SENDER_GONE) unanswered.delete(own)
     return void message(msg)
   }
   await unanswered.set(own, sent)
