@@ -14,8 +14,8 @@ interface Oven {
 const oven = (point: number) => toImmutable<Oven>({ point })
 
 /** A page that sells the oven, which costs 30 by now. */
-function open(refresh = async () => {}, isOnTop = true) {
-  const record = { get: () => oven(30), fetchOnTap: async () => true } as unknown as LoadedRecord<Oven>
+function open(refresh = async () => {}, isOnTop = true, fetchOnTap = async () => true) {
+  const record = { get: () => oven(30), fetchOnTap } as unknown as LoadedRecord<Oven>
   const toOffer = (read: Immutable<Oven>) => ({ price: read.get('point') })
   const sale = { name: 'oven', foundIn: '兑换记录', record, toOffer, refresh }
   return new MulboPayment({ change() {}, isOnTop: () => isOnTop }, sale)
@@ -67,4 +67,21 @@ test('the next member of the phone waits for nobody’s payment but their own', 
     await turn()
   }
   expect(pay).toHaveBeenCalledTimes(2)
+})
+
+test.each([
+  ['another member has logged in', 7, 8, 0],
+  ['the buyer has logged in again', 7, 7, 1],
+  ['the buyer, a guest, has logged in', 0, 7, 1],
+])('when %s before the price is there, nobody pays for somebody else', async (_case, buyer, next, payments) => {
+  userState.tell('logout')
+  if (buyer) userState.tell('login', { clientId: buyer })
+  const pay = jest.fn(async () => 'order')
+  const fetchOnTap = async () => {
+    userState.tell('refusal')
+    userState.tell('login', { clientId: next })
+    return true
+  }
+  await open(undefined, true, fetchOnTap).run(oven(30), pay)
+  expect(pay).toHaveBeenCalledTimes(payments)
 })

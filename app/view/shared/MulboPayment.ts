@@ -2,7 +2,7 @@ import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { agreeOn, type Offer } from '@/core/purchase/offer'
 import { type Sending, sendOnce } from '@/core/sending/sendOnce'
-import { toOwn } from '@/core/session/userState'
+import { toOwn, userState } from '@/core/session/userState'
 import type { Immutable } from '@/core/util/immutable'
 
 /** What is being paid for, on whichever page. */
@@ -69,7 +69,10 @@ export class MulboPayment<Fields extends object> {
 
   private async agreeAndPay<Result>(read: Immutable<Fields>, task: (pay: Pay, offer: Offer) => Promise<Result>) {
     const { name, foundIn, record, toOffer } = this.sale
-    const load = async () => ((await record.fetchOnTap()) ? toOffer(record.get()) : undefined)
+    const { owner } = userState.get()
+    // Who has left meanwhile pays nothing in the next one's name. A guest who has logged in is the same person.
+    const isHere = () => !owner || owner === userState.get().owner
+    const load = async () => ((await record.fetchOnTap()) && isHere() ? toOffer(record.get()) : undefined)
     const offer = await agreeOn(toOffer(read), load, () => this.payer.isOnTop())
     return offer && task((sending) => sendOnce(name, { ...sending, foundIn }), offer)
   }
