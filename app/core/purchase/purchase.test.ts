@@ -217,6 +217,17 @@ test('while that stays away, the user decides', async () => {
   jest.useRealTimers()
 })
 
+test('what the next member of the phone owns is not the buyer’s, who has left while the parts were on their way', async () => {
+  const getParts = async () => {
+    logIn(1000)
+    return []
+  }
+  isOwned.mockResolvedValue(true)
+  await buy({ ...purchase, getParts, order: payBridge.wechat('/buy') })
+  logIn(clientId)
+  expect(isBought('cake')).toBe(false)
+})
+
 test('a series waits while its course is being bought, and so does a course of a series', async () => {
   const order = jest.fn(async () => true)
   const series = { ...purchase, item: 'box', getParts: async () => ['slice'], order }

@@ -66,7 +66,8 @@ async function proceed(purchase: Purchase) {
     announce()
   }
   const loadForSale = async () => {
-    const offer = await load()
+    // Somebody else may have logged in. What they own is not the buyer's.
+    const offer = isOver() ? undefined : await load()
     if (offer?.isOwned) own('known')
     return isOver() ? undefined : offer
   }
