@@ -1,14 +1,19 @@
-import type { ApiResponse } from '@/core/http/http'
+import { type ApiResponse, http } from '@/core/http/http'
+import { delay } from '@/core/util/delay'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { everywhere } from './everywhere'
+import { PageHelper } from './PageHelper'
 import { rowsOf, toggleRow } from './rows'
 
 jest.mock('@/core/util/message')
 
 jest.useFakeTimers()
-// Until then a second tap is half of a double tap.
-afterEach(() => jest.runAllTimersAsync())
+afterEach(async () => {
+  // Until then a second tap is half of a double tap.
+  await jest.runAllTimersAsync()
+  jest.clearAllMocks()
+})
 
 const LIKE = { mark: ['visitClient', 'likeNum'], count: ['likeNum'] }
 
@@ -85,6 +90,60 @@ test('after a lost answer the mark is what the service says, and the next tap as
   expect(await toggleRow(list, 3, { ...LIKE, send })).toBe(true)
   expect(likes()[2]).toBe('3: 11/1')
   expect(send).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  ['twice while the app asks about a like that never arrived', false, [700, 1100], 1, 2],
+  ['while the app asks about a like that did arrive', true, [700], 1, 1],
+  ['to take back a like whose answer is then lost', true, [400], 0, 2],
+])('who taps %s gets what they wanted', async (_case, hasArrived, taps, expected, requests) => {
+  let likeNum = 0
+  jest.spyOn(http, 'get').mockImplementation(async () => {
+    await delay(1000)
+    return { code: 0, msg: '', data: [{ key: 1, likeNum }] }
+  })
+  const send = jest.fn(async (): Promise<ApiResponse> => {
+    likeNum = 1 - likeNum
+    return { code: 0, msg: '', data: { likeNum } }
+  })
+  send.mockImplementationOnce(async () => {
+    if (hasArrived) likeNum = 1
+    await delay(500)
+    return { msg: '当前网络存在异常' }
+  })
+  const list = new PageHelper({ change() {} }, '/list', (data: { key: number; likeNum: number }[]) => ({ data }))
+  list.fetch()
+  await jest.runAllTimersAsync()
+
+  const tap = () => toggleRow(list, 1, { mark: ['likeNum'], send })
+  tap()
+  for (const time of taps) setTimeout(tap, time)
+  await jest.runAllTimersAsync()
+  expect(likeNum).toBe(expected)
+  expect(list.getItem(1).get('likeNum')).toBe(expected)
+  expect(send).toHaveBeenCalledTimes(requests)
+})
+
+test('who taps again on a line that stays dead reads it again', async () => {
+  const { rows, send, answer } = setUp()
+  const list = { ...rows, fetch: () => delay(1000).then(() => false) }
+  const tap = () => toggleRow(list, 3, { ...LIKE, send })
+  tap()
+  answer({ msg: '当前网络存在异常' })
+  setTimeout(tap, 500)
+  await jest.runAllTimersAsync()
+  expect(message).toHaveBeenCalledTimes(2)
+  expect(send).toHaveBeenCalledTimes(1)
+})
+
+test('a list that has lost the row meanwhile takes no mark from the others', async () => {
+  const [{ rows, send, answer }, other] = [setUp(1), setUp(1)]
+  const list = { ...rows, getItem: jest.fn(rows.getItem), fetch: async () => true }
+  toggleRow(list, 1, { ...LIKE, subject: { key: 1 }, send })
+  list.getItem.mockReturnValue(rows.getItem('gone'))
+  answer({ msg: '当前网络存在异常' })
+  await jest.runAllTimersAsync()
+  expect(other.likes()[0]).toBe('1: 10/1')
 })
 
 test('a like whose answer was lost stands after the next tap, also where the rows can’t be loaded again', async () => {

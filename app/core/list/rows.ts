@@ -118,7 +118,7 @@ export async function toggleRow<Row extends AnyRow>(rows: Rows<Row>, key: RowKey
   const running = underway.get(id)
   if (running) {
     // The second half of a double tap takes nothing back, however fast the service is.
-    if (Date.now() >= running.tappedAt + DOUBLE_TAP) running.turn()
+    if (Date.now() >= running.tappedAt + DOUBLE_TAP) running.turn(rows)
     return false
   }
   const toggling = new Toggling(rows, key, toggle)
@@ -142,6 +142,8 @@ class Toggling<Row extends AnyRow> {
   /** As the service has it. */
   private held: Mark
   private wanted: Mark
+  /** After a lost answer: the rows are being loaded, which tells what the service has. */
+  private isAsking = false
 
   constructor(
     private rows: Rows<Row>,
@@ -152,12 +154,13 @@ class Toggling<Row extends AnyRow> {
     this.wanted = opposite(this.held)
   }
 
-  /** The user wants the opposite now. */
-  turn() {
-    if (this.toggle.waitsForAnswer) return
+  /** The user wants the opposite of what these rows show. */
+  turn(rows: Rows<AnyRow>) {
+    if (this.toggle.waitsForAnswer && !this.isAsking) return
     this.tappedAt = Date.now()
-    this.wanted = opposite(this.wanted)
-    this.show(this.wanted, true)
+    this.wanted = this.read(rows).isSet === this.held.isSet ? opposite(this.held) : this.held
+    // A load leaves what is changed meanwhile: until it has come, the rows stay as they are.
+    if (!this.isAsking) this.show(this.wanted, true)
   }
 
   /** Gives whether the service has accepted it, and nothing when nobody knows. */
@@ -166,27 +169,33 @@ class Toggling<Row extends AnyRow> {
     const { answerMark = this.toggle.mark, count, waitsForAnswer } = this.toggle
     if (!waitsForAnswer) this.show(wanted, true)
     const answer = await this.toggle.send(held.isSet)
-    if (answer.code !== 0) {
+    if (answer.code === 0) {
+      const data = answer.data ?? {}
+      const isSet = isMarked(getIn(data, answerMark, wanted.isSet))
+      const { total } = isSet === held.isSet ? held : wanted
+      this.held = { isSet, total: count ? Number(getIn(data, count, null) ?? total) : total }
+    } else {
       this.show(held)
       message(answer.msg)
-      return isUnanswered(answer) ? this.ask() : false
+      if (!isUnanswered(answer)) return false
+      const lastWanted = this.wanted
+      if (!(await this.ask())) {
+        // Who has tapped again since reads that it was in vain, too.
+        if (this.wanted !== lastWanted) message(answer.msg)
+        return
+      }
     }
-    const data = answer.data ?? {}
-    const isSet = isMarked(getIn(data, answerMark, wanted.isSet))
-    const { total } = isSet === held.isSet ? held : wanted
-    this.held = { isSet, total: count ? Number(getIn(data, count, null) ?? total) : total }
-    if (this.wanted !== wanted && this.wanted.isSet !== isSet) {
+    if (this.wanted !== wanted && this.wanted.isSet !== this.held.isSet) {
       this.wanted = opposite(this.held)
       return this.send()
     }
     this.show(this.held)
-    return true
+    return answer.code === 0
   }
 
   /** For a mark whose last change got no answer: sends only what the service doesn't have already. */
   async settle() {
-    if (await this.rows.fetch?.()) this.held = this.read()
-    else if (this.rows.fetch) return
+    if (!(await this.ask()) && this.rows.fetch) return
     if (this.held.isSet === this.wanted.isSet) return true
     const isAccepted = await this.send()
     // Where the rows can't be loaded again, the service may have had the change, and has taken it back now.
@@ -194,15 +203,20 @@ class Toggling<Row extends AnyRow> {
     return isTakenBack ? this.send() : isAccepted
   }
 
-  /** Shows what the service says it is. */
+  /** Shows what the service has. Gives whether that could be told. */
   private async ask() {
-    if (!(await this.rows.fetch?.())) return
-    this.show(this.read())
-    return false
+    this.isAsking = true
+    const isLoaded = await this.rows.fetch?.()
+    this.isAsking = false
+    // A row that has left the list tells nothing.
+    if (!isLoaded || this.rows.getItem(this.key).isEmpty()) return false
+    this.held = this.read()
+    this.show(this.held)
+    return true
   }
 
-  private read(): Mark {
-    const row = this.rows.getItem(this.key)
+  private read(rows: Rows<AnyRow> = this.rows): Mark {
+    const row = rows.getItem(this.key)
     const { mark, count } = this.toggle
     return { isSet: isMarked(getIn(row, mark, 0)), total: count ? Number(getIn(row, count, 0)) || 0 : 0 }
   }
