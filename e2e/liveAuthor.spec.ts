@@ -231,7 +231,9 @@ test('changes made in a row on a slow network all arrive, one save at a time', a
   expect(saves.at(-1)).toBe('酸种面包')
 })
 
-test('who ends a lesson’s form while its save gets no answer may leave', async ({ page }) => {
+test('who ends a lesson’s form while its save gets no answer, and presses back, is asked once and may leave', async ({
+  page,
+}) => {
   await page.route('**/api/course/mod?*', () => {})
   await page.goto('/')
   await openAbove(page, `/live/lesson/${OWN_LESSON}`)
@@ -241,6 +243,7 @@ test('who ends a lesson’s form while its save gets no answer may leave', async
   await button(page, '确认').click()
   await expect(page.getByLabel('填写名称')).toBeHidden()
   await button(page, '确认').click()
+  await page.goBack()
   await page.getByText('仍要离开').click()
   await expect(page).toHaveURL(`/live/lesson/${OWN_LESSON}`)
 })

@@ -29,12 +29,18 @@ async function saveRest(saver: AutoSave, goOn: string): Promise<boolean> {
   })
 }
 
-async function mayLeave(saver: AutoSave) {
+interface Form {
+  saver: AutoSave
+  /** Gives nothing while its author is being asked already. */
+  saveRest(goOn: string): Promise<boolean | undefined>
+}
+
+async function mayLeave(form: Form) {
   // Without a login nothing can be saved any more.
   const isMember = Boolean(Number(loginState.getClientId()))
-  const isFree = await (isMember ? saveRest(saver, '仍要离开') : confirmLeaving(saver.getUnsaved(), '保存'))
-  if (isFree) saver.giveUp()
-  return isFree
+  const isFree = await (isMember ? form.saveRest('仍要离开') : confirmLeaving(form.saver.getUnsaved(), '保存'))
+  if (isFree) form.saver.giveUp()
+  return Boolean(isFree)
 }
 
 /**
@@ -44,19 +50,17 @@ async function mayLeave(saver: AutoSave) {
 export const savesEachChange = {
   saver: slot<AutoSave>(),
   /** Before the author does something with the whole: `goOn` is the button that does it without the rest. */
-  saveRest: slot<(goOn: string) => Promise<boolean | undefined>>(),
-  mayLeave: slot<() => Promise<boolean | undefined>>(),
+  saveRest: slot<Form['saveRest']>(),
 
-  initialize(this: { saver: AutoSave; saveRest: unknown; mayLeave: unknown }) {
+  initialize(this: Form) {
     this.saveRest = oneAtATime((goOn: string) => saveRest(this.saver, goOn))
-    this.mayLeave = oneAtATime(() => mayLeave(this.saver))
   },
 
   hasUnsent(this: { saver: AutoSave }) {
     return this.saver.getUnsaved() !== ''
   },
-  canClose(this: { saver: AutoSave; mayLeave(): Promise<boolean | undefined> }) {
-    if (this.saver.getUnsaved()) return this.mayLeave().then(Boolean)
+  canClose(this: Form) {
+    if (this.saver.getUnsaved()) return mayLeave(this)
     // Who leaves a text behind that was still being typed has been asked.
     this.saver.giveUp()
     return true
