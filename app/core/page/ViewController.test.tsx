@@ -205,6 +205,24 @@ test('a screen goes on for a guest who logs in and a member who comes back, and 
   expect(isNewFor(null)).toBe(true)
 })
 
+test('what a member has left running on a screen does not take the next one’s for its own', () => {
+  const controllers: { isOnTop(): boolean }[] = []
+  const { Controller } = recorder({
+    onCreate() {
+      controllers.push(this as never)
+    },
+  })
+  const { tell } = open(Controller)
+  act(() => new loginClientModel().set({ clientId: 5 }))
+  tell('focus', 2)
+  tell('blur', 3)
+  act(() => new loginClientModel().set({ clientId: 6 }))
+  tell('focus', 2)
+  jest.spyOn(rootNavigator, 'getFront').mockReturnValue('/recipe/5')
+  expect(controllers.map((controller) => controller.isOnTop())).toEqual([false, true])
+  act(() => userState.tell('logout'))
+})
+
 test('who logs in late, back on the screen already, does not see what the member before has left unsent there', () => {
   const { Controller, take } = recorder({ hasUnsent: () => true })
   const { tell } = open(Controller)

@@ -165,6 +165,8 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     if (this.isLeftBehind) return
     this.tell('onDestroy')
     this.isLeftBehind = true
+    // What it still waits for or tries again must not take the next member's screen for its own.
+    if (this.controller) this.controller.__key = undefined
     this.controller = undefined
     if (this.hasFocus) setFocusedController()
     const { isPersonal, route } = this.props

@@ -201,15 +201,18 @@ test('a form that is opened again waits for what was given up on its way, but no
   expect(rows.get().getIn(['data', 0, 'title'])).toBe('戚风')
 })
 
-test('what waits for its turn does not go out in the next member’s name', async () => {
+test('what waits for its turn, or has failed, does not go out in the next member’s name', async () => {
   userState.tell('login', { clientId: 11 })
   const model = await open()
+  model.isOnTop = () => true
   for (const tip of ['趁热吃', '放凉吃']) {
     model.recipeDataOnChange({ tip })
     await settle()
   }
   userState.tell('login', { clientId: 12 })
-  await answerNext()
+  await answerNext(1)
+  changeAppState('background')
+  await settle()
   expect(saved()).toHaveLength(1)
   userState.tell('logout')
 })
