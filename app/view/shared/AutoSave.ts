@@ -58,7 +58,7 @@ export class AutoSave<Fields extends object = object> {
     return this.model.isOnTop()
   }
 
-  /** What the phone has closed sends nothing again: the rest is offered on the next screen, and may change there. */
+  /** A closed form sends nothing by itself: the rest is offered on the next screen, and may change there. */
   private isOpen() {
     return rootNavigator.isOpen(this.model.__controller.__key)
   }
@@ -66,7 +66,7 @@ export class AutoSave<Fields extends object = object> {
   /** Loads the form. What an earlier run of the app has left, and its author goes on with, is saved then. */
   async load(load: () => Promise<Fields | null | undefined>) {
     const form = await this.draft.load(load, this.model.__controller.__key)
-    if (form && this.draft.isKept()) setTimeout(() => this.save())
+    if (form && this.isOpen() && this.draft.isKept()) setTimeout(() => this.save())
     return form
   }
 

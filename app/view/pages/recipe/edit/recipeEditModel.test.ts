@@ -23,6 +23,7 @@ const changeAppState = (state: 'background') => {
 }
 const get = jest.spyOn(http, 'get')
 const post = jest.spyOn(http, 'post')
+const isOpen = jest.spyOn(rootNavigator, 'isOpen')
 const answer = (code = 0, data?: unknown, msg = '') => ({ code, msg, data }) as ApiResponse<never>
 
 const start = () => startModel(recipeEditModel, { __url: '/recipe/5/edit', __update: jest.fn() })
@@ -48,6 +49,7 @@ beforeEach(async () => {
   while (answers?.length) await answerNext()
   drafts.forget('recipe 5')
   for (const mock of [message, get, post]) jest.mocked(mock).mockClear()
+  isOpen.mockReturnValue(true)
   answers = []
   post.mockImplementation(() => new Promise((resolve) => answers.push(resolve)))
 })
@@ -135,7 +137,6 @@ test('before the author leaves, what was refused goes out again, and what is on 
   await answerNext(1)
   expect(model.getUnsaved()).toBe('1张图片和最新修改')
 
-  const isOpen = jest.spyOn(rootNavigator, 'isOpen').mockReturnValue(true)
   const first = model.saver.store()
   await settle()
   await answerNext()
@@ -269,6 +270,15 @@ test('what is changed elsewhere while the question is open is named before it is
   const [, next] = jest.mocked(prompts.add).mock.calls[1]
   expect((next() as ReactElement<AlertViewProps>).props.text).toContain('别处')
   expect(saved()).toEqual([])
+})
+
+test('a form that comes only after its author has left saves nothing: they may have written on elsewhere', async () => {
+  drafts.set('recipe 5', { title: '戚风' })
+  const { answer } = await openAgain('戚凤')
+  isOpen.mockReturnValue(false)
+  await answer('继续')
+  expect(saved()).toEqual([])
+  expect(drafts.get('recipe 5', null)).toMatchObject({ title: '戚风' })
 })
 
 test('a deleted recipe is not saved again', async () => {
