@@ -11,8 +11,8 @@ interface Piece {
 }
 
 /**
- * What stands between two blocks, such as the text of a paragraph or of a bullet. The last piece is empty: it takes what
- * is written behind the others.
+ * What stands between two blocks, such as the text of a paragraph or of a bullet. Where it begins or ends with a link or
+ * a look there is an empty piece, which takes what is written before or behind that.
  */
 export type Passage = Piece[]
 
@@ -23,7 +23,8 @@ export async function readPassages(html: string) {
   let passage: Passage = []
   let end = 0
   function close() {
-    if (textOf(passage).trim()) passages.push([...passage, { text: '', start: end, end }])
+    if (passage.at(-1)?.isStyled) passage.push({ text: '', start: end, end })
+    if (textOf(passage).trim()) passages.push(passage)
     passage = []
   }
   function read(nodes: ParsedNode[], isStyled = false) {
@@ -39,6 +40,7 @@ export async function readPassages(html: string) {
         const isBlock = BLOCKS.includes(node.name)
         if (isBlock) close()
         if (node.name === 'br') passage.push({ text: '\n', ...place })
+        else if (!isBlock && !passage.length) passage.push({ ...place, text: '', end: place.start })
         read(node.children, !isBlock)
         if (isBlock) close()
       }

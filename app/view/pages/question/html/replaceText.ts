@@ -22,9 +22,10 @@ export async function replaceText(html: string, text: string) {
     for (const [at, { text, start, end }] of passage.entries()) {
       // Empty ones are written, too: a line break of the source, which means nothing there, would count beside new text.
       if (text && text === texts[at]) continue
-      // A line break alone would mean nothing between two tags.
+      // A line break alone would mean nothing between two tags, and its own tag nothing before a picture.
       const needsTags = texts[at] === '\n' || html.startsWith('<br', start)
-      result += html.slice(done, start) + encodeText(texts[at]).replaceAll('\n', needsTags ? '<br>' : '\n')
+      const tags = html.startsWith('<img', end) ? '<br><br>' : '<br>'
+      result += html.slice(done, start) + encodeText(texts[at]).replaceAll('\n', needsTags ? tags : '\n')
       done = end
     }
   }

@@ -55,12 +55,21 @@ export function shareLines(passages: string[], typed: string) {
 
 /** Gives each piece of a passage its letters of the typed text. */
 export function shareLetters(passage: Passage, typed: string) {
-  const texts = passage.map(({ text }) => text)
-  return share(texts, compare(textOf(passage), typed), toLetters, (gone, before, after = passage.length - 1) => {
+  const former = textOf(passage)
+  const plain = compare(former, typed)
+  // With an end like the others the last line is the same when another one comes below. But an empty one may be taken for
+  // an empty line that is new.
+  const ended = compare(`${former}\n`, `${typed}\n`)
+  const [changes, end] = keptOf(ended).length > keptOf(plain).length + 1 ? [ended, '\n'] : [plain, '']
+  const texts = passage.map(({ text }, index) => (index < passage.length - 1 ? text : text + end))
+  const shares = share(texts, changes, toLetters, (gone, before, after = passage.length - 1) => {
     // New letters take the place of those that are gone, or join a neighbour, if possible one without a link or a look.
     const places = gone.length ? gone : [before, after]
     return [places.find((index) => !passage[index].isStyled) ?? places[0]]
   })
+  const last = shares.findLastIndex(Boolean)
+  if (end) shares[last] = shares[last].slice(0, -1)
+  return shares
 }
 
 /** What differs between two texts: letters in a line that was changed, or the whole line if it was written anew. */
@@ -79,6 +88,8 @@ function compare(former: string, typed: string) {
 function compareLetters(former: string, typed: string) {
   // Long texts that differ in more letters than this would take seconds.
   const changes = diffChars(former, typed, { maxEditLength: 1000 }) ?? []
-  const kept = changes.map(({ value, added, removed }) => (added || removed ? '' : value)).join('')
-  if (kept.length * 2 >= Math.min(former.length, typed.length)) return changes
+  if (keptOf(changes).length * 2 >= Math.min(former.length, typed.length)) return changes
 }
+
+const keptOf = (changes: Changes) =>
+  changes.map(({ value, added, removed }) => (added || removed ? '' : value)).join('')
