@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, loseAnswer, openAbove, tap, top } from './page'
+import { choosePictures, endWhileSending, loseAnswer, openAbove, tap, top } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -106,6 +106,18 @@ test('a wish whose join is refused once becomes one wish', async ({ page, servic
   await tap(page, '给奶奶烤栗子面包')
   await expect(page.getByText('分享给好友')).toBeVisible()
   expect(posts).toHaveLength(1)
+})
+
+test('a wish whose app ended while it was put on the wall becomes one wish', async ({ page }) => {
+  const text = page.getByPlaceholder('编辑你的心愿~')
+  await page.goto('/wishActivityEdit/9944')
+  await text.fill('给奶奶烤栗子面包')
+  await endWhileSending(page, 'activity/join', () => page.getByText('发布心愿').click())
+  await expect(text).toHaveValue('给奶奶烤栗子面包')
+  await page.getByText('发布心愿').click()
+  await expect(page.getByText('发布成功')).toBeVisible()
+  await page.goto('/activity/9944')
+  await expect(page.getByText('给奶奶烤栗子面包').first()).toBeVisible()
 })
 
 test('a reply outlasts a step back, and is entered once though its answer was lost', async ({ page }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, loseAnswer, openAbove, scrollTo, tap } from './page'
+import { choosePictures, endWhileSending, loseAnswer, openAbove, requests, scrollTo, tap } from './page'
 
 test.beforeEach(async ({ page, service }) => {
   await service.logIn()
@@ -91,6 +91,50 @@ test('a dish whose answer was lost is posted all the same, once', async ({ page 
   await page.waitForURL(/\/dish\/\d+$/)
   await expect(page.getByText('网络断断续续')).toBeVisible()
   expect(posts).toHaveLength(1)
+})
+
+for (const [moment, path, address] of [
+  ['the answer', 'dish/add', '/dish/edit'],
+  ['its tribe has it', 'tribe/addDish', '/dish/edit?tribeId=1'],
+  ['a lost answer is looked into', 'client/getDish', '/dish/edit'],
+]) {
+  test(`a dish whose app ended before ${moment} is in its form again, and is posted once`, async ({ page }) => {
+    const posts = countPosts(page)
+    const text = page.getByPlaceholder('说点关于美食的点滴…')
+    await page.goto(address)
+    await addPictures(page, 1)
+    await text.fill('手机没电了')
+    if (path === 'client/getDish') await loseAnswer(page, 'dish/add')
+    await endWhileSending(page, path, () => publish(page).click())
+    await expect(text).toHaveValue('手机没电了')
+    await expect(page.getByLabel('删除图片')).toHaveCount(1)
+    await text.fill('手机又有电了')
+    await publish(page).click()
+    await expect(page.getByText('发布成功')).toBeVisible()
+    expect(posts).toHaveLength(1)
+    await page.goto('/client/11')
+    await page.goto(address)
+    await expect(text).toHaveValue('')
+  })
+}
+
+test('the next dish does not take the place of one that was posted when the app ended', async ({ page }) => {
+  const posts = countPosts(page)
+  const changes = requests(page, '/dish/mod')
+  const text = page.getByPlaceholder('说点关于美食的点滴…')
+  await page.goto('/dish/edit')
+  await addPictures(page, 1)
+  await text.fill('手机没电了')
+  await endWhileSending(page, 'dish/add', () => publish(page).click())
+  await page.getByLabel('删除图片').click()
+  await addPictures(page, 1)
+  await text.fill('今天烤了泡芙')
+  await publish(page).click()
+  await expect(page.getByText('“手机没电了”已经发送成功')).toBeVisible()
+  await tap(page, '知道了')
+  await publish(page).click()
+  await expect(page.getByText('发布成功')).toBeVisible()
+  expect([posts.length, changes.length]).toEqual([2, 0])
 })
 
 test('one step back loses no dish: the form asks, and stays when a post on its way is refused', async ({

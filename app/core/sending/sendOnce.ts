@@ -47,6 +47,8 @@ export interface Sending<Result, Words = unknown> {
   advice?: string
   /** For what can be changed later on: gives it the words that the user has written since. Gives whether that is done. */
   revise?(found: Result): Promise<boolean>
+  /** Whether what was sent in these words is still what the user writes about. Else it stays as it is. */
+  isSame?(words: Words): boolean
   /**
    * Does what has to follow, such as putting a new dish into its tribe. Gives whether that is done: else the next try
    * finds what stands, and goes on from there.
@@ -115,15 +117,20 @@ export function sendOnce<Result, Words = unknown>(name: string, sending: Sending
 
 async function deliver<Result, Words>(name: string, own: string, words: string, sending: Sending<Result, Words>) {
   const sent = await settle(name, own, words, sending)
-  if (!sent || !sending.complete || (await sending.complete(sent.data))) return sent
-  unanswered.set(own, { words, since: serviceTime(), result: sent.data })
+  if (!sent || !sending.complete) return sent
+  const { title, isKept, complete } = sending
+  // The app may end before that is done, too.
+  await unanswered.set(own, { words, title, since: serviceTime(), isKept, result: sent.data })
+  if (!(await complete(sent.data))) return
+  unanswered.delete(own)
+  return sent
 }
 
 async function settle<Result, Words>(
   name: string,
   own: string,
   words: string,
-  { title, foundIn, find, reload, revise, ...sending }: Sending<Result, Words>,
+  { title, foundIn, find, reload, revise, isSame = () => true, ...sending }: Sending<Result, Words>,
 ): Promise<Success<Result> | undefined> {
   const former = await unanswered.get(own)
   const isRetry = former?.words === words
@@ -132,11 +139,12 @@ async function settle<Result, Words>(
     if (found === undefined) return
     if (found === null) {
       if (foundIn && !(await isPaidAgain(foundIn))) return
-    } else if (isRetry || revise) {
+    } else if (isRetry || (revise && isSame(readJson(former.words) as Words))) {
       if (!isRetry && !(await revise?.(found))) return
       unanswered.delete(own)
       return done(found)
     } else if (former.title) {
+      if (sending.complete && !(await sending.complete(found))) return
       unanswered.delete(own)
       notice(`“${shorten(former.title)}”已经发送成功。\n现在写的还没有发送。`)
       forgetDraft(name, former.title)

@@ -50,6 +50,8 @@ async function restore() {
 export const userState = {
   get: () => session,
   getEnds: () => ends,
+  /** Whether the one who was the `owner` still uses the app. A guest who has logged in is the same person. */
+  isHere: (owner: number) => !owner || owner === session.owner,
 
   /** Settles when the stored session has been read: until then everybody is a guest. */
   restore() {

@@ -75,15 +75,13 @@ export class AutoSave<Fields extends object = object> {
     this.isUnsaved = true
     this.draft.keep()
     const { owner } = userState.get()
-    // A guest who logs in is the same person.
-    const isUserHere = () => !owner || owner === userState.get().owner
     this.waiting ??= this.draft.saves.run(async () => {
       this.waiting = undefined
       // What the user has given up meanwhile is not sent, and nothing goes out in the next member's name.
       if (!this.isUnsaved) return true
-      if (!isUserHere()) return false
+      if (!userState.isHere(owner)) return false
       const isSaved = await this.sendNow(() => this.send(isRetry))
-      if (this.isUnsaved && !isSaved && isUserHere()) this.retryLater()
+      if (this.isUnsaved && !isSaved && userState.isHere(owner)) this.retryLater()
       return isSaved
     })
     this.last = this.waiting

@@ -70,9 +70,11 @@ export class MulboPayment<Fields extends object> {
   private async agreeAndPay<Result>(read: Immutable<Fields>, task: (pay: Pay, offer: Offer) => Promise<Result>) {
     const { name, foundIn, record, toOffer } = this.sale
     const { owner } = userState.get()
-    // Who has left meanwhile pays nothing in the next one's name. A guest who has logged in is the same person.
-    const isHere = () => !owner || owner === userState.get().owner
-    const load = async () => ((await record.fetchOnTap()) && isHere() ? toOffer(record.get()) : undefined)
+    const load = async () => {
+      const isLoaded = await record.fetchOnTap()
+      // Who has left meanwhile pays nothing in the next one's name.
+      return isLoaded && userState.isHere(owner) ? toOffer(record.get()) : undefined
+    }
     const offer = await agreeOn(toOffer(read), load, () => this.payer.isOnTop())
     return offer && task((sending) => sendOnce(name, { ...sending, foundIn }), offer)
   }

@@ -77,6 +77,7 @@ export async function findEntry(activityContentId: number | string, joinContentI
 /** Enters content of the user's own, once. Gives whether it is in; otherwise the user has read why. */
 export async function joinActivity(activityContentId: number | string, joinContentId: number | string) {
   const joined = await sendOnce<unknown>(`join ${activityContentId} ${joinContentId}`, {
+    isKept: true,
     send: () => http.post('/activity/join', { joinContentId, activityContentId }),
     find: () => findEntry(activityContentId, joinContentId),
   })

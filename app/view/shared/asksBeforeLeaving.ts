@@ -2,6 +2,7 @@ import { useContext, useEffect } from 'react'
 import { pendingPictures } from '@/components/ui/pendingPictures'
 import { confirmLeaving } from '@/core/dialog/confirmLeaving'
 import { ControllerContext } from '@/core/framework/Views'
+import { writtenOn } from './written'
 
 /**
  * For a controller with a form that is posted by `usePost`: `uses: [asksBeforeLeaving('作品')]`, or that changes what
@@ -19,7 +20,11 @@ export const asksBeforeLeaving = (name: string, deed?: '保存' | '上传') => (
   canClose() {
     // Once it is posted the form leaves by itself.
     if (this.isPosting) return false
-    return !this.hasUnsent() || confirmLeaving(name, deed)
+    const leave = (isAllowed: boolean) => {
+      if (isAllowed) writtenOn(this).end()
+      return isAllowed
+    }
+    return this.hasUnsent() ? confirmLeaving(name, deed).then(leave) : leave(true)
   },
 
   /** Waits for a post, which gives nothing or false when it was refused. */
@@ -29,6 +34,7 @@ export const asksBeforeLeaving = (name: string, deed?: '保存' | '上传') => (
       const result = await post
       if (result) {
         this.isChanged = false
+        writtenOn(this).end()
         pendingPictures(this).giveUp()
       }
       return result

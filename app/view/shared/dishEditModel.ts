@@ -5,8 +5,8 @@ import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
 import { type IsNew, type Sending, sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { uniqueNum } from '@/core/util/uniqueNum'
 import { type ActivityComponent, findEntry, joinActivity } from './activity'
+import { writtenOn } from './written'
 
 interface DishWords {
   introduce: string
@@ -67,13 +67,6 @@ async function findDish(dish: DishWords, isNew: IsNew) {
 
 /** Posts a dish, once. After a failure a call gives nothing, or false, and the user has read why. */
 export const dishEditModel = Models.createClass({
-  /** Names what this form posts: it is the same dish, whatever the user changes between two tries. */
-  formName: '',
-
-  initialize() {
-    this.formName = `dish ${uniqueNum()}`
-  },
-
   /** Gives the id of the new dish, once it is also in the tribe or the activity, if there is one. */
   async publishDish(dish: DishPublishBody, { tribeId, activityContentId }: Target = {}) {
     const { contentId } = dish
@@ -112,14 +105,19 @@ export const dishEditModel = Models.createClass({
 
   /** One that stands although its answer was lost is changed to what the user has written since. */
   async post<Result>(path: string, dish: DishWords, { toResult, toChanges, complete }: Standing<Result>) {
-    const sent = await sendOnce<Result, DishWords>(this.formName, {
+    const { id, isLeft } = writtenOn(this.__controller)
+    const sent = await sendOnce<Result, DishWords>(`dish ${id}`, {
       words: dish,
+      title: dish.introduce || '作品',
+      isKept: true,
       send: () => http.post<Result>(path, dish),
       async find(isNew, words) {
         const row = await findDish(words, isNew)
         return row ? toResult(row) : row
       },
       revise: (found) => tell('/dish/mod', toChanges(found)),
+      // Who finds an old dish in the form may have written the next one in its place.
+      isSame: ({ image }) => !isLeft || image.some((url) => dish.image.includes(url)),
       complete,
     })
     if (sent) endPublishTip()
@@ -129,6 +127,7 @@ export const dishEditModel = Models.createClass({
   /** Adds a posted dish to a tribe. */
   async publishToTribe(contentId: number, tribeId: number) {
     const sent = await sendOnce<unknown>(`dish ${contentId} in tribe ${tribeId}`, {
+      isKept: true,
       send: () => http.post('/tribe/addDish', { contentId, tribeId }),
       async find() {
         const newest = { tribeId, sort: 'new', pageIndex: 0, pageSize: 10 }

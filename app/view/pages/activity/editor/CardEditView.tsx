@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
@@ -9,6 +8,7 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
 import { useChanged } from '@/view/shared/asksBeforeLeaving'
+import { useWritten } from '@/view/shared/written'
 import { type BoardLook, boardLooks } from '../board/boardLooks'
 import type { CardEditController, CardWords } from './CardEditController'
 
@@ -23,8 +23,8 @@ interface CardFormProps {
 
 /** Some words beside a decoration, and pictures. */
 function CardForm({ look, commit }: CardFormProps) {
-  const [introduce, setIntroduce] = useState('')
-  const [pictures, setPictures] = useState<readonly FormPicture[]>([])
+  const [introduce, setIntroduce] = useWritten('introduce', '')
+  const [pictures, setPictures] = useWritten<readonly FormPicture[]>('pictures', [])
   useChanged(Boolean(introduce || pictures.length))
   const submit = usePost({ pictures, send: (image) => commit({ introduce, image }) })
   return (

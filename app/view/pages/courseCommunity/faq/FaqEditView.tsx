@@ -13,6 +13,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { useChanged } from '@/view/shared/asksBeforeLeaving'
+import { useWritten } from '@/view/shared/written'
 import { PublishButton } from '../PublishButton'
 import type { Faq, FaqItem } from './courseFaq'
 import type { FaqEditController } from './FaqEditController'
@@ -40,8 +41,8 @@ interface FaqFormProps {
 const SEARCH_DELAY = 1000
 
 function FaqForm({ searchData, searchFaq, confirm }: FaqFormProps) {
-  const [introduce, setIntroduce] = useState('')
-  const [pictures, setPictures] = useState<readonly FormPicture[]>([])
+  const [introduce, setIntroduce] = useWritten('introduce', '')
+  const [pictures, setPictures] = useWritten<readonly FormPicture[]>('pictures', [])
   const [isShowAlert, setShowAlert] = useState(false)
   useChanged(Boolean(introduce || pictures.length))
   const submit = usePost({ pictures, send: (images) => confirm(introduce, images) })

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
@@ -9,14 +8,16 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { TextInput } from '@/core/style/TextInput'
 import { useChanged } from '@/view/shared/asksBeforeLeaving'
+import { useWritten } from '@/view/shared/written'
 import { AskCourseLink } from '../AskCourseLink'
 import { PublishButton } from '../PublishButton'
 import type { DishEditController } from './DishEditController'
 
 export function DishEditView({ contentId, action }: PageProps<DishEditController>) {
-  const [introduce, setIntroduce] = useState('')
-  const [pictures, setPictures] = useState<readonly FormPicture[]>([])
-  useChanged(Boolean(introduce || pictures.length))
+  const [introduce, setIntroduce] = useWritten('introduce', '')
+  const [pictures, setPictures] = useWritten<readonly FormPicture[]>('pictures', [])
+  const isChanged = Boolean(introduce || pictures.length)
+  useChanged(isChanged)
   const submit = usePost({ pictures, needsPicture: true, send: (image) => action('confirm', introduce, image) })
   return (
     <View style={styles.page}>
@@ -32,7 +33,7 @@ export function DishEditView({ contentId, action }: PageProps<DishEditController
           value={introduce}
           onChangeText={setIntroduce}
         />
-        <PictureTiles pictures={pictures} onChange={setPictures} opensPicker style={styles.pictures} />
+        <PictureTiles pictures={pictures} onChange={setPictures} opensPicker={!isChanged} style={styles.pictures} />
         <AskCourseLink contentId={contentId} />
       </ScrollPage>
     </View>

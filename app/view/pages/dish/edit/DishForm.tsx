@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { MenuCell } from '@/components/ui/MenuCell'
@@ -15,17 +14,19 @@ import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { useChanged } from '@/view/shared/asksBeforeLeaving'
 import { TopicChips } from '@/view/shared/TopicChips'
+import { useWritten } from '@/view/shared/written'
 import type { DishPostController } from './DishPostController'
 
 type DishFormProps = PageProps<DishPostController>
 
 /** Pictures and some words, and what they belong to. */
 export function DishForm({ dish: start, isActivity, isContest, limitData, action }: DishFormProps) {
-  const [dish, setDish] = useState(start)
-  const [pictures, setPictures] = useState<readonly FormPicture[]>([])
+  const [dish, setDish] = useWritten('dish', start)
+  const [pictures, setPictures] = useWritten<readonly FormPicture[]>('pictures', [])
   const change = (changes: Partial<typeof dish>) => setDish((held) => ({ ...held, ...changes }))
 
-  useChanged(Boolean(dish.introduce || pictures.length))
+  const isChanged = Boolean(dish.introduce || pictures.length)
+  useChanged(isChanged)
   const submit = usePost({ pictures, needsPicture: true, send: (image) => action('confirm', { ...dish, image }) })
   const publish = async () => {
     await submit()
@@ -59,7 +60,7 @@ export function DishForm({ dish: start, isActivity, isContest, limitData, action
           value={dish.introduce}
           onChangeText={(introduce) => change({ introduce })}
         />
-        <PictureTiles pictures={pictures} onChange={setPictures} opensPicker style={styles.pictures} />
+        <PictureTiles pictures={pictures} onChange={setPictures} opensPicker={!isChanged} style={styles.pictures} />
         {!isContest && (
           <>
             <View style={styles.gap} />

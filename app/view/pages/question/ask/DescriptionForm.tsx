@@ -10,6 +10,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { useChanged } from '@/view/shared/asksBeforeLeaving'
+import { useWritten } from '@/view/shared/written'
 import { confirmPublish } from '../confirmPublish'
 import { type Blocks, isPicture, newText, toHtml } from './blocks'
 import { QuestionBlockEditor } from './QuestionBlockEditor'
@@ -19,6 +20,8 @@ type DescriptionFormProps = ReturnType<QuestionDescriptionController['render']> 
   action: ActionOf<QuestionDescriptionController>
 }
 
+const BLANK: Blocks = [newText()]
+
 const RULES = {
   text: '为维护“问答板块”的良好秩序，\n请确定您提交的问题与烘焙有关的哦！',
   warning: '如发表与烘焙无关问题，可能面临系统封号风险',
@@ -27,7 +30,7 @@ const RULES = {
 /** A description, and until there is one the questions that are like this one. */
 export function DescriptionForm({ answerData, titleDraft, action }: DescriptionFormProps) {
   const [, , title] = useDraft(titleDraft, '')
-  const [blocks, setBlocks] = useState<Blocks>(() => [newText()])
+  const [blocks, setBlocks] = useWritten('blocks', BLANK)
   const [isWriting, setWriting] = useState(false)
   const isWritten = blocks.some((block) => isPicture(block) || block.text)
   useChanged(isWritten)
