@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choosePictures, endWhileSending, loseAnswer, openAbove, tap, top } from './page'
+import { choosePictures, endWhileSending, loseAnswer, openAbove, requests, tap, top } from './page'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -109,6 +109,7 @@ test('a wish whose join is refused once becomes one wish', async ({ page, servic
 })
 
 test('a wish whose app ended while it was put on the wall becomes one wish', async ({ page }) => {
+  const posts = requests(page, '/dish/add')
   const text = page.getByPlaceholder('编辑你的心愿~')
   await page.goto('/wishActivityEdit/9944')
   await text.fill('给奶奶烤栗子面包')
@@ -118,6 +119,7 @@ test('a wish whose app ended while it was put on the wall becomes one wish', asy
   await expect(page.getByText('发布成功')).toBeVisible()
   await page.goto('/activity/9944')
   await expect(page.getByText('给奶奶烤栗子面包').first()).toBeVisible()
+  expect(posts).toHaveLength(1)
 })
 
 test('a reply outlasts a step back, and is entered once though its answer was lost', async ({ page }) => {
