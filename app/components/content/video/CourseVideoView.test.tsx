@@ -1,26 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useVideoPlayer } from 'expo-video'
 import { createRef } from 'react'
+import { FakePlayer } from '@/testing/FakePlayer'
 import { type CourseVideoHandle, CourseVideoView } from './CourseVideoView'
-
-/** A phone's player, which does what the test says. */
-class FakePlayer {
-  status = 'loading'
-  duration = 20
-  currentTime = 0
-  play = jest.fn()
-  pause = jest.fn()
-  private listeners = new Map<string, (payload: object) => void>()
-
-  addListener(event: string, listener: (payload: object) => void) {
-    this.listeners.set(event, listener)
-    return { remove() {} }
-  }
-  emit(event: string, payload: object = {}) {
-    Object.assign(this, payload)
-    return act(async () => this.listeners.get(event)?.(payload))
-  }
-}
 
 const uri = 'https://a.test/1.mp4'
 let player: FakePlayer

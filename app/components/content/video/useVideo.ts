@@ -52,7 +52,8 @@ export function useVideo(
   function pause() {
     wish.isPlaying = false
     player.pause()
-    setState('pause')
+    // What has ended or failed has to begin anew: a phone's player takes no notice of `play` then.
+    setState((last) => (last === 'play' || last === 'prepare' ? 'pause' : last))
   }
 
   /** Before a video has a length, and while it changes its view, the position means nothing. */

@@ -25,8 +25,8 @@ export function useMedia(uri: string, onTimeChange?: (event: { currentTime: numb
   const hasEnded = video.state === 'stop'
   const isInFront = useIsInFront()
   useEffect(() => {
-    if (!isInFront && !hasEnded) stop()
-  }, [isInFront, hasEnded, stop])
+    if (!isInFront) stop()
+  }, [isInFront, stop])
 
   return {
     player: video.player,
