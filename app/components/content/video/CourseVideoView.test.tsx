@@ -55,3 +55,12 @@ test('a video that plays when its page is left goes on when the page is back', a
   await act(async () => handle.current?.onResume())
   expect(states().at(-1)).toBe('play')
 })
+
+test('a video that fails before anybody listens says so, and loads anew when its words are tapped', async () => {
+  player.status = 'error'
+  await act(async () => screen.rerender(<CourseVideoView source={{ uri, id: 'next' }} autoPlay />))
+  const failed = jest.mocked(useVideoPlayer).mock.lastCall?.[0]
+  player.status = 'loading'
+  await act(async () => fireEvent.press(screen.getByText('视频加载失败，点击重试')))
+  expect(jest.mocked(useVideoPlayer).mock.lastCall?.[0]).not.toBe(failed)
+})

@@ -61,7 +61,7 @@ export function VideoStage(props: VideoStageProps) {
       {poster && !video.isSeen ? <SignedImage source={{ uri: poster }} style={StyleSheet.absoluteFill} /> : null}
       <Pressable accessibilityLabel="视频" style={StyleSheet.absoluteFill} onPress={() => setTapped(!wasTapped)} />
       <View style={styles.middle} pointerEvents="box-none">
-        {notice || (state === 'error' && <Notice text="视频加载失败，点击重试" />)}
+        {notice || (state === 'error' && <Notice text="视频加载失败，点击重试" onPress={video.play} />)}
         {state === 'prepare' && <ActivityIndicator color="#fff" size="large" />}
         {isShown && state !== 'prepare' && (
           <Pressable

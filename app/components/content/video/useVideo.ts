@@ -44,7 +44,8 @@ export function useVideo(
   async function start() {
     wish.isPlaying = true
     if (wish.isAway) return
-    setState(player.status === 'readyToPlay' ? 'play' : 'prepare')
+    if (player.status === 'error') setState('error')
+    else setState(player.status === 'readyToPlay' ? 'play' : 'prepare')
     if (await videoPlayer.play(player, view.current)) setBegun(true)
     else pause()
   }
@@ -89,7 +90,8 @@ export function useVideo(
 
   function play() {
     wish.isPlaying = true
-    if (state === 'error') setAttempt(attempt + 1)
+    // It may have failed before anybody listened.
+    if (state === 'error' || player.status === 'error') setAttempt(attempt + 1)
     else if (state === 'stop') seek(0)
     else start()
   }
