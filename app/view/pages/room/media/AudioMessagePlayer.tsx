@@ -33,6 +33,8 @@ export function AudioMessagePlayer({ uri, maxWidth, read, onLoad }: AudioMessage
   const [isOpen, setOpen] = useState(false)
 
   const load = (next: number) => {
+    // A recording made in a browser has no length until its end. A phone's player gives a negative one.
+    if (!Number.isFinite(next) || next <= 0) return
     setDuration(next)
     onLoad(next)
   }
@@ -64,9 +66,7 @@ function OpenMessage({ uri, duration, onLoad }: OpenMessageProps) {
   const { player, view, hasEnded, toggle } = media
 
   useEventListener(player, 'statusChange', ({ status }) => {
-    if (status === 'readyToPlay' && Number.isFinite(player.duration) && player.duration !== duration) {
-      onLoad(player.duration)
-    }
+    if (status === 'readyToPlay' && player.duration !== duration) onLoad(player.duration)
   })
   // The player may still report its last position after the end.
   const part = duration && !hasEnded ? Math.min(1, time / duration) : 0

@@ -8,7 +8,7 @@ import { useStable } from '@/core/util/useStable'
 
 interface VoiceLengthProps {
   uri: string
-  /** Gets seconds. */
+  /** Gets what the player takes for the length, in seconds. */
   onRead(duration: number): void
 }
 
@@ -40,8 +40,7 @@ export function VoiceLength({ uri, onRead }: VoiceLengthProps) {
 
   const tell = useStable((duration: number) => {
     end.current?.()
-    // A recording made in a browser has no length until its end.
-    if (Number.isFinite(duration)) onRead(duration)
+    onRead(duration)
   })
   return isReading && <Reader uri={uri} onRead={tell} />
 }
