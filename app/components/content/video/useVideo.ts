@@ -6,6 +6,16 @@ import { videoPlayer } from '@/platform/videoPlayer'
 /** Seconds between two reports of the position. */
 const REPORT_INTERVAL = 0.5
 
+/**
+ * Several players may be open, and a phone would keep up to 144 MB for each: too much for the app. This is enough for
+ * 15 s of what a phone has filmed, and for as much of a lesson as before.
+ */
+const BUFFER = {
+  maxBufferBytes: 32_000_000,
+  /** Seconds. The package's own value would let a video that has run out of data go on too soon. */
+  minBufferForPlayback: 2,
+}
+
 /** "prepare" also while a video waits for more data, "stop" at its end. */
 export type VideoState = 'prepare' | 'play' | 'pause' | 'stop' | 'error'
 
@@ -36,7 +46,9 @@ export function useVideo(
   const [attempt, setAttempt] = useState(0)
   const video = `${uri}#${id}`
   const address = uri && `${video}.${attempt}`
-  const player = useVideoPlayer(address || null)
+  const player = useVideoPlayer(address || null, (created) => {
+    created.bufferOptions = BUFFER
+  })
   const view = useRef<VideoView>(null)
   /** What the user wants to see, whether it plays already or not. */
   const wish = useRef({ video: '', position: 0, isPlaying: false, isAway: false }).current
