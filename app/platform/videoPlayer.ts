@@ -1,12 +1,20 @@
 import type { VideoPlayer, VideoView } from 'expo-video'
+import { AppState } from 'react-native'
 
 /** What a browser does in its own way. */
 export const videoPlayer = {
-  /** Gives false when the video may not start without a tap, as browsers decide. */
+  /** Gives false when the video may not start without a tap. */
   async play(player: VideoPlayer, _view: VideoView | null) {
+    // It would be heard in another app, or in a call.
+    if (AppState.currentState === 'background') return false
     player.play()
     return true
   },
   /** To be called when a view no longer shows the player. */
   leaveView(_player: VideoPlayer, _view: VideoView | null) {},
+  /** Tells when nothing may be heard any more. Gives what ends that. */
+  onSilence(listener: () => void) {
+    const leaving = AppState.addEventListener('change', (state) => state === 'background' && listener())
+    return () => leaving.remove()
+  },
 }

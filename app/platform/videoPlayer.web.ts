@@ -22,4 +22,6 @@ export const videoPlayer = {
     const element = elementOf(view)
     if (element) element.onpause = null
   },
+  /** A browser goes on with what plays in another tab. */
+  onSilence: (_listener: () => void) => () => {},
 }

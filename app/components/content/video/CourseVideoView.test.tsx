@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useVideoPlayer } from 'expo-video'
 import { createRef } from 'react'
+import { AppState } from 'react-native'
 import { FakePlayer } from '@/testing/FakePlayer'
 import { type CourseVideoHandle, CourseVideoView } from './CourseVideoView'
 
@@ -63,4 +64,20 @@ test('a video that fails before anybody listens says so, and loads anew when its
   player.status = 'loading'
   await act(async () => fireEvent.press(screen.getByText('视频加载失败，点击重试')))
   expect(jest.mocked(useVideoPlayer).mock.lastCall?.[0]).not.toBe(failed)
+})
+
+test('a video that still loads when the app is left is not heard later', async () => {
+  await player.emit('statusChange', { status: 'loading' })
+  act(() => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('background'))
+  await player.emit('statusChange', { status: 'readyToPlay' })
+  expect([states().at(-1), player.pause.mock.calls.length]).toEqual(['pause', 1])
+})
+
+test('a video that is opened after the app has been left waits for a tap', async () => {
+  AppState.currentState = 'background'
+  await act(async () =>
+    screen.rerender(<CourseVideoView source={{ uri, id: 'next' }} autoPlay onStateChange={onStateChange} />),
+  )
+  AppState.currentState = 'active'
+  expect([states().at(-1), player.play.mock.calls.length]).toEqual(['pause', 1])
 })

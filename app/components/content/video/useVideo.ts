@@ -1,6 +1,7 @@
 import { useEventListener } from 'expo'
 import { useVideoPlayer, type VideoView } from 'expo-video'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import { useStable } from '@/core/util/useStable'
 import { videoPlayer } from '@/platform/videoPlayer'
 
 /** Seconds between two reports of the position. */
@@ -99,6 +100,11 @@ export function useVideo(
     setState('stop')
   })
   useEventListener(player, 'timeUpdate', ({ currentTime }) => report(currentTime))
+  // A phone's player pauses by itself at most what plays, not what still loads.
+  const fallSilent = useStable(() => {
+    if (wish.isPlaying && !wish.isAway) pause()
+  })
+  useEffect(() => videoPlayer.onSilence(fallSilent), [fallSilent])
 
   function play() {
     wish.isPlaying = true
