@@ -80,6 +80,7 @@ module.exports = (config) => {
     (project) => {
       const main = `${project.modRequest.platformProjectRoot}/app/src/main`
       copyFileSync(`${__dirname}/HttpClient.kt`, `${main}/java/HttpClient.kt`)
+      copyFileSync(`${__dirname}/Headphones.kt`, `${main}/java/Headphones.kt`)
       const write = (folder, name, text) => {
         const place = `${main}/res/${folder}`
         mkdirSync(place, { recursive: true })
@@ -97,6 +98,7 @@ module.exports = (config) => {
       'super.onCreate()',
       `super.onCreate()
     com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory(com.panquo.app.HttpClient)
+    com.panquo.app.Headphones.watch(this)
     androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)`,
     )
     return project

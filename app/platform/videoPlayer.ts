@@ -1,5 +1,5 @@
 import type { VideoPlayer, VideoView } from 'expo-video'
-import { AppState } from 'react-native'
+import { AppState, DeviceEventEmitter } from 'react-native'
 
 /** What a browser does in its own way. */
 export const videoPlayer = {
@@ -14,7 +14,13 @@ export const videoPlayer = {
   leaveView(_player: VideoPlayer, _view: VideoView | null) {},
   /** Tells when nothing may be heard any more. Gives what ends that. */
   onSilence(listener: () => void) {
-    const leaving = AppState.addEventListener('change', (state) => state === 'background' && listener())
-    return () => leaving.remove()
+    const events = [
+      AppState.addEventListener('change', (state) => state === 'background' && listener()),
+      // Comes from plugins/Headphones.kt.
+      DeviceEventEmitter.addListener('headphonesGone', listener),
+    ]
+    return () => {
+      for (const event of events) event.remove()
+    }
   },
 }

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useVideoPlayer } from 'expo-video'
 import { createRef } from 'react'
-import { AppState } from 'react-native'
+import { AppState, DeviceEventEmitter } from 'react-native'
 import { FakePlayer } from '@/testing/FakePlayer'
 import { type CourseVideoHandle, CourseVideoView } from './CourseVideoView'
 
@@ -66,9 +66,12 @@ test('a video that fails before anybody listens says so, and loads anew when its
   expect(jest.mocked(useVideoPlayer).mock.lastCall?.[0]).not.toBe(failed)
 })
 
-test('a video that still loads when the app is left is not heard later', async () => {
+test.each([
+  ['the app is left', () => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('background')],
+  ['the headphones are gone', () => DeviceEventEmitter.emit('headphonesGone')],
+])('a video that still loads when %s is not heard later', async (_what, happen) => {
   await player.emit('statusChange', { status: 'loading' })
-  act(() => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('background'))
+  act(() => void happen())
   await player.emit('statusChange', { status: 'readyToPlay' })
   expect([states().at(-1), player.pause.mock.calls.length]).toEqual(['pause', 1])
 })

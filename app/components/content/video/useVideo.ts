@@ -92,7 +92,7 @@ export function useVideo(
     }
   })
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
-    // A call, or headphones that were pulled out. A video that waits for data has another status.
+    // A call, or another app that plays. A video that waits for data has another status.
     if (!isPlaying && state === 'play' && player.status === 'readyToPlay' && !wish.isAway) pause()
   })
   useEventListener(player, 'playToEnd', () => {
