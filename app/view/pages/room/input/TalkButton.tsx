@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { type GestureResponderEvent, type LayoutRectangle, StyleSheet, View } from 'react-native'
+import { useTouchPlace } from '@/components/ui/useTouchPlace'
 import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
@@ -68,7 +69,9 @@ export function TalkButton({ post }: TalkButtonProps) {
   })
   useEffect(() => () => void end(false), [end])
 
-  const isOutside = ({ nativeEvent: { locationX: x, locationY: y } }: GestureResponderEvent) => {
+  const touch = useTouchPlace()
+  const isOutside = (event: GestureResponderEvent) => {
+    const { x, y } = touch.find(event)
     const { width = 0, height = 0 } = size.current ?? {}
     return x < -SLACK || x > width + SLACK || y < -SLACK || y > height + SLACK
   }
@@ -85,7 +88,10 @@ export function TalkButton({ post }: TalkButtonProps) {
       onStartShouldSetResponder={() => true}
       // A long press opens no menu.
       onResponderTerminationRequest={() => false}
-      onResponderGrant={begin}
+      onResponderGrant={(event) => {
+        touch.begin(event)
+        begin()
+      }}
       onResponderMove={(event) => setBeside(isOutside(event))}
       onResponderRelease={(event) => end(!isOutside(event))}
       onResponderTerminate={() => end(false)}

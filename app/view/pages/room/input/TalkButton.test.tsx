@@ -1,0 +1,29 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { voiceRecorder } from '@/platform/voiceRecorder'
+import { TalkButton } from './TalkButton'
+
+jest.mock('@/platform/voiceRecorder', () => ({
+  voiceRecorder: { start: jest.fn(async () => ({ stop: async () => 'file:///1.m4a' })) },
+}))
+
+// The button lies at 54, 700. A phone tells `location` in the view that is below the finger by then.
+test.each([
+  ['on the button', { pageX: 150, pageY: 715, locationX: 96, locationY: 15 }, 1],
+  ['on a message above it', { pageX: 150, pageY: 400, locationX: 40, locationY: 20 }, 0],
+])('who lets go %s', async (_where, place, posts) => {
+  const post = jest.fn()
+  render(<TalkButton post={post} />)
+  const button = screen.root
+  fireEvent(button, 'layout', { nativeEvent: { layout: { x: 54, y: 6, width: 252, height: 36 } } })
+  const touch = (event: string, nativeEvent: object) =>
+    act(async () => {
+      fireEvent(button, event, { nativeEvent })
+    })
+  const now = jest.spyOn(performance, 'now').mockReturnValue(0)
+  await touch('responderGrant', { pageX: 150, pageY: 715, locationX: 96, locationY: 15 })
+  now.mockReturnValue(3000)
+  await touch('responderMove', place)
+  await touch('responderRelease', place)
+  expect(voiceRecorder.start).toHaveBeenCalled()
+  expect(post).toHaveBeenCalledTimes(posts)
+})
