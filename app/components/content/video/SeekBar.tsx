@@ -2,6 +2,7 @@ import { useEventListener } from 'expo'
 import type { VideoPlayer } from 'expo-video'
 import { useRef, useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
+import { useTouchPlace } from '@/components/ui/useTouchPlace'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
 
@@ -17,14 +18,15 @@ const toClock = (seconds: number) => `${Math.floor(seconds / 60)}:${String(Math.
 export function SeekBar({ player, onSeek }: SeekBarProps) {
   const [position, setPosition] = useState(player.currentTime)
   const width = useRef(1)
+  const touch = useTouchPlace()
   /** Where the finger is, as a part of the whole. */
   const [drag, setDrag] = useState<number>()
   const duration = player.duration || 0
   const progress = drag ?? (duration && Math.min(position / duration, 1))
 
   useEventListener(player, 'timeUpdate', ({ currentTime }) => setPosition(currentTime))
-  const follow = ({ nativeEvent }: GestureResponderEvent) => {
-    const part = Math.max(0, Math.min(nativeEvent.locationX / width.current, 1))
+  const follow = (event: GestureResponderEvent) => {
+    const part = Math.max(0, Math.min(touch.find(event).x / width.current, 1))
     setDrag(part)
     return part
   }
@@ -39,7 +41,12 @@ export function SeekBar({ player, onSeek }: SeekBarProps) {
         }}
         onStartShouldSetResponder={() => duration > 0}
         onResponderTerminationRequest={() => false}
-        onResponderGrant={follow}
+        onResponderGrant={(event) => {
+          touch.begin(event)
+          follow(event)
+          // Else a list around the video takes the finger as soon as that strays.
+          return true
+        }}
         onResponderMove={follow}
         onResponderRelease={(event) => {
           const target = follow(event) * duration
