@@ -60,6 +60,8 @@ function VideoBox(props: VideoBoxProps) {
     <Pressable
       accessibilityLabel={isPlaying ? '暂停视频' : '播放视频'}
       style={({ pressed }) => [styles.box, { width, height: width * scale }, pressed && styles.pressed]}
+      // A phone's video takes touches for itself, and tells them with a wrong place.
+      pointerEvents="box-only"
       onPress={onPress}
     >
       {children}
