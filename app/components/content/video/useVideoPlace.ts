@@ -21,6 +21,11 @@ export function useVideoPlace(isPaused: boolean) {
       progress: away.interpolate({ inputRange: [0, VIDEO_HEIGHT], outputRange: [0, 1], extrapolate: 'clamp' }),
     }
   })
-  useEffect(() => isFree.setValue(Number(isPaused)), [isFree, isPaused])
+  // A phone moves the video by itself, but measures its buttons where they were drawn last.
+  const [, redraw] = useState(isPaused)
+  useEffect(() => {
+    isFree.setValue(Number(isPaused))
+    redraw(isPaused)
+  }, [isFree, isPaused])
   return placement
 }
