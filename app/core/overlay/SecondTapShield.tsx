@@ -41,5 +41,7 @@ export function SecondTapShield({ part = false }) {
     const timer = setTimeout(() => setUp(false), getEnd(now) - now)
     return () => clearTimeout(timer)
   }, [part])
-  return isUp && <View style={StyleSheet.absoluteFill} />
+  // A phone leaves out a view that only has a place. Over a whole screen it may: late taps are ignored by their time,
+  // and a list can be scrolled at once.
+  return isUp && <View style={StyleSheet.absoluteFill} collapsable={!part} />
 }
