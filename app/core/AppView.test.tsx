@@ -16,11 +16,12 @@ jest.spyOn(Linking, 'clearInitialURL').mockImplementation(() => {
 
 const settle = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 50)))
 
+page.setRouter({
+  index: [{ path: 'index', controller: pageOf('首页') }],
+  'recipe/(:num)': pageOf('食谱'),
+} as RouterTable)
+
 test('each start opens its own link, once, also when the script has outlived the window', async () => {
-  page.setRouter({
-    index: [{ path: 'index', controller: pageOf('首页') }],
-    'recipe/(:num)': pageOf('食谱'),
-  } as RouterTable)
   const start = async (next: string | null) => {
     link = next ?? link
     const { unmount } = render(<AppView />)
@@ -37,4 +38,16 @@ test('each start opens its own link, once, also when the script has outlived the
     expect(started.isOpen).toBe(isOpen)
     started.unmount()
   }
+})
+
+test('a new window can be used, though the phone closes the old one last', async () => {
+  const old = render(<AppView />)
+  await settle()
+  const { findByText } = render(<AppView />)
+  await settle()
+  old.unmount()
+  page.go('recipe/5')
+  await findByText('食谱')
+  act(() => void page.showView(<Text>已收藏</Text>))
+  await findByText('已收藏')
 })

@@ -4,8 +4,12 @@ let host: Dialog | null = null
 
 /** Reaches the mounted overlay host. Before there is one, nothing opens. */
 export const overlays = {
-  setHost(dialog: Dialog | null) {
+  /** Gives what ends it. By then a new window may have a host of its own. */
+  setHost(dialog: Dialog) {
     host = dialog
+    return () => {
+      if (host === dialog) host = null
+    }
   },
   showView: (options: OverlayOptions) => host?.showView(options),
   /** Whether anything that keeps the user from the screen lies above it. */

@@ -168,6 +168,8 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean; isOp
   }
 
   override componentWillUnmount() {
+    // A phone may start a new window before it closes the old one.
+    if (page.appNavigatorRef !== this) return
     page.setNavigator(null)
     page.appNavigatorRef = null
   }
