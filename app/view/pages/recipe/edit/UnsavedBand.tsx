@@ -28,8 +28,11 @@ export function UnsavedBand({ unsaved }: { unsaved: string }) {
 }
 
 const styles = StyleSheet.create({
-  place: { zIndex: 1, height: 0 },
+  place: { zIndex: 1 },
   band: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
     paddingVertical: 6,
     fontSize: 14,
     lineHeight: 20,
