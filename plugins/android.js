@@ -67,7 +67,12 @@ module.exports = (config) => {
     const theme = style.find(({ $ }) => $.name === 'AppTheme')
     // The app has light colours only: a phone's dark mode would turn its texts white.
     theme.$.parent = 'Theme.AppCompat.Light.NoActionBar'
-    theme.item.push(item('forceDarkAllowed', 'false', 29), item('windowLightStatusBar', 'true', 23))
+    theme.item.push(
+      item('forceDarkAllowed', 'false', 29),
+      item('windowLightStatusBar', 'true', 23),
+      // From Android 15 on a text may need more room than React Native measures, and would lose its last word.
+      item('useBoundsForWidth', 'false', 35),
+    )
     style.find(({ $ }) => $.name === 'Theme.App.SplashScreen').item = [
       item('windowBackground', '@drawable/start_screen', 21),
       item('windowSplashScreenBackground', '@color/iconBackground', 31),
