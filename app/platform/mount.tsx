@@ -6,6 +6,7 @@ import {
   useSafeAreaFrame,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context'
+import { DrawnToast } from './drawnToast'
 import { frame } from './frame'
 import { restart } from './restart'
 
@@ -27,6 +28,7 @@ export function mount(name: string, load: AppProps['load']) {
   AppRegistry.registerComponent(name, () => (props) => (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <MeasuredApp load={load} props={props} />
+      <DrawnToast />
     </SafeAreaProvider>
   ))
 }

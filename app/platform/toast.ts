@@ -1,7 +1,14 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: the phone is an Android phone
-import { ToastAndroid } from 'react-native'
+import { Platform, ToastAndroid } from 'react-native'
+import { drawToast } from './drawnToast'
 
-/** The platform's short text near the bottom of the screen, above everything else. */
+/** Android 10. An older one drops the toasts of an app whose notifications are off. */
+const FIRST_RELIABLE_VERSION = 29
+
+/** A short text above everything else. */
 export const toast = {
-  show: (text: string) => ToastAndroid.show(text, ToastAndroid.SHORT),
+  show(text: string) {
+    if (Number(Platform.Version) < FIRST_RELIABLE_VERSION) drawToast(text)
+    else ToastAndroid.show(text, ToastAndroid.SHORT)
+  },
 }
