@@ -225,7 +225,6 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
       {children}
       <FlatList
         windowSize={ROWS_WINDOW}
-        scrollEventThrottle={50}
         showsVerticalScrollIndicator={false}
         {...nativeProps}
         {...place}

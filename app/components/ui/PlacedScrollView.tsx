@@ -48,7 +48,14 @@ export function PlacedScrollView(props: PlacedScrollViewProps) {
   }
 
   return (
-    <ScrollView scrollEventThrottle={50} {...scrollProps} ref={view} onScroll={follow} onContentSizeChange={goOn} />
+    <ScrollView
+      // With more than 16 a phone drops the last event of a fling, the one that tells of the end.
+      scrollEventThrottle={16}
+      {...scrollProps}
+      ref={view}
+      onScroll={follow}
+      onContentSizeChange={goOn}
+    />
   )
 }
 

@@ -101,7 +101,7 @@ export function ScrollTabStrip({
           width.current = nativeEvent.layout.width
           open()
         }}
-        scrollEventThrottle={100}
+        scrollEventThrottle={16}
         onScroll={scroll}
       >
         {itemsData.map((item, index) => (

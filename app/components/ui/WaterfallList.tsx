@@ -46,7 +46,6 @@ export function WaterfallList<Item extends ListRow>(props: WaterfallListProps<It
   return (
     <ScrollPage
       showsVerticalScrollIndicator={false}
-      scrollEventThrottle={50}
       onScroll={onEndReached && scroll}
       style={style}
       contentContainerStyle={contentContainerStyle}

@@ -126,7 +126,6 @@ export function HomeFeed(props: HomeFeedProps) {
         items.isEmpty() ? <View style={{ height: height - FEED_TABS_HEIGHT }}>{footer}</View> : footer
       }
       onScroll={follow}
-      scrollEventThrottle={50}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
       onEndReached={items.isEmpty() ? undefined : fetchMore}
       onEndReachedThreshold={0.2}

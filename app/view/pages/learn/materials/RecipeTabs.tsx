@@ -42,7 +42,7 @@ export function RecipeTabs({ recipes, current, onChange }: RecipeTabsProps) {
         horizontal
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.content}
-        scrollEventThrottle={50}
+        scrollEventThrottle={16}
         onScroll={scroll}
       >
         {recipes.map(({ educationCourseRecipeId, unit }, index) => (

@@ -95,7 +95,6 @@ export function CollectionActivityList(props: CollectionActivityListProps) {
       onScroll={({ nativeEvent }) => {
         places.current = nativeEvent.contentOffset.y
       }}
-      scrollEventThrottle={50}
       onEndReached={loadMore}
       onEndReachedThreshold={0.2}
       showsVerticalScrollIndicator={false}

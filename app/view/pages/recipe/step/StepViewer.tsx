@@ -53,7 +53,7 @@ export function StepViewer({ recipeData: recipe, stepNum, action }: PageProps<Re
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         contentOffset={{ x: selectedIndex * width, y: 0 }}
-        scrollEventThrottle={50}
+        scrollEventThrottle={16}
         onScroll={follow}
       >
         {steps.map((step) => (
