@@ -23,10 +23,11 @@ export function StepViewer({ recipeData: recipe, stepNum, action }: PageProps<Re
   const last = Math.max(steps.size - 1, 0)
   const [selectedIndex, setSelectedIndex] = useState(Math.min(Math.max(stepNum, 0), last))
   const [isShowMaterial, setShowMaterial] = useState(false)
+  // It stays the same: a phone goes there each time that it changes, also under a finger.
+  const [start] = useState({ x: selectedIndex * width, y: 0 })
 
   // A browser doesn't know `contentOffset`.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first step is gone to
-  useLayoutEffect(() => pager.current?.scrollTo({ x: selectedIndex * width, animated: false }), [])
+  useLayoutEffect(() => pager.current?.scrollTo({ ...start, animated: false }), [start])
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     setSelectedIndex(Math.floor((nativeEvent.contentOffset.x + TOLERANCE) / width))
@@ -52,7 +53,7 @@ export function StepViewer({ recipeData: recipe, stepNum, action }: PageProps<Re
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        contentOffset={{ x: selectedIndex * width, y: 0 }}
+        contentOffset={start}
         scrollEventThrottle={16}
         onScroll={follow}
       >
