@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { createRef } from 'react'
+import { createRef, Profiler } from 'react'
 import { getStatusBarOption } from '@/core/framework/statusBar'
 import { ShareHeader, type ShareHeaderHandle } from './ShareHeader'
 
@@ -20,6 +20,23 @@ test('the status bar stays readable while the page scrolls', () => {
 
 test('over a video the status bar stays light', () => {
   expect(open('video')(1)).toBe('light-content')
+})
+
+test('a page that scrolls on below the white bar draws the header no more', () => {
+  const header = createRef<ShareHeaderHandle>()
+  const draw = jest.fn()
+  render(
+    <Profiler id="header" onRender={draw}>
+      <ShareHeader ref={header} onShare={() => ({})} />
+    </Profiler>,
+  )
+  const seekTo = (progress: number) => act(() => header.current?.seekTo(progress))
+  seekTo(1)
+  draw.mockClear()
+  seekTo(1)
+  expect(draw).not.toHaveBeenCalled()
+  seekTo(0.9)
+  expect(draw).toHaveBeenCalled()
 })
 
 test('the collect button says whether the content is collected', () => {

@@ -42,11 +42,15 @@ export function ShareHeader(props: ShareHeaderProps) {
   const { ref, onShare, onBack, onCollect, isCollected, collectButtonHidden, controlHidden, type, style } = props
   const navigation = useContext(NavigationContext)
   const [progress] = useState(() => new Animated.Value(0))
+  const shown = useRef(0)
   const [isBarVisible, setBarVisible] = useState(false)
   const barStyle = useRef<StatusBarOption['style']>('light-content')
 
   const syncBarStyle = useCallback(() => applyStatusBar({ style: barStyle.current }), [])
   const seekTo = (next: number) => {
+    // Each value that is set draws a dozen views, also the same one again.
+    if (next === shown.current) return
+    shown.current = next
     progress.setValue(next)
     setBarVisible(next >= BAR_VISIBLE)
     const nextStyle = next < BAR_BRIGHT ? 'light-content' : 'dark-content'
