@@ -74,3 +74,20 @@ test('the ingredients fit the servings on screen, also when the service refuses 
   await expect(servings).toBeHidden()
   await expect(page.getByText('1/6')).toBeVisible()
 })
+
+test('a picture that is zoomed by a double tap gets a view as large as it is drawn', async ({ page }) => {
+  await page.goto(STEPS)
+  await page.getByLabel('查看大图').first().click()
+  const picture = page.locator('img[src*="sign="][style*="contain"]').first()
+  await expect(picture).toBeInViewport()
+  // A phone keeps as many pixels as the view has.
+  for (const width of [3 * 390, 390]) {
+    // The viewer may not listen yet when its picture is there.
+    await expect(async () => {
+      await page.mouse.dblclick(195, 420)
+      const getWidth = () => picture.evaluate((element: HTMLElement) => element.offsetWidth)
+      await expect.poll(getWidth, { timeout: 5000 }).toBe(width)
+    }).toPass()
+    expect((await picture.boundingBox())?.width).toBeCloseTo(width, 0)
+  }
+})

@@ -22,6 +22,8 @@ const { width, height } = common.size
 const GLIDE_TIME = 0.3
 const CLOSING_PULL = 150
 const LARGEST = 3
+/** Some phones draw no picture that has more pixels on a side. */
+const MOST_PIXELS = 4096
 /** One turn of the wheel arrives as many small ones, in ms. */
 const WHEEL_PAUSE = 150
 
@@ -102,9 +104,18 @@ function Picture({ url, isShown, onRelease, onTurnPage, ...gestures }: PicturePr
   const [uri] = useState(() => genTimeStampSignUrl(url))
   const [isLoading, setLoading] = useState(true)
   const [size, setSize] = useState({ width, height })
+  const [isNear, setNear] = useState(false)
+  const isZoomed = () => zoom.current?.getState().scale !== 1
+
+  // A phone keeps only as many pixels of a picture as its view has. The one that is looked at closely gets a larger view,
+  // which is drawn smaller: for all of them there would be too little memory.
+  const longest = Math.max(size.width, size.height) * common.pixelRatio
+  const detail = isNear ? Math.min(LARGEST, MOST_PIXELS / longest) : 1
 
   useEffect(() => {
-    if (!isShown) zoom.current?.reset()
+    if (isShown) return
+    zoom.current?.reset()
+    setNear(false)
   }, [isShown])
 
   const followWheel = (turn: WheelTurn) => {
@@ -118,16 +129,23 @@ function Picture({ url, isShown, onRelease, onTurnPage, ...gestures }: PicturePr
         ref={zoom}
         extendGestures
         maxScale={LARGEST}
-        onPanEnd={(event) => onRelease(event, zoom.current?.getState().scale !== 1)}
+        onPanEnd={(event) => onRelease(event, isZoomed())}
+        onGestureEnd={() => setNear(isZoomed())}
         {...gestures}
       >
         {/* A browser would drag the picture itself away. */}
-        <View style={styles.untouched}>
+        <View style={[styles.untouched, size]}>
           <Image
             source={uri}
-            style={size}
+            style={{
+              width: size.width * detail,
+              height: size.height * detail,
+              transform: [{ scale: 1 / detail }],
+              transformOrigin: 'top left',
+            }}
             contentFit="contain"
-            onLoad={({ source }) => setSize(fitContainer(source.width / source.height, { width, height }))}
+            // A phone loads it anew for each size, and each time its shape is rounded otherwise.
+            onLoad={({ source }) => isLoading && setSize(fitContainer(source.width / source.height, { width, height }))}
             onLoadEnd={() => setLoading(false)}
           />
         </View>
