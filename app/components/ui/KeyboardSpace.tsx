@@ -2,8 +2,9 @@ import { useEffect, useState } from 'react'
 import { Keyboard, View } from 'react-native'
 import { common } from '@/core/style/common'
 
-export function useIsKeyboardShown() {
-  const [isShown, setShown] = useState(false)
+/** A browser tells nothing of keyboards: there it stays as it was at first. */
+export function useIsKeyboardShown(atFirst = false) {
+  const [isShown, setShown] = useState(atFirst)
   useEffect(() => {
     const subscriptions = [
       Keyboard.addListener('keyboardDidShow', () => setShown(true)),
@@ -15,6 +16,9 @@ export function useIsKeyboardShown() {
   }, [])
   return isShown
 }
+
+/** Whether somebody types into a field: a phone leaves it the focus when the keyboard is closed. */
+export const useIsTyping = (isFocused: boolean) => useIsKeyboardShown(true) && isFocused
 
 /**
  * Stands below the fields of a page that has no bar at its bottom. The app ends lower than the keyboard's upper edge, so

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AnswerSearchCell } from '@/components/content/AnswerSearchCell'
+import { useIsTyping } from '@/components/ui/KeyboardSpace'
 import { ListView, listProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { usePost } from '@/components/ui/usePost'
@@ -31,12 +32,13 @@ const RULES = {
 export function DescriptionForm({ answerData, titleDraft, action }: DescriptionFormProps) {
   const [, , title] = useDraft(titleDraft, '')
   const [blocks, setBlocks] = useWritten('blocks', BLANK)
-  const [isWriting, setWriting] = useState(false)
+  const [isFocused, setFocused] = useState(false)
+  const isTyping = useIsTyping(isFocused)
   const isWritten = blocks.some((block) => isPicture(block) || block.text)
   useChanged(isWritten)
   const publish = () => title.send(() => action('submit', toHtml(blocks)))
   const post = usePost({ pictures: blocks.filter(isPicture), send: publish })
-  const similar = !isWriting && !isWritten && answerData?.get('data').isEmpty() === false && answerData
+  const similar = !isTyping && !isWritten && answerData?.get('data').isEmpty() === false && answerData
   return (
     <View style={styles.page}>
       <NavBar
@@ -47,7 +49,7 @@ export function DescriptionForm({ answerData, titleDraft, action }: DescriptionF
         blocks={blocks}
         onChange={setBlocks}
         placeholder="填写问题相关描述信息（选填）"
-        onFocusChange={setWriting}
+        onFocusChange={setFocused}
       >
         {similar && (
           <View style={styles.similar}>

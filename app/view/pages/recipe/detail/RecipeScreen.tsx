@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
+import { useIsTyping } from '@/components/ui/KeyboardSpace'
 import { TipBubble } from '@/components/ui/TipBubble'
 import { privacySetting } from '@/core/device/storedSwitches'
 import { analyseModule } from '@/core/errors/analyseModule'
@@ -29,6 +30,7 @@ export function RecipeScreen(props: RecipePageProps) {
   const isCollected = isMarked(recipe.get('visitClient').get('collectNum'))
   const [scrollY] = useState(() => new Animated.Value(0))
   const [isFocusedTextInput, setFocusedTextInput] = useState(false)
+  const isTyping = useIsTyping(isFocusedTextInput)
   const [isPastSteps, setPastSteps] = useState(false)
   const [isMenuEdit, setMenuEdit] = useState(false)
   const [isTipShown, endTip] = useCollectTip()
@@ -72,7 +74,7 @@ export function RecipeScreen(props: RecipePageProps) {
           />
         </LazyNavContainer>
       </View>
-      {!isFocusedTextInput && <RecipeBar recipe={recipe} action={action} />}
+      {!isTyping && <RecipeBar recipe={recipe} action={action} />}
       {isMenuEdit && (
         <CollectionMenu
           contentId={contentId}

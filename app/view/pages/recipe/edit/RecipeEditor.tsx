@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
-import { KeyboardSpace } from '@/components/ui/KeyboardSpace'
+import { KeyboardSpace, useIsTyping } from '@/components/ui/KeyboardSpace'
 import { NavBar } from '@/components/ui/NavBar'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { analyseModule } from '@/core/errors/analyseModule'
@@ -33,6 +33,7 @@ const SCROLL_DELAY = 250
 export function RecipeEditor(props: RecipeEditProps) {
   const { recipeData: recipe, unsaved, materialTips, limitData, classifyData, action } = props
   const [isUnitFocused, setUnitFocused] = useState(false)
+  const isTypingUnit = useIsTyping(isUnitFocused)
   const scroll = useRef<ScrollView>(null)
   const scrollY = useRef(0)
 
@@ -135,7 +136,7 @@ export function RecipeEditor(props: RecipeEditProps) {
       </ScrollView>
       <KeyboardSpace />
       {/* Over the page, which would otherwise move under the tap that ends the typing. */}
-      {isUnitFocused && <ChipBar itemsData={UNITS} onSelect={(unit) => change({ unit })} style={styles.units} />}
+      {isTypingUnit && <ChipBar itemsData={UNITS} onSelect={(unit) => change({ unit })} style={styles.units} />}
     </View>
   )
 }
