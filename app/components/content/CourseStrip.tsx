@@ -29,6 +29,7 @@ export function CourseStrip(props: CourseStripProps) {
   return (
     <FlatList
       horizontal
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       initialNumToRender={3}
       style={[styles.strip, style]}

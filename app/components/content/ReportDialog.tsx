@@ -58,7 +58,7 @@ export function ReportDialog({ reasons, clientId, onReason, _viewNode }: ReportD
 
   return (
     <CenterOverlay style={styles.box} _viewNode={_viewNode}>
-      <ScrollView>
+      <ScrollView keyboardShouldPersistTaps="handled">
         {!isTyping &&
           reasons.map(({ reportReasonId, text }) => (
             <Pressable key={reportReasonId} style={styles.row} onPress={() => submit(text)}>

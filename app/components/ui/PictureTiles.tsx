@@ -76,7 +76,12 @@ export function PictureTiles({ pictures, onChange, opensPicker, isStrip, style }
 
   if (!isStrip) return <View style={[styles.rows, style]}>{tiles}</View>
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={[styles.strip, style]}>
+    <ScrollView
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      style={[styles.strip, style]}
+    >
       {tiles.reverse()}
     </ScrollView>
   )

@@ -51,6 +51,8 @@ export function PlacedScrollView(props: PlacedScrollViewProps) {
     <ScrollView
       // With more than 16 a phone drops the last event of a fling, the one that tells of the end.
       scrollEventThrottle={16}
+      // Otherwise a phone takes the first tap only to close its keyboard.
+      keyboardShouldPersistTaps="handled"
       {...scrollProps}
       ref={view}
       onScroll={follow}

@@ -46,9 +46,9 @@ export function SearchButtonPage({ placeholder, defaultValue = '', onSearch, chi
   )
 }
 
-/** `listProps` for a list below a search field: a drag puts the keyboard away, and a tap reaches the row all the same. */
+/** `listProps` for a list below a search field: a drag puts the keyboard away. */
 export const resultProps = <Row,>(results: PageState<Row>) =>
-  ({ ...listProps(results), keyboardDismissMode: 'on-drag', keyboardShouldPersistTaps: 'handled' }) as const
+  ({ ...listProps(results), keyboardDismissMode: 'on-drag' }) as const
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

@@ -24,6 +24,7 @@ export function ArrowTabs({ data, current, onChange, style, contentStyle }: Arro
     <ScrollView
       ref={strip}
       horizontal
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={[styles.strip, style]}
       contentContainerStyle={[styles.content, contentStyle]}

@@ -24,7 +24,7 @@ export function AppealView({ appeals, tipData, loading, action }: PageProps<Appe
     <View style={styles.page}>
       <NavBar title="账号申诉" />
       <FirstView isReady={Boolean(tipData) || loading.hasFailed}>
-        <ScrollPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <ScrollPage contentContainerStyle={styles.content}>
           <View style={styles.block}>
             <CaptionTitle title="申诉须知" />
             {tipData ? (

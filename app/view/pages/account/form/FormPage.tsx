@@ -17,7 +17,7 @@ interface FormPageProps {
 export const FormPage = ({ title, right, children }: FormPageProps) => (
   <View style={styles.page}>
     <NavBar left={{ type: 'back' }} right={right && { titleStyle: styles.link, ...right }} />
-    <ScrollPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+    <ScrollPage contentContainerStyle={styles.content}>
       <Text style={styles.title}>{title}</Text>
       {children}
     </ScrollPage>

@@ -90,7 +90,6 @@ function FaqForm({ searchData, searchFaq, confirm }: FaqFormProps) {
         cell={SimilarFaqRow}
         initialNumToRender={10}
         keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
         buttonMoreHidden={!hasSimilar}
       />
       <SimilarFaqAlert

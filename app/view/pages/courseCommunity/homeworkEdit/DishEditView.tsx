@@ -22,7 +22,7 @@ export function DishEditView({ contentId, action }: PageProps<DishEditController
   return (
     <View style={styles.page}>
       <NavBar left={{ type: 'back' }} right={() => <PublishButton disabled={!pictures.length} onPress={submit} />} />
-      <ScrollPage keyboardShouldPersistTaps="handled">
+      <ScrollPage>
         <TextInput
           style={styles.text}
           multiline

@@ -46,7 +46,7 @@ function RateForm({ contentId, rate }: RateFormProps) {
         }}
         style={styles.bar}
       />
-      <ScrollPage keyboardShouldPersistTaps="handled">
+      <ScrollPage>
         <View style={styles.card}>
           <Text style={styles.question}>您对课程满意吗？</Text>
           <Text style={styles.word}>{words[score - 1]}</Text>

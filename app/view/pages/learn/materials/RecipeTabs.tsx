@@ -40,6 +40,7 @@ export function RecipeTabs({ recipes, current, onChange }: RecipeTabsProps) {
       <ScrollView
         ref={strip}
         horizontal
+        keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.content}
         scrollEventThrottle={16}

@@ -20,6 +20,7 @@ export function StepClassifyTabs({ data, current, onChange }: StepClassifyTabsPr
     <ScrollView
       ref={strip}
       horizontal
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={styles.strip}
       contentContainerStyle={styles.content}

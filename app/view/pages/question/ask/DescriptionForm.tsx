@@ -54,12 +54,7 @@ export function DescriptionForm({ answerData, titleDraft, action }: DescriptionF
         {similar && (
           <View style={styles.similar}>
             <Text style={styles.heading}>相似问题</Text>
-            <ListView
-              {...listProps(similar)}
-              cell={AnswerSearchCell}
-              onTop={undefined}
-              keyboardShouldPersistTaps="handled"
-            />
+            <ListView {...listProps(similar)} cell={AnswerSearchCell} onTop={undefined} />
           </View>
         )}
       </QuestionBlockEditor>

@@ -29,6 +29,7 @@ interface DishStripProps {
 export const DishStrip = ({ itemsData, onPress, style }: DishStripProps) => (
   <ScrollView
     horizontal
+    keyboardShouldPersistTaps="handled"
     showsHorizontalScrollIndicator={false}
     style={[styles.strip, style]}
     contentContainerStyle={styles.cards}

@@ -23,6 +23,7 @@ interface RecipeStripProps {
 export const RecipeStrip = ({ itemsData, style }: RecipeStripProps) => (
   <ScrollView
     horizontal
+    keyboardShouldPersistTaps="handled"
     showsHorizontalScrollIndicator={false}
     style={[styles.strip, style]}
     contentContainerStyle={styles.cards}

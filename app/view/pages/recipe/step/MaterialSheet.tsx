@@ -19,7 +19,7 @@ export const MaterialSheet = ({ recipe, changeQuantity, onClose }: MaterialSheet
   <View style={styles.sheet}>
     <StatusBar barStyle="dark-content" />
     <NavBar right={{ source: images.new.x, title: '关闭', onPress: onClose }} />
-    <ScrollPage keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+    <ScrollPage contentContainerStyle={styles.content}>
       <SectionTitle title="食材用料" />
       {recipe.get('quantity') ? (
         <MaterialCountInput

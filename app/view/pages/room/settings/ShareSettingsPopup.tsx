@@ -61,11 +61,7 @@ export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPop
   return (
     <View style={styles.page}>
       <NavBar title="分享设置" left={{ type: 'back', onPress: leave }} />
-      <ScrollPage
-        contentContainerStyle={styles.content}
-        keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
-      >
+      <ScrollPage contentContainerStyle={styles.content} keyboardDismissMode="on-drag">
         <ImageInput
           width={100}
           scale={1}

@@ -88,7 +88,6 @@ export function LectureStream({
       // Who reads further up keeps the place. Who is at the end sees what comes.
       maintainVisibleContentPosition={isFromEnd ? { minIndexForVisible: 0, autoscrollToTopThreshold: END_SPACE } : null}
       keyboardDismissMode="on-drag"
-      keyboardShouldPersistTaps="handled"
     />
   )
 }

@@ -44,7 +44,6 @@ export const DiscussionWall = ({
         action={actions}
         onBottom={onBottom}
         keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
       />
     </View>
     {children}

@@ -17,7 +17,7 @@ export function SearchView({ type, defaultValue, lastestData, popularData, actio
       defaultValue={defaultValue}
       onSearch={(text) => action('fetchByKeyword', text)}
     >
-      <ScrollPage keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
+      <ScrollPage keyboardDismissMode="on-drag">
         {lastestData.length > 0 && (
           <KeywordSection
             title="最近搜索"

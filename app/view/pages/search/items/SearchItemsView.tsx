@@ -40,7 +40,7 @@ export function SearchItemsView({
       {toKeyword(value).trim() ? (
         <Goods goods={itemData} visit={visit} />
       ) : (
-        <ScrollPage keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
+        <ScrollPage keyboardDismissMode="on-drag">
           {lastestData.length > 0 && (
             <KeywordSection
               title="历史搜索"

@@ -44,7 +44,7 @@ export function FriendInvitationView({ inviteData, clientData, action }: PagePro
   return (
     <View style={styles.page}>
       <NavBar title={TITLE} left={{ type: 'back' }} />
-      <ScrollPage contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <ScrollPage contentContainerStyle={styles.content}>
         <ScaleImage image={settings.downloadQrCode} width={common.size.width / 2} scale={1} style={styles.qrCode} />
         <Text style={styles.caption}>[扫码下载APP]</Text>
 
