@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native'
+import { Keyboard } from 'react-native'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { Text } from '@/core/style/Text'
@@ -34,6 +35,17 @@ test('an overlay that must be answered closes by its id alone', () => {
   expect(overlays.hideView()).toBe(false)
   act(() => void overlays.hideView(update))
   expect(texts()).toEqual([])
+})
+
+test('a short tip leaves the keyboard to who types, when it comes and when it goes', () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss')
+  const tip = show('tip', { withoutBg: true })
+  act(() => void overlays.hideView(tip))
+  expect(dismiss).not.toHaveBeenCalled()
+  const sheet = show('sheet')
+  expect(dismiss).toHaveBeenCalledTimes(1)
+  act(() => void overlays.hideView(sheet))
+  expect(dismiss).toHaveBeenCalledTimes(2)
 })
 
 test('an overlay that cannot be drawn closes, and the others stay', () => {

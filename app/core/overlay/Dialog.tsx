@@ -97,7 +97,8 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   }
 
   showView(options: OverlayOptions) {
-    const { view, withoutBg, zIndex, nodeCallback, dontDismissKeyboard, cantBackpress } = options
+    // A short tip may come while somebody types.
+    const { view, withoutBg, zIndex, nodeCallback, dontDismissKeyboard = withoutBg, cantBackpress } = options
     const { screen = withoutBg ? null : rootNavigator.getFront() } = options
     if (!dontDismissKeyboard) Keyboard.dismiss()
     const node = createNodeNum()
@@ -116,8 +117,8 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   }
 
   hideView(node?: number) {
-    Keyboard.dismiss()
     const entry = this.stack.findLast((open) => (node === undefined ? !isWaiting(open) : open.node === node))
+    if (!entry?.withoutBg) Keyboard.dismiss()
     if (!entry || (node === undefined && entry.cantBackpress)) return false
     this.draw(this.stack.filter((open) => open !== entry))
     return true
