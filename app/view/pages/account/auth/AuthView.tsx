@@ -38,6 +38,7 @@ export function AuthView({
       {needsPassword && (
         <FormRow
           secureTextEntry
+          autoCapitalize="none"
           placeholder="请输入6位以上密码"
           onChangeText={(text) => action('fetchPassword', text)}
         />

@@ -21,6 +21,7 @@ export function PasswordView({ action }: PageProps<PasswordController>) {
         <FormTextInput
           autoFocus
           secureTextEntry={!isShown}
+          autoCapitalize="none"
           returnKeyType="done"
           placeholder="设置一个密码，最少6位"
           onChangeText={(text) => action('fetchPassword', text)}

@@ -57,6 +57,7 @@ export function PhoneLoginView({ areaNum, canLogIn, action }: PageProps<PhoneLog
       />
       <FormRow
         secureTextEntry
+        autoCapitalize="none"
         returnKeyType="done"
         placeholder="请输入密码"
         onChangeText={(text) => action('fetchPassword', text)}
