@@ -1,6 +1,6 @@
 import { type RefAttributes, useEffect, useImperativeHandle, useRef } from 'react'
 import { TextInput as NativeTextInput, StyleSheet, type TextInputProps } from 'react-native'
-import { toEndOfText } from '@/platform/toEndOfText'
+import { toEndOfText } from '@/platform/caret'
 
 /**
  * A field that ignores the phone's font-size setting. A phone would add room of its own around the text, which cuts it

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
 import type { Immutable } from '@/core/util/immutable'
+import { toStartOfText } from '@/platform/caret'
 import type { MaterialItem } from '../recipe'
 import { RowMoveBar, type RowMoves } from './RowMoveBar'
 
@@ -18,26 +19,20 @@ interface MaterialEntryRowProps {
 
 /** The keyboard opens once the new row has its place. */
 const FOCUS_DELAY = 250
-const START = { start: 0, end: 0 }
 
 /** An ingredient in the making. */
 export function MaterialEntryRow({ data, isAsked, onChange, onFocus, moves }: MaterialEntryRowProps) {
   const weight = useRef<TextInput>(null)
-  /** In front of the unit, until the author types. */
-  const [cursor, setCursor] = useState<typeof START>()
   useEffect(() => {
     if (!isAsked) return
     const timer = setTimeout(() => {
       weight.current?.focus()
-      setCursor(START)
+      // In front of the unit.
+      toStartOfText(weight.current)
     }, FOCUS_DELAY)
     return () => clearTimeout(timer)
   }, [isAsked])
 
-  const typeWeight = (text: string) => {
-    setCursor(undefined)
-    onChange('weight', text)
-  }
   return (
     <View style={styles.row}>
       <TextInput
@@ -52,8 +47,7 @@ export function MaterialEntryRow({ data, isAsked, onChange, onFocus, moves }: Ma
         ref={weight}
         style={styles.field}
         value={data.get('weight')}
-        selection={cursor}
-        onChangeText={typeWeight}
+        onChangeText={(text) => onChange('weight', text)}
         onFocus={onFocus}
         keyboardType="numbers-and-punctuation"
         placeholder="用量：如1g"

@@ -7,3 +7,6 @@ export function toEndOfText(field: TextInput | null) {
   area.setSelectionRange(area.value.length, area.value.length)
   area.scrollTop = area.scrollHeight
 }
+
+export const toStartOfText = (field: TextInput | null) =>
+  (field as unknown as HTMLInputElement | null)?.setSelectionRange(0, 0)
