@@ -53,7 +53,8 @@ export function FirstView({ isReady = true, hasRest = true, cover = <LoadingView
 
   return (
     <View aria-busy={!isShown} style={styles.page}>
-      <View aria-hidden={!isShown} style={styles.page}>
+      {/* A phone would take out a view that no longer does anything, and the field within would lose the focus. */}
+      <View aria-hidden={!isShown} collapsable={false} style={styles.page}>
         <Wait value={wait}>{typeof children === 'function' ? children(isLate) : children}</Wait>
       </View>
       {!isShown && <View style={StyleSheet.absoluteFill}>{cover}</View>}
