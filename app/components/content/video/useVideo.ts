@@ -31,7 +31,7 @@ export interface VideoSource {
 }
 
 /** Gets milliseconds. */
-type TimeListener = (event: { currentTime: number; duration: number }) => void
+export type TimeListener = (event: { currentTime: number; duration: number }) => void
 
 /** A video that goes on where it was: after a failure, in another view, and when its page is in front again. */
 export function useVideo(

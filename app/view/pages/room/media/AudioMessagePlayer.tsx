@@ -62,7 +62,7 @@ interface OpenMessageProps extends Pick<AudioMessagePlayerProps, 'uri' | 'onLoad
 
 function OpenMessage({ uri, duration, onLoad }: OpenMessageProps) {
   const [time, setTime] = useState(0)
-  const media = useMedia(uri, ({ currentTime }) => setTime(currentTime / 1000))
+  const media = useMedia({ uri }, ({ currentTime }) => setTime(currentTime / 1000))
   const { player, view, hasEnded, toggle } = media
 
   useEventListener(player, 'statusChange', ({ status }) => {

@@ -1,5 +1,5 @@
 import { VideoView } from 'expo-video'
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { ScaleImage } from '@/core/image/ScaleImage'
@@ -20,15 +20,34 @@ interface LiveVideoPlayerProps {
 
 /** A video in a list: a tap plays it, the next one pauses it. */
 export const LiveVideoPlayer = ({ isIframe, ...props }: LiveVideoPlayerProps) =>
-  isIframe ? <PlayerPage {...props} /> : <Video {...props} />
+  isIframe ? <PlayerPage {...props} /> : <Video key={props.uri} {...props} />
 
 function Video(props: LiveVideoPlayerProps) {
   const [isOpen, setOpen] = useState(false)
-  return isOpen ? <OpenVideo {...props} /> : <VideoBox {...props} isPlaying={false} onPress={() => setOpen(true)} />
+  /** Where it goes on, in milliseconds. */
+  const [place, setPlace] = useState(0)
+  if (!isOpen) return <VideoBox {...props} isPlaying={false} onPress={() => setOpen(true)} />
+  const close = (next: number) => {
+    setPlace(next)
+    setOpen(false)
+  }
+  return <OpenVideo {...props} place={place} onClose={close} />
 }
 
-function OpenVideo(props: LiveVideoPlayerProps) {
-  const media = useMedia(props.uri)
+interface OpenVideoProps extends LiveVideoPlayerProps {
+  place: number
+  onClose(place: number): void
+}
+
+function OpenVideo({ place, onClose, ...props }: OpenVideoProps) {
+  const time = useRef(place)
+  const follow = ({ currentTime }: { currentTime: number }) => {
+    time.current = currentTime
+  }
+  const media = useMedia({ uri: props.uri, initialTime: place }, follow, () =>
+    // What the players of all films of a lesson keep would be too much for a phone.
+    onClose(media.hasEnded ? 0 : time.current),
+  )
   return (
     <VideoBox {...props} {...media} onPress={media.toggle}>
       <VideoView

@@ -12,11 +12,11 @@ test.each([
     if (!players.has(address)) players.set(address, new FakePlayer())
     return players.get(address) as never
   })
-  const { result } = renderHook(() => useMedia('first'))
+  const { result } = renderHook(() => useMedia({ uri: 'first' }))
   const player = () => result.current.player as unknown as FakePlayer
   await player().emit('statusChange', { status: 'readyToPlay' })
   await player().emit(event, payload)
-  renderHook(() => useMedia('second'))
+  renderHook(() => useMedia({ uri: 'second' }))
   await act(async () => result.current.toggle())
   // At its end, and after a failure, a phone's player takes no notice of `play`.
   expect(player()).toMatchObject({ status: expect.not.stringMatching('error'), currentTime: 0 })

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { useVideo } from '@/components/content/video/useVideo'
+import { type TimeListener, useVideo, type VideoSource } from '@/components/content/video/useVideo'
 import { useIsInFront } from '@/core/navigation/useIsInFront'
 import { useStable } from '@/core/util/useStable'
 import { forgetMedia, stopPreMedia } from './stopPreMedia'
@@ -8,12 +8,15 @@ import { forgetMedia, stopPreMedia } from './stopPreMedia'
  * A video or a voice message that plays at once, and pauses when another one begins or another screen opens. A phone has
  * players for a few only, so a row of a list takes one when the user wants to hear or see it.
  */
-export function useMedia(uri: string, onTimeChange?: (event: { currentTime: number; duration: number }) => void) {
-  const video = useVideo({ uri }, true, onTimeChange)
+export function useMedia(source: VideoSource, onTimeChange?: TimeListener, onStop?: () => void) {
+  const video = useVideo(source, true, onTimeChange)
   const attach = useStable(video.attach)
   useEffect(() => attach(video.address), [video.address, attach])
 
-  const stop = useStable(() => video.pause())
+  const stop = useStable(() => {
+    video.pause()
+    onStop?.()
+  })
   const [self] = useState(() => ({ stop }))
   useEffect(() => {
     stopPreMedia(self)
