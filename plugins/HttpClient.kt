@@ -19,8 +19,8 @@ object HttpClient : OkHttpClientFactory {
     return OkHttpClientProvider.createClientBuilder()
       .connectionPool(connections)
       .dns(Ipv4First)
-      // Leaves time for a second address before the app gives up.
-      .connectTimeout(7, SECONDS)
+      // The phone tries again after 1, 3 and 7 s. This leaves time for a second address before the app gives up.
+      .connectTimeout(8, SECONDS)
       .addInterceptor(Sender(connections))
       .build()
   }
