@@ -3,6 +3,7 @@ package com.panquo.app
 import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
 import java.net.Inet6Address
+import java.util.concurrent.TimeUnit.MINUTES
 import java.util.concurrent.TimeUnit.SECONDS
 import okhttp3.ConnectionPool
 import okhttp3.Dns
@@ -15,7 +16,8 @@ import okio.BufferedSink
 /** Makes the clients that send the app's requests and load its pictures. */
 object HttpClient : OkHttpClientFactory {
   override fun createNewNetworkModuleClient(): OkHttpClient {
-    val connections = ConnectionPool()
+    // A router on the way may have forgotten what has rested for longer, and a picture would wait long for it.
+    val connections = ConnectionPool(5, 1, MINUTES)
     return OkHttpClientProvider.createClientBuilder()
       .connectionPool(connections)
       .dns(Ipv4First)
@@ -37,10 +39,20 @@ private object Ipv4First : Dns {
  */
 private const val LONGEST_SILENCE = 14
 
+/**
+ * The same for a picture, which stays away once it has failed. After a break of half a minute the line itself may need
+ * as long again.
+ */
+private const val PICTURE_SILENCE = 60
+
 private class Sender(private val connections: ConnectionPool) : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response {
     val request = chain.request()
-    val body = request.body ?: return chain.withReadTimeout(LONGEST_SILENCE, SECONDS).proceed(request)
+    // The app's requests have this name from http.ts, and its sockets ask for an upgrade. The rest are files.
+    val isFile = !request.header("User-Agent").orEmpty().startsWith("PQOApp/") && request.header("Upgrade") == null
+    val patient = if (isFile) chain.withConnectTimeout(PICTURE_SILENCE, SECONDS) else chain
+    val silence = if (isFile) PICTURE_SILENCE else LONGEST_SILENCE
+    val body = request.body ?: return patient.withReadTimeout(silence, SECONDS).proceed(request)
     // There is no second try, and a connection that has rested may be dead.
     connections.evictAll()
     return chain.proceed(request.newBuilder().method(request.method, SentOnce(body)).build())

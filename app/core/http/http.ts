@@ -272,6 +272,7 @@ export class HttpClient {
     if (identity.hasId) this._uuid = uuid
     // Another version of the app may have left one that is none of ours.
     if (host === API_HOST_1) this._host = host
+    // The phone's HTTP client knows the app's requests by this name: see plugins/HttpClient.kt.
     this.headers = identity.toHeaders(`PQOApp/${version}.${INNER_VERSION}/android`)
     await this._checkApi2()
   }
