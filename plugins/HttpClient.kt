@@ -55,7 +55,7 @@ private class Sender(private val connections: ConnectionPool) : Interceptor {
     val body = request.body ?: return patient.withReadTimeout(silence, SECONDS).proceed(request)
     // There is no second try, and a connection that has rested may be dead.
     connections.evictAll()
-    return chain.proceed(request.newBuilder().method(request.method, SentOnce(body)).build())
+    return patient.proceed(request.newBuilder().method(request.method, SentOnce(body)).build())
   }
 }
 

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native'
 import { http } from '@/core/http/http'
 import { fakeUploads } from '@/testing/fakeUploads'
 import { pictureUpload, Uploader } from './Uploader'
@@ -64,9 +65,8 @@ test('an upload that is stopped while its file is read is never sent', async () 
   expect(sent).toHaveLength(0)
 })
 
-test('an upload goes on as long as something moves, and gives up after half a minute of silence', async () => {
-  const uploader = new Uploader({ ...pictureUpload('file:///1.jpg'), onload })
-  const result = uploader.upload()
+test('uploads go on as long as one of them moves, and give up after half a minute of silence', async () => {
+  const results = [1, 2].map((name) => new Uploader({ ...pictureUpload(`file:///${name}.jpg`), onload }).upload())
   await Promise.resolve()
   for (const loaded of [10, 20, 30]) {
     jest.advanceTimersByTime(29_000)
@@ -74,5 +74,22 @@ test('an upload goes on as long as something moves, and gives up after half a mi
   }
   expect(onload).not.toHaveBeenCalled()
   jest.advanceTimersByTime(30_000)
-  expect(await result).toBe(1)
+  expect(await Promise.all(results)).toEqual([1, 1])
+})
+
+const comeBack = () => {
+  for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('active')
+}
+
+test.each([
+  ['another one has ended', () => sent[1].answer({ code: 0, data: 'url' })],
+  ['the app is back in front', comeBack],
+])('an upload has its half minute anew once %s', async (_what, happen) => {
+  const [result] = [1, 2].map((name) => new Uploader(pictureUpload(`file:///${name}.jpg`)).upload())
+  await Promise.resolve()
+  jest.advanceTimersByTime(29_000)
+  happen()
+  jest.advanceTimersByTime(29_000)
+  sent[0].answer({ code: 0, data: 'url' })
+  expect(await result).toBe(0)
 })

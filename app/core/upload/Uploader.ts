@@ -1,9 +1,17 @@
+import { AppState } from 'react-native'
 import { type Exchange, http } from '@/core/http/http'
 import { debounce } from '@/core/util/debounce'
 import { formFile, type LocalFile } from '@/platform/formFile'
 
 /** Longer than a request waits: the phone takes a small file from us at once, and may send it slowly. */
 const LONGEST_SILENCE = 30_000
+/** Uploads wait as long as any of them moves: a phone sends only a few at once, and the others lie still meanwhile. */
+const underway = new Set<XMLHttpRequest>()
+const giveUpLater = debounce(() => {
+  for (const request of underway) request.abort()
+}, LONGEST_SILENCE)
+// In the background the phone may have stopped them, but not the clock.
+AppState.addEventListener('change', (state) => state === 'active' && giveUpLater())
 
 /** What the service stored, or why it did not: "" when its answer could not be read. */
 type Outcome<T> = [code: 0, data: T] | [code: 1, msg: string]
@@ -30,7 +38,7 @@ function read<T>(answer: string, exchange?: Exchange): Outcome<T> {
   return [1, msg ?? '']
 }
 
-/** Sends files of this device to the service, one at a time. It gives up when nothing moves any longer. */
+/** Sends files of this device to the service, one at a time. It gives up when no upload moves any longer. */
 export class Uploader<T = string> {
   private request?: XMLHttpRequest
 
@@ -69,18 +77,21 @@ export class Uploader<T = string> {
     // It may have been stopped while the file was read.
     if (this.request !== request) return ''
     return new Promise<string>((resolve) => {
-      const giveUpLater = debounce(() => request.abort(), LONGEST_SILENCE)
-      giveUpLater()
       request.upload.onprogress = ({ loaded, total }) => {
         giveUpLater()
         this.options.onprogress?.(Math.trunc((loaded / total) * 100))
       }
       request.onloadend = () => {
-        giveUpLater.cancel()
+        underway.delete(request)
+        // Another one begins now.
+        if (underway.size) giveUpLater()
+        else giveUpLater.cancel()
         resolve(request.responseText)
       }
       request.open('POST', this.options.serverUrl)
       request.send(form)
+      underway.add(request)
+      giveUpLater()
     })
   }
 }
