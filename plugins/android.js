@@ -32,6 +32,12 @@ const DATA_RULES = `<data-extraction-rules>
 `
 
 /** Fits the generated Android project to the app. */
+/** Fails when Expo's template no longer has the text: the app would start without what is put in its place. */
+function replace(code, text, next) {
+  if (!code.includes(text)) throw new Error(`The Android template has no ${text}`)
+  return code.replace(text, next)
+}
+
 module.exports = (config) => {
   const site = process.env.EXPO_PUBLIC_HOST
   if (site) {
@@ -99,7 +105,8 @@ module.exports = (config) => {
 
   withMainApplication(config, (project) => {
     // The phone's own dialogs and buttons are to fit the app in dark mode, too.
-    project.modResults.contents = project.modResults.contents.replace(
+    project.modResults.contents = replace(
+      project.modResults.contents,
       'super.onCreate()',
       `super.onCreate()
     com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory(com.panquo.app.HttpClient)
@@ -110,18 +117,19 @@ module.exports = (config) => {
   })
 
   return withMainActivity(config, (project) => {
-    project.modResults.contents = project.modResults.contents
-      // The name that index.ts registers the root component by.
-      .replace('"main"', '"PQOApp"')
-      // The start screen stays until the app has drawn something.
-      .replace('R.style.AppTheme', 'R.style.Theme_App_SplashScreen')
-      // A window that the phone builds anew, or that comes from the list of recent apps, has the link of its first start.
-      .replace(
-        'super.onCreate(null)',
-        `val isFromHistory = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    let code = project.modResults.contents
+    // The name that index.ts registers the root component by.
+    code = replace(code, '"main"', '"PQOApp"')
+    // The splash screen stays until the app has rendered something.
+    code = replace(code, 'R.style.AppTheme', 'R.style.Theme_App_SplashScreen')
+    // An activity that is recreated, or started from the list of recent apps, still has the link of its first start.
+    project.modResults.contents = replace(
+      code,
+      'super.onCreate(null)',
+      `val isFromHistory = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromHistory) intent.data = null
     super.onCreate(null)`,
-      )
+    )
     return project
   })
 }

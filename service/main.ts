@@ -1,4 +1,8 @@
+import { existsSync } from 'node:fs'
 import { buildServer } from './server'
+
+// The app was built with the settings in these files: the keys have to match.
+for (const file of ['.env.local', '.env']) if (existsSync(file)) process.loadEnvFile(file)
 
 const port = Number(process.env.PORT ?? 4100)
 const { WEB_FOLDER: web = 'build/web', METRO: metro, LOGINS: logins } = process.env

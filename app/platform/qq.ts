@@ -15,5 +15,5 @@ const app = simulatedApp('QQ')
 export const qq: QQ = requireOptionalNativeModule<QQ>('QqModule') ?? {
   auth: () => app.logIn(simulatedUsers.qq),
   share: ({ title }) => app.ask(`分享「${title}」`, ['发送']),
-  isAppInstalled: async () => true,
+  isAppInstalled: app.isInstalled,
 }

@@ -4,9 +4,16 @@ import { USER_CANCELLED } from './userCancelled'
 
 const FAILURE = '失败'
 
-/** Another app, as far as ours can tell: it comes to the front, and the user accepts, goes back or lets it fail. */
+/** Only the sample service takes part: with a real one nobody would have paid. */
+const isSimulated = !process.env.EXPO_PUBLIC_API_HOST
+
+/**
+ * Stands in for another app whose native module is missing: a dialog in which the user accepts, goes back or lets it fail.
+ * In builds for a real server the other app counts as not installed.
+ */
 export function simulatedApp(name: string) {
   async function ask(text: string, answers: readonly string[]) {
+    if (!isSimulated) throw new Error(`无法打开${name}`)
     const answer = await otherApp.ask(name, text, [...answers, FAILURE])
     if (!answer) throw Object.assign(new Error('用户取消'), { code: USER_CANCELLED })
     if (answer === FAILURE) throw new Error('网络异常')
@@ -14,6 +21,7 @@ export function simulatedApp(name: string) {
   }
   return {
     ask,
+    isInstalled: async () => isSimulated,
     /** Resolves to the code of the user who logs in. */
     async logIn(users: readonly { name: string; code: string }[]) {
       const chosen = await ask(
@@ -29,7 +37,7 @@ export function simulatedApp(name: string) {
     },
     /** Shows something that nobody waits for. */
     show(text: string) {
-      otherApp.ask(name, text, [])
+      if (isSimulated) otherApp.ask(name, text, [])
     },
   }
 }

@@ -32,7 +32,7 @@ export const wechat: Wechat = requireOptionalNativeModule<Wechat>('WechatModule'
   auth: () => app.logIn(simulatedUsers.wechat),
   share: ({ title }) => app.ask(`分享「${title}」`, ['发送']),
   pay: ({ prepayId }) => app.pay(prepayId),
-  isAppInstalled: async () => true,
+  isAppInstalled: app.isInstalled,
   launchMiniApp: ({ userName, path }) => app.show(`小程序 ${userName}\n${path}`),
   openQrScan: () => app.show('扫一扫'),
 }

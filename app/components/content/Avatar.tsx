@@ -5,7 +5,7 @@ import { rpx } from '@/core/style/rpx'
 
 interface AvatarProps {
   clientId: number
-  name: string
+  name?: string
   image?: string
   width?: number
   style?: StyleProp<ViewStyle>

@@ -68,8 +68,14 @@ export type ControllerClass<T = object> = Class<T> & { TYPE: typeof CONTROLLER }
 /** A member that gets its first value later. */
 export const slot = <T>(): T => undefined as T
 
-/** Instances inherit the record's members, they do not copy them. */
+/**
+ * Instances inherit the record's members, they do not copy them. So its arrays and plain objects are frozen: a change would
+ * reach all other instances. Create them in `initialize` instead.
+ */
 function classOf(spec: object, members: object) {
+  for (const { value } of Object.values(Object.getOwnPropertyDescriptors(spec))) {
+    if (Array.isArray(value) || (value && Object.getPrototypeOf(value) === Object.prototype)) Object.freeze(value)
+  }
   function Made() {}
   Made.prototype = Object.assign(spec, members)
   return Made as unknown

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Avatar } from '@/components/content/Avatar'
 import { NavBar } from '@/components/ui/NavBar'
-import { RoundImage } from '@/components/ui/RoundImage'
 import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -41,9 +41,12 @@ export function CardDetailView({ card, look, isOwn, action }: PageProps<CardDeta
       <ScrollView contentContainerStyle={styles.content}>
         <CardPictures images={card.get('images')} side={isWish ? 250 : 300} />
         <View style={styles.author}>
-          <TouchableOpacity onPress={() => page.go(`/client/${card.get('clientId')}`)}>
-            <RoundImage image={card.get('clientImage')} width={40} />
-          </TouchableOpacity>
+          <Avatar
+            clientId={card.get('clientId')}
+            name={card.get('clientName')}
+            image={card.get('clientImage')}
+            width={40}
+          />
           <View>
             <Text>{card.get('clientName')}</Text>
             <Text style={styles.time}>{getInterval(card.get('createTime'))}</Text>

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { Avatar } from '@/components/content/Avatar'
 import { PreviewImage } from '@/components/content/PreviewImage'
 import type { ListCellProps } from '@/components/ui/ListView'
-import { RoundImage } from '@/components/ui/RoundImage'
-import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import type { ActivityRow } from '@/view/shared/activity'
@@ -53,9 +52,7 @@ interface ReplyRowProps {
 
 const ReplyRow = ({ data, showFloor, children }: ReplyRowProps) => (
   <View style={styles.row}>
-    <Pressable onPress={() => page.go(`/client/${data.get('clientId')}`)}>
-      <RoundImage image={data.get('clientImage')} width={38} />
-    </Pressable>
+    <Avatar clientId={data.get('clientId')} name={data.get('clientName')} image={data.get('clientImage')} width={38} />
     <View style={styles.words}>
       <View style={styles.line}>
         <Text numberOfLines={1} style={styles.name}>

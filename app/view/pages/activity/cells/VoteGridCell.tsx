@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native'
+import { Avatar } from '@/components/content/Avatar'
 import type { ListCellProps } from '@/components/ui/ListView'
-import { RoundImage } from '@/components/ui/RoundImage'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
@@ -28,9 +28,12 @@ export const VoteGridCell = ({ data, type, isEnd, vote }: VoteGridCellProps) => 
   <Pressable style={styles.card} onPress={() => page.checkLogin(() => page.go(data.get('link')))}>
     <ScaleImage image={data.get('coverImage')} width={WIDTH - 2} scale={1} />
     <View style={styles.author}>
-      <Pressable onPress={() => page.go(`/client/${data.get('clientId')}`)}>
-        <RoundImage image={data.get('clientImage')} width={36} />
-      </Pressable>
+      <Avatar
+        clientId={data.get('clientId')}
+        name={data.get('clientName')}
+        image={data.get('clientImage')}
+        width={36}
+      />
       <Text numberOfLines={1} style={styles.name}>
         {data.get('clientName')}
       </Text>

@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Avatar } from '@/components/content/Avatar'
 import { NavBar } from '@/components/ui/NavBar'
-import { RoundImage } from '@/components/ui/RoundImage'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
@@ -45,9 +45,12 @@ export function GeneralEntry({ entry, setShare, vote, goToRank }: GeneralEntryPr
           {entry.get('coverSummary')}
         </Text>
         <View style={styles.author}>
-          <Pressable onPress={() => page.go(`/client/${entry.get('clientId')}`)}>
-            <RoundImage image={entry.get('clientImage')} width={40} />
-          </Pressable>
+          <Avatar
+            clientId={entry.get('clientId')}
+            name={entry.get('clientName')}
+            image={entry.get('clientImage')}
+            width={40}
+          />
           <View>
             <Text>{entry.get('clientName')}</Text>
             <Text style={styles.grey}>{getInterval(entry.get('createTime'))}</Text>
